@@ -1,0 +1,63 @@
+/**
+ * Measures the built app in the browser, the processor slowed four times, beside an empty app of the same stack.
+ * Each row is the median of several runs.
+ */
+import type { Page } from 'playwright-core';
+import { chromium } from 'playwright-core';
+import { serveGateway } from '../gateway/serve.ts';
+import { bundle } from '../scripts/bundle.ts';
+import { browserPath } from '../scripts/chromium.ts';
+
+const RUNS = 5;
+const SLOWED = 4;
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+
+interface FirstScreen {
+  /** Kilobytes of script that were loaded until then, uncompressed. */
+  script: number;
+  milliseconds: number;
+}
+
+const browser = await chromium.launch({ executablePath: browserPath() });
+
+/** Opens the app anew and waits until `isUsable`. */
+const openFirstScreen = async (origin: string, isUsable: (page: Page) => Promise<unknown>): Promise<FirstScreen> => {
+  const context = await browser.newContext({ viewport: { width: 360, height: 865 }, isMobile: true, hasTouch: true });
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  let script = 0;
+  page.on('response', async (answer) => {
+    if (answer.request().resourceType() === 'script')
+      script += (await answer.body().catch(() => Buffer.alloc(0))).length;
+  });
+  const started = performance.now();
+  await page.goto(origin);
+  await isUsable(page);
+  const result = { script: script / 1000, milliseconds: performance.now() - started };
+  await context.close();
+  return result;
+};
+
+const measure = async (app: string, isUsable: (page: Page) => Promise<unknown>) => {
+  const server = await serveGateway({ port: 0, app });
+  const runs: FirstScreen[] = [];
+  for (let run = 0; run < RUNS; run++) runs.push(await openFirstScreen(server.origin, isUsable));
+  await server.close();
+  return { script: median(runs.map((r) => r.script)), milliseconds: median(runs.map((r) => r.milliseconds)) };
+};
+
+await bundle('web', 'dist/web');
+await bundle('web', 'dist/empty', { BENCH_EMPTY: '1' });
+
+const app = await measure('dist/web', (page) => page.getByTestId('Menu').click());
+const empty = await measure('dist/empty', (page) => page.getByTestId('ready').click());
+await browser.close();
+
+const kilobytes = (value: number) => `${value.toFixed(0)} kB`;
+const time = (value: number) => `${value.toFixed(0)} ms`;
+console.table({
+  'script loaded for the first screen': { app: kilobytes(app.script), 'empty app': kilobytes(empty.script) },
+  'time until it can be used': { app: time(app.milliseconds), 'empty app': time(empty.milliseconds) },
+});

@@ -1,0 +1,60 @@
+import { mkdirSync } from 'node:fs';
+import { after } from 'node:test';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { serveGateway } from '../gateway/serve.ts';
+import { browserPath } from '../scripts/chromium.ts';
+
+export type Brand = 'pomelin' | 'doviks';
+export const brands: readonly Brand[] = ['pomelin', 'doviks'];
+
+/** A Wednesday noon at the restaurants. */
+const NOON = '2025-01-08T18:00:00.000Z';
+
+let running: Promise<Browser> | undefined;
+const browser = () => {
+  running ??= chromium.launch({ executablePath: browserPath() });
+  return running;
+};
+after(async () => (await running)?.close());
+
+/** Keeps a picture of the page when SHOTS names a folder for them. */
+const keepShot = async (page: Page, name: string) => {
+  const folder = process.env.SHOTS;
+  if (!folder) return;
+  mkdirSync(folder, { recursive: true });
+  await page.screenshot({ path: `${folder}/${name}.png` });
+};
+
+/**
+ * A phone with the app of this brand, at noon, and a gateway of its own. Its window is that of the design, where sizes
+ * are as drawn. Ends with the test `t`, which fails when the page met an error.
+ */
+export const openPhone = async (
+  t: { after: (end: () => Promise<void>) => void },
+  { brand, now = NOON, path = '/' }: { brand: Brand; now?: string; path?: string },
+) => {
+  const gateway = await serveGateway({ port: 0, app: 'dist/web', now });
+  const context = await (await browser()).newContext({
+    viewport: { width: 360, height: 865 },
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+    timezoneId: 'America/Chicago',
+  });
+  context.setDefaultTimeout(10_000);
+  await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
+  const page = await context.newPage();
+  await page.clock.setFixedTime(now);
+
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(String(error)));
+  t.after(async () => {
+    if (errors.length) await keepShot(page, 'failure');
+    await context.close();
+    await gateway.close();
+    if (errors.length) throw new Error(`The page failed:\n${errors.join('\n')}`);
+  });
+
+  await page.goto(gateway.origin + path);
+  return { page, gateway, shot: (name: string) => keepShot(page, `${brand}-${name}`) };
+};

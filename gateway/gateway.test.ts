@@ -1,0 +1,41 @@
+import { createGateway } from './gateway';
+
+const ask = (gateway: ReturnType<typeof createGateway>, path: string, init?: RequestInit) =>
+  gateway.fetch(new Request(`http://gateway.test${path}`, init));
+
+test('prepared answers are given as often as asked, then the real ones again', async () => {
+  const gateway = createGateway();
+  gateway.control.answer({ method: 'GET', path: '/ip', times: 2, body: { code: '400.13', message: 'No' } });
+  gateway.control.answer({ method: 'GET', path: '/ip', drop: true });
+
+  expect((await ask(gateway, '/ip')).status).toBe(400);
+  expect(await (await ask(gateway, '/ip')).json()).toEqual({ code: '400.13', message: 'No' });
+  await expect(ask(gateway, '/ip')).rejects.toThrow(TypeError);
+  expect(await (await ask(gateway, '/ip')).text()).toBe('127.0.0.1');
+});
+
+test('a received call is remembered without its secrets, until a reset', async () => {
+  const gateway = createGateway();
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const body = { username: 'a@example.com', password: 'p4ss', code: 'c0de', nested: [{ cvv: '123', pin: '0123' }] };
+  const answer = await ask(gateway, '/v1/auth/token', {
+    method: 'POST',
+    headers: { Authorization: 'Bearer t0ken' },
+    body: JSON.stringify(body),
+  });
+
+  expect(answer.status).toBe(404);
+  expect(warn).toHaveBeenCalledTimes(1);
+  const [call] = gateway.control.requests();
+  expect(call).toMatchObject({
+    method: 'POST',
+    path: '/v1/auth/token',
+    status: 404,
+    body: { username: 'a@example.com' },
+  });
+  expect(JSON.stringify(call)).not.toMatch(/p4ss|c0de|123|t0ken/);
+
+  gateway.control.reset();
+  expect(gateway.control.requests()).toEqual([]);
+  warn.mockRestore();
+});

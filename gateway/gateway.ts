@@ -1,0 +1,91 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { refusal, statusOf } from './answers.ts';
+import { createControl } from './control.ts';
+import { describeRequest } from './record.ts';
+import { smallServices } from './services/small.ts';
+import { createWorld, type PreparedAnswer, type World, type WorldOptions } from './world.ts';
+
+/** Marks an answer that never reaches the caller. */
+const LOST = 'x-lost-answer';
+/** An app that is left open asks for the flags all day. */
+const REMEMBERED = 2000;
+
+const isLocal = (origin: string) => /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin);
+const delay = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** Takes the first prepared answer that is meant for this call, counting it. */
+const takePrepared = (world: World, method: string, path: string): PreparedAnswer | undefined => {
+  const index = world.answers.findIndex((a) => a.method.toUpperCase() === method && path.includes(a.path));
+  const prepared = world.answers[index];
+  if (!prepared) return undefined;
+  prepared.times = (prepared.times ?? 1) - 1;
+  if (prepared.times <= 0) world.answers.splice(index, 1);
+  return prepared;
+};
+
+const codeOf = (body: unknown) =>
+  typeof body === 'object' && body !== null && 'code' in body ? String(body.code) : '200';
+
+/**
+ * The backends of the app on one machine: `fetch` answers their calls, `control` is for tests and developers.
+ * A lost answer rejects like a lost connection.
+ */
+export const createGateway = (options: WorldOptions = {}) => {
+  const current = { world: createWorld(options) };
+  const control = createControl(current, options);
+  const app = new Hono();
+
+  app.use(
+    cors({
+      origin: (origin) => (isLocal(origin) ? origin : ''),
+      allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
+    }),
+  );
+
+  app.get('/_control/requests', (c) => c.json(control.requests()));
+  app.post('/_control/:name', async (c) => {
+    const { name } = c.req.param();
+    const record = await c.req.json();
+    if (!(name in control)) return refusal(c, '404', `No control call "${name}"`);
+    await (control[name as keyof typeof control] as (record: unknown) => unknown)(record);
+    return c.json({});
+  });
+
+  app.use(async (c, next) => {
+    const request = await describeRequest(c);
+    const { world } = current;
+    const prepared = takePrepared(world, request.method, request.path);
+    if (prepared?.delayMs) await delay(prepared.delayMs);
+    if (prepared?.body !== undefined || prepared?.status) {
+      c.res = c.json(prepared.body ?? {}, (prepared.status ?? statusOf(codeOf(prepared.body))) as 200);
+    } else {
+      await next();
+    }
+    if (prepared?.drop) c.header(LOST, 'yes');
+    world.requests.push({ ...request, status: c.res.status });
+    if (world.requests.length > REMEMBERED) world.requests.shift();
+  });
+
+  app.route('/', smallServices(current));
+
+  app.notFound((c) => {
+    console.warn(`gateway: no answer for ${c.req.method} ${c.req.path}`);
+    return refusal(c, '404', 'Not found');
+  });
+  app.onError((error, c) => {
+    console.error(`gateway: ${c.req.method} ${c.req.path} failed`, error);
+    return refusal(c, '500', 'Internal error');
+  });
+
+  return {
+    control,
+    fetch: async (request: Request): Promise<Response> => {
+      const answer = await app.fetch(request);
+      if (answer.headers.has(LOST)) throw new TypeError('The connection was lost');
+      return answer;
+    },
+  };
+};
+
+export type Gateway = ReturnType<typeof createGateway>;

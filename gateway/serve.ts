@@ -1,0 +1,36 @@
+import type { AddressInfo } from 'node:net';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { createGateway } from './gateway.ts';
+import type { WorldOptions } from './world.ts';
+
+interface ServeOptions extends WorldOptions {
+  /** 0 takes a free one. */
+  port: number;
+  /** A built app to serve on the same port. */
+  app?: string;
+}
+
+/** Puts a gateway on a port of this machine, with a built app beside it if there is one. */
+export const serveGateway = async ({ port, app, ...options }: ServeOptions) => {
+  const gateway = createGateway(options);
+  const files = new Hono();
+  if (app) files.use(serveStatic({ root: app }));
+  files.notFound((c) => {
+    const outgoing = c.env as { outgoing: { destroy(): void } };
+    return gateway.fetch(c.req.raw).catch(() => {
+      outgoing.outgoing.destroy();
+      return new Response();
+    });
+  });
+
+  const server = serve({ fetch: files.fetch, port, hostname: '127.0.0.1' });
+  await new Promise((resolve, reject) => server.once('listening', resolve).once('error', reject));
+  const { port: taken } = server.address() as AddressInfo;
+  return {
+    origin: `http://localhost:${taken}`,
+    control: gateway.control,
+    close: () => new Promise((resolve) => server.close(resolve)),
+  };
+};

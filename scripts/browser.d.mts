@@ -1,0 +1,2 @@
+export const onPath: (program: string) => boolean;
+export const findBrowser: () => string | undefined;

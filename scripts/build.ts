@@ -1,0 +1,44 @@
+/**
+ * Builds the app for all three targets into `dist/`, and both native projects in a temporary folder, so that the
+ * phones' builds cannot break unseen. `node scripts/build.ts web` builds one target alone.
+ */
+import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { bundle } from './bundle.ts';
+import { run } from './run.ts';
+
+const nativeProjects = async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'native-'));
+  try {
+    for (const file of ['app.config.ts', 'package.json', 'scripts', 'assets'])
+      cpSync(file, join(folder, file), { recursive: true });
+    symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
+    const template = resolve('node_modules/expo/template.tgz');
+    await run('expo', ['prebuild', '--no-install', '--template', template], {
+      cwd: folder,
+      env: { CI: '1', EXPO_NO_TELEMETRY: '1' },
+      quiet: true,
+    });
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+};
+
+const targets: Record<string, () => Promise<void>> = {
+  web: () => bundle('web', 'dist/web'),
+  android: () => bundle('android', 'dist/android'),
+  ios: () => bundle('ios', 'dist/ios'),
+  native: nativeProjects,
+};
+
+const chosen = process.argv[2];
+await Promise.all(
+  Object.entries(targets)
+    .filter(([name]) => !chosen || name === chosen)
+    .map(async ([name, build]) => {
+      const started = Date.now();
+      await build();
+      console.log(`built ${name} in ${((Date.now() - started) / 1000).toFixed(0)} s`);
+    }),
+);

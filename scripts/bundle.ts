@@ -1,0 +1,9 @@
+import { run } from './run.ts';
+import { developmentSettings } from './settings.ts';
+
+/** Builds one target's bundle; in the browser its gateway is the server that the page comes from. */
+export const bundle = (platform: 'web' | 'android' | 'ios', folder: string, env: Record<string, string> = {}) =>
+  run('expo', ['export', '--platform', platform, '--output-dir', folder], {
+    env: { ...developmentSettings(''), CI: '1', EXPO_NO_TELEMETRY: '1', ...env },
+    quiet: true,
+  });

@@ -1,0 +1,42 @@
+/** Checks how `src/` hangs together: which folder imports from which, and that both forms of a module are found. */
+import { existsSync, globSync, readFileSync } from 'node:fs';
+
+/** A folder imports only from those before it here. */
+const LAYERS = [
+  ['types'],
+  ['platform'],
+  ['config'],
+  ['utils', 'i18n'],
+  ['services'],
+  ['store'],
+  ['hooks'],
+  ['theme', 'styles', 'icons', 'art'],
+  ['components'],
+  ['screens'],
+  ['app'],
+  ['testing'],
+];
+const layerOf = (folder: string) => LAYERS.findIndex((layer) => layer.includes(folder));
+
+const misplaced = globSync('src/**/*.{ts,tsx}')
+  .filter((file) => !/\.test\.tsx?$/.test(file))
+  .flatMap((file) => {
+    const [, folder = '', feature] = file.split('/');
+    const imports = [...readFileSync(file, 'utf8').matchAll(/from '@\/([\w-]+)\/([\w-]+)/g)];
+    return imports
+      .filter(([, to = '', toFeature]) =>
+        to === 'screens' && folder === 'screens' ? toFeature !== feature : layerOf(to) > layerOf(folder),
+      )
+      .map(([, to, toFeature]) => `${file}: ${folder}/ must not import from ${to}/${toFeature}`);
+  });
+
+// the bundler looks for `x.ts` before `x.web.tsx`
+const unseen = globSync('src/**/*.web.{ts,tsx}')
+  .filter((file) => !existsSync(file.replace('.web.', '.')))
+  .map((file) => `${file}: its other form must have the same ending`);
+
+const wrong = [...misplaced, ...unseen];
+if (wrong.length) {
+  console.error(wrong.join('\n'));
+  process.exit(1);
+}

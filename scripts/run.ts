@@ -1,0 +1,27 @@
+import { spawn } from 'node:child_process';
+
+interface RunOptions {
+  env?: Record<string, string | undefined>;
+  cwd?: string;
+  /** Lines to keep out of sight. */
+  quiet?: boolean;
+}
+
+/** Runs a program of this project to its end; its output is shown when it fails. */
+export const run = (command: string, args: string[], { env, cwd, quiet }: RunOptions = {}) =>
+  new Promise<void>((resolve, reject) => {
+    const child = spawn(command, args, {
+      cwd,
+      env: { ...process.env, ...env },
+      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+    });
+    const output: Buffer[] = [];
+    child.stdout?.on('data', (chunk: Buffer) => output.push(chunk));
+    child.stderr?.on('data', (chunk: Buffer) => output.push(chunk));
+    child.on('error', reject);
+    child.on('exit', (code) => {
+      if (code === 0) return resolve();
+      process.stderr.write(Buffer.concat(output));
+      reject(new Error(`"${command} ${args.join(' ')}" ended with ${code}`));
+    });
+  });

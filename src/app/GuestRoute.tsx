@@ -1,0 +1,36 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Suspense, useEffect } from 'react';
+import type { RouteParams } from '@/types/routes';
+import { fetchScreensAhead } from './lazyScreen';
+import { initialParams, presentations, screens } from './routes';
+import { useStatusGates } from './useStatusGates';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+const names = Object.keys(screens) as (keyof typeof screens)[];
+
+/** The live navigator: one stack of all screens, beginning with the splash. */
+export const GuestRoute = () => {
+  useStatusGates();
+  useEffect(() => {
+    const timer = setTimeout(fetchScreensAhead, 1500);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <Stack.Navigator
+      initialRouteName="QELSplash"
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+    >
+      {names.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={screens[name]}
+          options={presentations[name]}
+          initialParams={initialParams[name]}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+};

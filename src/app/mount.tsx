@@ -1,0 +1,5 @@
+import { AppRegistry } from 'react-native';
+import { App } from './App';
+
+/** The native projects start the component of this key. */
+export const mount = () => AppRegistry.registerComponent('QvPomelin', () => App);

@@ -1,0 +1,20 @@
+import { registerRootComponent } from 'expo';
+import { App } from './App';
+
+const PHONE = { width: 360, height: 865 };
+
+/** On a desktop the app runs in a frame of a phone's size: its sizes are scaled from the window. */
+const PhoneFrame = () => (
+  <div style={{ height: '100%', display: 'grid', placeItems: 'center', background: '#888' }}>
+    <iframe
+      title="phone"
+      src={window.location.href}
+      style={{ ...PHONE, maxHeight: '100%', border: 0, borderRadius: 24, background: '#fff' }}
+    />
+  </div>
+);
+
+export const mount = () => {
+  const onDesktop = window.self === window.top && window.innerWidth > 600;
+  registerRootComponent(onDesktop ? PhoneFrame : App);
+};

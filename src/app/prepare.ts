@@ -1,0 +1,30 @@
+import { keys } from '@/config/appConstants';
+import { brandName, setBrand } from '@/config/brand';
+import { setEnvironment } from '@/config/environment';
+import { setdeviceId, setIpAddress } from '@/config/sessionValues';
+import { settings } from '@/config/settings';
+import { loadFonts } from '@/platform/fonts';
+import { getItem } from '@/platform/keyValueStore';
+import { brandFonts } from '@/theme/fonts';
+
+const stored = (key: string) => getItem(key).catch(() => null);
+
+/** A tester's choice of brand and environment, which a production build never follows. */
+const applyTestersChoice = async () => {
+  if (settings.NONPROD !== 'true') return;
+  const [environment, brand] = await Promise.all([stored(keys.enviornment), stored(keys.brand)]);
+  if (environment) setEnvironment(environment);
+  if (brand) setBrand(brand);
+};
+
+/** What must be there before anything is drawn. A face that does not load is replaced by the system's. */
+export const prepareFirstScreen = async () => {
+  await applyTestersChoice();
+  await loadFonts(brandFonts(brandName())).catch((error) => console.warn('No fonts', error));
+};
+
+/** What the services need to know of this device, and the least time for which the splash stays. */
+export const identifyDevice = async () => {
+  await Promise.all([setdeviceId(), setIpAddress()]);
+  await new Promise((resolve) => setTimeout(resolve, settings.splashDelay));
+};

@@ -1,0 +1,57 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { announceUnbuilt } from '@/hooks/rootNavigation';
+import type { RouteName, RouteParams } from '@/types/routes';
+import { BottomNavigationRoute } from './BottomNavigationRoute';
+import { QELMaintenance } from './QELMaintenance';
+import { QELNetworkOffline } from './QELNetworkOffline';
+import { QELSplash } from './QELSplash';
+import { QELUpdateApp } from './QELUpdateApp';
+import { type Unbuilt, unbuilt } from './unbuilt';
+
+announceUnbuilt(unbuilt);
+
+/** The screen under each route of the live navigator. */
+export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
+  QELSplash,
+  QELMenu: BottomNavigationRoute,
+  Menu: BottomNavigationRoute,
+  Home: BottomNavigationRoute,
+  QELRewards: BottomNavigationRoute,
+  QELUpdateApp,
+  QELMaintenance,
+  QELNetworkOffline,
+};
+
+const sheet: NativeStackNavigationOptions = { presentation: 'modal', animation: 'fade_from_bottom' };
+const developerSheet: NativeStackNavigationOptions = { presentation: 'modal' };
+const noWayBack: NativeStackNavigationOptions = { gestureEnabled: false };
+
+/** How a route is shown, where it differs from the navigator's own way. */
+export const presentations: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
+  QELAddCardModal: sheet,
+  QELUpdateCardModal: sheet,
+  QELAddAddressModal: sheet,
+  QELAddVehicle: sheet,
+  QELSelectAddressModal: sheet,
+  QELReOrderScreen: sheet,
+  QELScanCamera: sheet,
+  QELPaymentInfo: sheet,
+  QELAddGiftCard: sheet,
+  QELAddOnProductModal: sheet,
+  QELHowItWorks: sheet,
+  QELTermsAndConditions: sheet,
+  QELEnvSwitch: developerSheet,
+  QELNetworkLogger: developerSheet,
+  QELDevMenu: developerSheet,
+  QELHamburgerMenu: { animation: 'slide_from_left' },
+  QELRewards: noWayBack,
+  QELOneLastThing: noWayBack,
+  QELUpdateApp: noWayBack,
+  QELMaintenance: noWayBack,
+  QELNetworkOffline: noWayBack,
+};
+
+export const initialParams: Partial<RouteParams> = {
+  QELStoreSearch: { isAuthenticated: true, isFirstTime: true, isGuest: false, isSelectLocationClick: false },
+};

@@ -1,0 +1,73 @@
+import { platformName } from '@/platform/device';
+import { brandNames } from './appConstants';
+import { brandName } from './brand';
+import { settings } from './settings';
+
+/** The test environments, by the id that the developer menu stores on the device. */
+export const environments = {
+  trnldev: { label: 'Tarnel Dev', host: 'trnldev' },
+  trnlqa: { label: 'Tarnel QA', host: 'trnlqa' },
+  qeqa: { label: 'ORV QA', host: 'qeqa' },
+  qeuat: { label: 'ORV UAT', host: 'qeuat' },
+  sandbox: { label: 'ORV Sandbox', host: 'sandbox' },
+  stag: { label: 'ORV Staging', host: 'dev' },
+} as const;
+
+export type EnvironmentId = keyof typeof environments;
+type Service =
+  'location' | 'user' | 'cart' | 'order' | 'auth' | 'menu' | 'payment' | 'content' | 'notification' | 'rewards';
+type Credentials = { clientId: string; secretKey: string };
+
+const isEnvironment = (id: string): id is EnvironmentId => id in environments;
+
+/** None: the build's own address. */
+let environment: EnvironmentId | undefined;
+let loyaltyVersion = settings.LOYALTY_API_VERSION;
+let secondCredentials = false;
+
+/** Moves every own service to a test environment; an unknown id means the first of them. */
+export const setEnvironment = (id: string) => {
+  environment = isEnvironment(id) ? id : 'trnldev';
+  loyaltyVersion = settings.API_VERSION;
+};
+
+export const currentEnvironment = () => environment;
+
+/** The address that all own services stand under. */
+export const gatewayBase = () => {
+  if (!environment) return settings.BASE_URL;
+  const host = settings.testEnvironmentsUrl || `https://${environments[environment].host}.qv-gateway.example`;
+  return environment === 'stag' ? `${host}/ps` : host;
+};
+
+/** The base of one own service. Staging has no version in its paths. */
+export const serviceBase = (service: Service) => {
+  const version = service === 'rewards' ? loyaltyVersion : settings.API_VERSION;
+  return environment === 'stag' ? `${gatewayBase()}/${service}` : `${gatewayBase()}/${version}/${service}`;
+};
+
+/** Where a group order's invitation leads. */
+export const webBase = () =>
+  environment
+    ? `https://${environments[environment].host}-web.qv-gateway.example`
+    : (settings.WEB_BASE_URL ?? `https://${brandName()}.example`);
+
+/** The grill brand's loyalty programme has a second version, and with it other credentials at the ordering platform. */
+export const setLoyaltyVersion = (isNewLoyalty: boolean) => {
+  const grill = brandName() === brandNames.doviks;
+  if (grill) loyaltyVersion = 'v2';
+  else if (loyaltyVersion !== 'v2') loyaltyVersion = settings.LOYALTY_API_VERSION;
+  secondCredentials = grill && !isNewLoyalty;
+};
+
+/** What the ordering platform knows this app by. */
+export const orderingCredentials = (): Credentials => {
+  if (platformName === 'ios') {
+    return secondCredentials
+      ? { clientId: settings.oloiOSClientIdV2, secretKey: settings.oloiOSSecretKeyV2 }
+      : { clientId: settings.oloiOSClientId, secretKey: settings.oloiOSSecretKey };
+  }
+  return secondCredentials
+    ? { clientId: settings.oloAndroidClientIdV2, secretKey: settings.oloAndroidSecretKeyV2 }
+    : { clientId: settings.oloAndroidClientId, secretKey: settings.oloAndroidSecretKey };
+};

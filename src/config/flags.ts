@@ -1,0 +1,8 @@
+/** The feature flags that the app asks for. */
+export const fpConsumerWalletFlag = 'fpConsumerWallet';
+export const maintenanceModeFlag = 'maintenanceMode';
+export const forceupdateFlag = 'forceupdate';
+export const maintenanceLoyalty = 'maintenanceLoyalty';
+export const isNewLoyalty = 'isNewLoyalty';
+export const enableHumanCheckFlag = 'enableHumanCheck';
+export const enableErrorBoundary = 'enableErrorBoundary';

@@ -1,0 +1,46 @@
+import { deviceInfo, localAddress } from '@/platform/device';
+import { settings } from './settings';
+
+/** What the services read while they build a request. Set at the start and by a few screens, kept nowhere. */
+export const sessionValues = {
+  deviceId: '',
+  deviceIpAddress: '',
+  /** The platform version that the remote configuration gives this version of the app. */
+  versionRemoteConfigId: '',
+  /** The lowest bot-check score that an order may have. */
+  reCaptchaScoreValue: 0,
+  /** Whether requests carry the bot-defence headers: all of them, or those whose address contains one of the texts. */
+  enableHumanCheck: false,
+  humanCheckAllUrls: false,
+  humanCheckUrlsList: [] as string[],
+  /** The running group order, and whose lines a cart call is about. */
+  activeGroupOrderId: '',
+  activeMemberId: '',
+  otherMemberId: '',
+};
+
+/** Whether the app shows the ways into a group order. */
+export const groupOrderFlag = false;
+
+export const setRemoteConfigVersion = (id: string | undefined) => {
+  sessionValues.versionRemoteConfigId = id || 'v1';
+};
+
+export const setdeviceId = async () => {
+  try {
+    sessionValues.deviceId = (await deviceInfo()).uniqueId;
+  } catch (error) {
+    console.warn('No device identifier', error);
+  }
+};
+
+const LOOKUP_LIMIT = 10_000;
+
+/** Looks up the address under which the world sees this device; the local one when nobody answers in time. */
+export const setIpAddress = async () => {
+  const publicAddress = await fetch(settings.ipAddress, { signal: AbortSignal.timeout(LOOKUP_LIMIT) })
+    .then((answer) => (answer.ok ? answer.text() : ''))
+    .catch(() => '');
+  sessionValues.deviceIpAddress = publicAddress || (await localAddress().catch(() => ''));
+  return sessionValues.deviceIpAddress;
+};

@@ -1,0 +1,26 @@
+import { brandNames } from '@/config/appConstants';
+import { brandName } from '@/config/brand';
+import { doviks } from './doviks';
+import { pomelin } from './pomelin';
+
+type Keys<Table> = { [Section in keyof Table & string]: `${Section}.${keyof Table[Section] & string}` }[keyof Table &
+  string];
+
+/** A key that at least one brand's table has, written "section.key". */
+export type TextKey = Keys<typeof pomelin> | Keys<typeof doviks>;
+
+type Values = Record<string, string | number>;
+type Table = Record<string, Record<string, string | number>>;
+
+const PLACEHOLDER = /\{\{(\w+)\}\}/g;
+
+/** The brand's text under this key, with `{{name}}` replaced by the value of that name. The key itself where the brand has none. */
+export const t = (key: TextKey, values: Values = {}): string => {
+  const table: Table = brandName() === brandNames.pomelin ? pomelin : doviks;
+  const [section = '', name = ''] = key.split('.');
+  const text = table[section]?.[name] ?? key;
+  return String(text).replace(PLACEHOLDER, (placeholder, value) => String(values[value] ?? placeholder));
+};
+
+/** For components: the same lookup. */
+export const useTranslation = () => ({ t });

@@ -1,0 +1,29 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+interface Props {
+  colors: readonly string[];
+  /** Where each colour stands, from 0 to 1; evenly spread when absent. */
+  stops?: readonly number[];
+  /** From left to right instead of downwards. */
+  horizontal?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export const Gradient = ({ colors, stops, horizontal, style, children }: Props) => {
+  const [first = 'transparent', second = first, ...others] = colors;
+  const [from, to, ...further] = stops ?? [];
+  return (
+    <LinearGradient
+      colors={[first, second, ...others]}
+      locations={from === undefined || to === undefined ? undefined : [from, to, ...further]}
+      start={{ x: 0, y: 0 }}
+      end={horizontal ? { x: 1, y: 0 } : { x: 0, y: 1 }}
+      style={style}
+    >
+      {children}
+    </LinearGradient>
+  );
+};

@@ -1,0 +1,21 @@
+import * as AppleAuthentication from 'expo-apple-authentication';
+import type { AppleAccount } from '@/types/device';
+
+const { FULL_NAME, EMAIL } = AppleAuthentication.AppleAuthenticationScope;
+
+export const appleSignInAvailable = (): Promise<boolean> => AppleAuthentication.isAvailableAsync();
+
+/** Null: the person cancelled. Apple tells the names only at the first sign-in. */
+export const signInWithApple = async (): Promise<AppleAccount | null> => {
+  try {
+    const account = await AppleAuthentication.signInAsync({ requestedScopes: [FULL_NAME, EMAIL] });
+    return {
+      code: account.authorizationCode ?? '',
+      firstName: account.fullName?.givenName ?? '',
+      lastName: account.fullName?.familyName ?? '',
+    };
+  } catch (error) {
+    if (error instanceof Error && 'code' in error && error.code === 'ERR_REQUEST_CANCELED') return null;
+    throw error;
+  }
+};

@@ -1,0 +1,35 @@
+import type { DeviceInfo } from '@/types/device';
+import { ownPrefix } from './page';
+
+export const platformName: DeviceInfo['platform'] = 'web';
+
+export const bundleId: string = 'com.qv.browser';
+
+export const deviceInfo = async (): Promise<DeviceInfo> => ({
+  uniqueId: keptId(),
+  version: '1.0.0',
+  readableVersion: '1.0.0.1',
+  bundleId,
+  platform: platformName,
+  brand: 'browser',
+  manufacturer: 'browser',
+  model: 'browser',
+  systemVersion: '1',
+  isTablet: false,
+});
+
+export const localAddress = async (): Promise<string> => '127.0.0.1';
+
+const ID = `${ownPrefix}device`;
+let id: string | null = null;
+
+const keptId = () => {
+  const storage = typeof localStorage === 'undefined' ? undefined : localStorage;
+  id ??= storage?.getItem(ID) ?? randomId();
+  storage?.setItem(ID, id);
+  return id;
+};
+
+/** `crypto.randomUUID` is missing on plain http pages, where a phone's browser opens a developer's machine. */
+const randomId = () =>
+  Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join('');

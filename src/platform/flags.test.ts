@@ -1,0 +1,118 @@
+import { boolFlag, configureFlags, type FlagContext, identifyFlags, jsonFlag, onFlagChange, stopFlags } from './flags';
+
+const guest: FlagContext = {
+  kind: 'multi',
+  application: { kind: 'application', key: 'app' },
+  device: { kind: 'device', key: 'phone' },
+  user: { kind: 'user', key: 'anonymous-phone', anonymous: true },
+};
+const options = { address: 'http://flags.test', context: guest };
+const answerWith = (flags: Record<string, unknown>) => new Response(JSON.stringify({ version: 1, flags }));
+
+const realFetch = globalThis.fetch;
+const service = jest.fn<Promise<Response>, []>();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  service.mockReset();
+  globalThis.fetch = service;
+});
+
+afterEach(() => {
+  stopFlags();
+  jest.useRealTimers();
+  globalThis.fetch = realFetch;
+});
+
+test('an evaluation waits for the first answer, even from before the configuration', async () => {
+  service.mockImplementation(async () => answerWith({ wallet: true, rules: ['a'] }));
+  const early = boolFlag('wallet', false);
+  await configureFlags(options);
+  expect(await early).toBe(true);
+
+  const isList = (value: unknown) => Array.isArray(value);
+  expect(await jsonFlag('rules', [], isList)).toEqual(['a']);
+  expect(await jsonFlag('wallet', ['fallback'], isList)).toEqual(['fallback']);
+  expect(await boolFlag('rules', false)).toBe(false);
+  expect(await boolFlag('unknown', true)).toBe(true);
+});
+
+test('a service that is silent costs five seconds, and its first answer then counts as a change', async () => {
+  let answer = (_: Response) => {};
+  service.mockImplementation(() => new Promise((resolve) => (answer = resolve)));
+  const told = jest.fn();
+  onFlagChange('maintenance', told);
+  void configureFlags(options);
+
+  const settled = jest.fn();
+  void boolFlag('maintenance', false).then(settled);
+  await jest.advanceTimersByTimeAsync(4999);
+  expect(settled).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(settled).toHaveBeenCalledWith(false);
+
+  answer(answerWith({ maintenance: true }));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(told).toHaveBeenCalledTimes(1);
+  expect(await boolFlag('maintenance', false)).toBe(true);
+});
+
+test('listeners are told once of each real change of their flag; without listeners nobody asks', async () => {
+  let flags: Record<string, unknown> = { rules: [{ version: '1' }], other: 1 };
+  service.mockImplementation(async () => answerWith(flags));
+  const told = jest.fn();
+  const unlisten = onFlagChange('rules', told);
+  await configureFlags(options);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(service).toHaveBeenCalledTimes(4);
+  expect(told).not.toHaveBeenCalled();
+
+  flags = { rules: [{ version: '2' }], other: 2 };
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(told).toHaveBeenCalledTimes(1);
+
+  unlisten();
+  service.mockClear();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(service).not.toHaveBeenCalled();
+});
+
+test('a failed request keeps the last values and the client asks on', async () => {
+  const told = jest.fn();
+  onFlagChange('wallet', told);
+  service.mockImplementation(async () => answerWith({ wallet: true }));
+  await configureFlags(options);
+
+  service.mockImplementation(async () => new Response('', { status: 503 }));
+  await jest.advanceTimersByTimeAsync(1000);
+  service.mockRejectedValue(new TypeError('offline'));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await boolFlag('wallet', false)).toBe(true);
+  expect(told).not.toHaveBeenCalled();
+
+  service.mockImplementation(async () => answerWith({ wallet: false }));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(told).toHaveBeenCalledTimes(1);
+});
+
+test('after a failed start the fallback comes at once, and the next evaluation asks again', async () => {
+  service.mockRejectedValueOnce(new TypeError('offline'));
+  const early = boolFlag('wallet', false);
+  await expect(configureFlags(options)).rejects.toThrow('offline');
+  expect(await early).toBe(false);
+
+  service.mockImplementation(async () => answerWith({ wallet: true }));
+  expect(await boolFlag('wallet', false)).toBe(true);
+});
+
+test('a late answer for the former user does not replace the new one', async () => {
+  let answerGuest = (_: Response) => {};
+  service.mockImplementationOnce(() => new Promise((resolve) => (answerGuest = resolve)));
+  void configureFlags(options);
+  service.mockImplementation(async () => answerWith({ wallet: true }));
+  await identifyFlags({ ...guest, user: { kind: 'user', key: '7' } });
+
+  answerGuest(answerWith({ wallet: false }));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(await boolFlag('wallet', false)).toBe(true);
+});

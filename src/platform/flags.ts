@@ -1,0 +1,150 @@
+import type { Unsubscribe } from '@/types/device';
+
+type ContextPart = { kind: string; key: string; [field: string]: string | boolean | undefined };
+
+/** Who asks for the flags. */
+export interface FlagContext {
+  kind: 'multi';
+  application: ContextPart;
+  device: ContextPart;
+  user: ContextPart;
+}
+
+interface Service {
+  address: string;
+  context: FlagContext;
+  /** Time between two questions while somebody listens. */
+  intervalMs?: number;
+}
+
+/** Fails when the first question does; the client goes on all the same. */
+export const configureFlags = async (options: Service) => {
+  service = options;
+  await ask();
+};
+
+/** Asks again, for another user. */
+export const identifyFlags = async (context: FlagContext) => {
+  if (service) service = { ...service, context };
+  await ask();
+};
+
+/** For whom the flags were last asked. It stays here: the service answers everyone alike. */
+export const flagContext = () => service?.context;
+
+export const boolFlag = (key: string, fallback: boolean) =>
+  jsonFlag(key, fallback, (value) => typeof value === 'boolean');
+
+/** The flag's value; the fallback when it is unknown or not what `isValid` expects. */
+export const jsonFlag = async <T>(key: string, fallback: T, isValid: (value: unknown) => value is T): Promise<T> => {
+  if (state !== 'answered') {
+    const settled = nextAnswer();
+    if (!asking) ask().catch(ignore);
+    await settled;
+  }
+  const value = flags[key];
+  return isValid(value) ? value : fallback;
+};
+
+/** The listener gets no value: it asks for the flag again. */
+export const onFlagChange = (key: string, listener: () => void): Unsubscribe => {
+  const entry = { key, listener };
+  listeners.add(entry);
+  schedulePoll();
+  return () => {
+    listeners.delete(entry);
+    if (listeners.size === 0) cancelPoll();
+  };
+};
+
+/** Back to the state before configuration, for tests. */
+export const stopFlags = () => {
+  service = undefined;
+  flags = {};
+  state = 'waiting';
+  asking = false;
+  question++;
+  listeners.clear();
+  cancelPoll();
+  release();
+};
+
+const ANSWER_LIMIT = 5000;
+const POLL_INTERVAL = 1000;
+
+let service: Service | undefined;
+let flags: Record<string, unknown> = {};
+/** "without": somebody had to do with a fallback, so the first answer counts as a change. */
+let state: 'waiting' | 'without' | 'answered' = 'waiting';
+let asking = false;
+let question = 0;
+let poll: ReturnType<typeof setTimeout> | undefined;
+const listeners = new Set<{ key: string; listener: () => void }>();
+const waiting = new Set<() => void>();
+
+const ignore = () => {};
+
+const ask = async () => {
+  if (!service) throw new Error('The flag client is not configured.');
+  const own = ++question;
+  asking = true;
+  cancelPoll();
+  try {
+    const answer = await fetch(service.address, { signal: AbortSignal.timeout(ANSWER_LIMIT) });
+    if (!answer.ok) throw new Error(`The flag service answered ${answer.status}.`);
+    const body: { flags?: Record<string, unknown> } = await answer.json();
+    if (!body.flags) throw new Error('The flag service sent no flags.');
+    if (own === question) adopt(body.flags);
+  } catch (error) {
+    if (own === question) goWithout();
+    throw error;
+  } finally {
+    // a newer question settles these itself
+    if (own === question) {
+      asking = false;
+      release();
+      schedulePoll();
+    }
+  }
+};
+
+const adopt = (next: Record<string, unknown>) => {
+  const changed = (key: string) => JSON.stringify(flags[key]) !== JSON.stringify(next[key]);
+  const told = state === 'waiting' ? [] : [...listeners].filter(({ key }) => changed(key));
+  flags = next;
+  state = 'answered';
+  for (const { listener } of told) listener();
+};
+
+const goWithout = () => {
+  if (state === 'waiting') state = 'without';
+};
+
+/** Settles with the next answer or failure, and in any case after the time limit. */
+const nextAnswer = () =>
+  new Promise<void>((resolve) => {
+    const settle = () => {
+      clearTimeout(limit);
+      waiting.delete(settle);
+      resolve();
+    };
+    const limit = setTimeout(() => {
+      goWithout();
+      settle();
+    }, ANSWER_LIMIT);
+    waiting.add(settle);
+  });
+
+const release = () => {
+  for (const settle of waiting) settle();
+};
+
+const schedulePoll = () => {
+  if (!service || asking || listeners.size === 0) return;
+  poll ??= setTimeout(() => ask().catch(ignore), service.intervalMs ?? POLL_INTERVAL);
+};
+
+const cancelPoll = () => {
+  clearTimeout(poll);
+  poll = undefined;
+};

@@ -1,0 +1,28 @@
+import type { MapRegion, Position } from '@/types/device';
+
+/** Places and moves on a flat map, in fractions of its width and height from the upper left corner. */
+
+export const isSameRegion = (a: MapRegion, b: MapRegion) =>
+  a.latitude === b.latitude &&
+  a.longitude === b.longitude &&
+  a.latitudeDelta === b.latitudeDelta &&
+  a.longitudeDelta === b.longitudeDelta;
+
+export const placeOn = (region: MapRegion, { latitude, longitude }: Position) => ({
+  x: 0.5 + (longitude - region.longitude) / region.longitudeDelta,
+  y: 0.5 - (latitude - region.latitude) / region.latitudeDelta,
+});
+
+/** What the map shows after its ground was dragged by `x` and `y`. */
+export const dragged = (region: MapRegion, x: number, y: number): MapRegion => ({
+  ...region,
+  latitude: region.latitude + y * region.latitudeDelta,
+  longitude: region.longitude - x * region.longitudeDelta,
+});
+
+/** Below 1 the map comes nearer. */
+export const zoomed = (region: MapRegion, factor: number): MapRegion => ({
+  ...region,
+  latitudeDelta: region.latitudeDelta * factor,
+  longitudeDelta: region.longitudeDelta * factor,
+});

@@ -1,0 +1,17 @@
+import * as Network from 'expo-network';
+import type { Unsubscribe } from '@/types/device';
+
+/** The module's own `isConnected` is false for an unknown network too. */
+const connected = ({ type }: Network.NetworkState) => type !== Network.NetworkStateType.NONE;
+
+export const isConnected = async (): Promise<boolean> => connected(await Network.getNetworkStateAsync());
+
+export const onConnectionChange = (listener: (connected: boolean) => void): Unsubscribe => {
+  let last: boolean | undefined;
+  const subscription = Network.addNetworkStateListener((state) => {
+    const now = connected(state);
+    if (now !== last) listener(now);
+    last = now;
+  });
+  return () => subscription.remove();
+};

@@ -1,0 +1,21 @@
+import type { Unsubscribe } from '@/types/device';
+
+/** Where the browser forms hear events: the window, or in Node, which has none, a target that tests can feed. */
+export const page: EventTarget = 'addEventListener' in globalThis ? globalThis : new EventTarget();
+
+/** Entries of the browser's storage that are no part of the key-value store: clearing that leaves them alone. */
+export const ownPrefix = 'qv:';
+
+export const onPageEvent = (name: string, listener: (event: Event) => void): Unsubscribe => {
+  page.addEventListener(name, listener);
+  return () => page.removeEventListener(name, listener);
+};
+
+/** Hears what browser journeys and tests send in place of the phone: `new CustomEvent(name, { detail })`. */
+export const onFed = <T>(name: string, listener: (detail: T) => void): Unsubscribe =>
+  onPageEvent(name, (event) => {
+    if (event instanceof CustomEvent) listener(event.detail);
+  });
+
+/** Whether the page's tab is behind another. */
+export const isHidden = () => globalThis.document?.visibilityState === 'hidden';

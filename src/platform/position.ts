@@ -1,0 +1,26 @@
+import * as Location from 'expo-location';
+import type { Permission, Position } from '@/types/device';
+import { withinTime } from './timeLimit';
+
+const WAIT = 10_000;
+const OLDEST = 60 * 60_000;
+
+export const positionPermission = async (): Promise<Permission> =>
+  `${(await Location.getForegroundPermissionsAsync()).status}`;
+
+export const askPositionPermission = async (): Promise<Permission> =>
+  `${(await Location.requestForegroundPermissionsAsync()).status}`;
+
+/** Whether the phone's own switch for positions is on. */
+export const positionServiceOn = (): Promise<boolean> => Location.hasServicesEnabledAsync();
+
+/** Indoors a phone may never find itself: then the last position of the past hour serves. */
+export const currentPosition = async (): Promise<Position> => {
+  const search = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced });
+  const { coords } = await withinTime(search, WAIT).catch(async (error) => {
+    const last = await Location.getLastKnownPositionAsync({ maxAge: OLDEST });
+    if (!last) throw error;
+    return last;
+  });
+  return { latitude: coords.latitude, longitude: coords.longitude };
+};

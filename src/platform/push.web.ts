@@ -1,0 +1,34 @@
+import type { LocalNotification, Permission, PushData, PushMessage, Unsubscribe } from '@/types/device';
+import { isHidden, onFed } from './page';
+
+const shown: LocalNotification[] = [];
+
+export const askPushPermission = async (): Promise<Permission> => 'granted';
+
+export const registerPush = async (): Promise<string | null> => 'browser';
+export const unregisterPush = async (): Promise<void> => {};
+export const onPushToken = (listener: (token: string) => void): Unsubscribe => onFed('qv:push-token', listener);
+
+export const onPushMessage = (listener: (message: PushMessage) => void): Unsubscribe =>
+  onFed<PushMessage>('qv:push', (message) => {
+    if (!isHidden()) listener(message);
+  });
+
+export const handlePushInBackground = (handler: (message: PushMessage) => Promise<void> | void): void => {
+  onFed<PushMessage>('qv:push', (message) => {
+    if (isHidden()) void handler(message);
+  });
+};
+
+export const showNotification = async (content: LocalNotification): Promise<void> => {
+  shown.push(content);
+};
+
+export const shownNotifications = (): LocalNotification[] => shown;
+
+export const onNotificationOpened = (listener: (data: PushData) => void): Unsubscribe =>
+  onFed('qv:push-open', listener);
+
+export const initialNotification = async (): Promise<PushData | null> => null;
+
+export const setBadge = async (_count: number): Promise<void> => {};

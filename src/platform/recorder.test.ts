@@ -1,0 +1,48 @@
+import { clearRecorded, record, recorded } from './recorder';
+
+beforeEach(clearRecorded);
+
+test('values under the name of a secret are hidden at any depth, others stay', () => {
+  record('analytics', 'purchase', {
+    accessToken: 'a',
+    items: [{ cardNumber: '4111', card_number: '4111', 'Card-Number': '4111', price: 2.5 }],
+    form: { Password: 'b', passwordVerify: 'b', CVV: 123, PIN: '0123', giftCardPin: '0123', gift_card_pin: '0123' },
+    headers: { Authorization: { scheme: 'Bearer', value: 'c' } },
+    shipping: 'pickup',
+    toppings: 'pineapple',
+  });
+  expect(recorded('analytics')).toEqual([
+    {
+      channel: 'analytics',
+      name: 'purchase',
+      data: {
+        accessToken: '***',
+        items: [{ cardNumber: '***', card_number: '***', 'Card-Number': '***', price: 2.5 }],
+        form: {
+          Password: '***',
+          passwordVerify: '***',
+          CVV: '***',
+          PIN: '***',
+          giftCardPin: '***',
+          gift_card_pin: '***',
+        },
+        headers: { Authorization: '***' },
+        shipping: 'pickup',
+        toppings: 'pineapple',
+      },
+    },
+  ]);
+});
+
+test('data that cannot be copied does not fail the caller', () => {
+  const circle: Record<string, unknown> = {};
+  circle.self = circle;
+  for (const data of [circle, 1n, () => {}]) record('replay', 'event', data);
+  expect(recorded('replay')).toHaveLength(3);
+});
+
+test('only the last 500 entries are kept', () => {
+  for (let index = 0; index < 501; index++) record('surveys', String(index));
+  expect(recorded()).toHaveLength(500);
+  expect(recorded()[0]?.name).toBe('1');
+});

@@ -1,0 +1,44 @@
+/** What the app tells its telemetry services, kept in memory: tests and developer tools read it here. */
+export type Channel = 'analytics' | 'monitoring' | 'replay' | 'surveys' | 'attribution' | 'experiments';
+
+export interface RecordedEntry {
+  channel: Channel;
+  name: string;
+  data?: unknown;
+}
+
+/** Never fails, and keeps no secret: what stands under a secret's name reads "***". */
+export const record = (channel: Channel, name: string, data?: unknown) => {
+  entries.push(data === undefined ? { channel, name } : { channel, name, data: safeCopy(data) });
+  if (entries.length > LIMIT) entries.shift();
+};
+
+export const recorded = (channel?: Channel): RecordedEntry[] =>
+  entries.filter((entry) => !channel || entry.channel === channel);
+
+export const clearRecorded = () => {
+  entries.length = 0;
+};
+
+const LIMIT = 500;
+const entries: RecordedEntry[] = [];
+
+const SECRET = /token|password|passcode|secret|credential|authorization|cvv|cvc|cardnumber|encryptedkey/;
+/** Too short to be looked for inside other words ("shipping"). */
+const SECRET_WORD = /(^|_)pin(_|$)/;
+
+const namesSecret = (key: string) => {
+  const words = key
+    .replace(/([a-z\d])([A-Z])/g, '$1_$2')
+    .replace(/[^a-zA-Z\d]+/g, '_')
+    .toLowerCase();
+  return SECRET.test(words.replaceAll('_', '')) || SECRET_WORD.test(words);
+};
+
+const safeCopy = (data: unknown): unknown => {
+  try {
+    return JSON.parse(JSON.stringify(data, (key, value) => (namesSecret(key) ? '***' : value)));
+  } catch {
+    return '(not recordable)';
+  }
+};

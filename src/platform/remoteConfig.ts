@@ -1,0 +1,30 @@
+/**
+ * The remote configuration, a text for each key. Whoever asks while a request runs, or within three seconds after it,
+ * gets its answer; a failure is not kept.
+ */
+export const fetchConfig = (address: string): Promise<Record<string, string>> => {
+  if (last?.address === address && performance.now() < last.freshUntil) return last.answer;
+  const fetched = { address, answer: download(address), freshUntil: Number.POSITIVE_INFINITY };
+  last = fetched;
+  const keepFor = (time: number) => () => {
+    fetched.freshUntil = performance.now() + time;
+  };
+  fetched.answer.then(keepFor(MINIMUM_INTERVAL), keepFor(0));
+  return fetched.answer;
+};
+
+/** Makes the next call a real one, for tests. */
+export const forgetConfig = () => {
+  last = undefined;
+};
+
+const MINIMUM_INTERVAL = 3000;
+const TIME_LIMIT = 10_000;
+
+let last: { address: string; answer: Promise<Record<string, string>>; freshUntil: number } | undefined;
+
+const download = async (address: string): Promise<Record<string, string>> => {
+  const answer = await fetch(address, { signal: AbortSignal.timeout(TIME_LIMIT) });
+  if (!answer.ok) throw new Error(`The remote configuration answered ${answer.status}.`);
+  return answer.json();
+};

@@ -1,0 +1,15 @@
+import { record } from './recorder';
+
+interface ReplayOptions {
+  subscription: string;
+  uid: string;
+  testMode?: boolean;
+  sslPinning?: boolean;
+  crashReporting?: boolean;
+}
+
+export const startReplay = (options: ReplayOptions) => record('replay', 'start', options);
+
+export const newReplayPage = (name: string) => record('replay', 'page', { name });
+
+export const replayEvent = (id: number, value: string) => record('replay', 'event', { id, value });

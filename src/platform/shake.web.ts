@@ -1,0 +1,11 @@
+import type { Unsubscribe } from '@/types/device';
+import { onPageEvent } from './page';
+
+/** Ctrl+Shift+D. */
+export const onShake = (listener: () => void): Unsubscribe =>
+  onPageEvent('keydown', (event) => {
+    const { code, ctrlKey, shiftKey }: Partial<KeyboardEvent> = event;
+    if (code !== 'KeyD' || !ctrlKey || !shiftKey) return;
+    event.preventDefault();
+    listener();
+  });

@@ -1,0 +1,9 @@
+import { copyText } from './clipboard';
+
+/** Few desktop browsers have a share sheet: there the text is copied. */
+export const shareText = async ({ message, url }: { message: string; url?: string }): Promise<boolean> => {
+  const shared = navigator.share
+    ? navigator.share({ text: message, url }).then(() => true)
+    : copyText(url ? `${message} ${url}` : message);
+  return shared.catch(() => false);
+};

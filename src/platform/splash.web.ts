@@ -1,0 +1,2 @@
+export const keepSplash = async (): Promise<void> => {};
+export const hideSplash = async (): Promise<void> => {};

@@ -1,0 +1,8 @@
+/** What `work` gives, or a failure once `limit` milliseconds have passed. */
+export const withinTime = <T>(work: Promise<T>, limit: number): Promise<T> => {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, fail) => {
+    timer = setTimeout(() => fail(new Error(`No answer within ${limit} ms`)), limit);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
+};

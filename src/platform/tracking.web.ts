@@ -1,0 +1,1 @@
+export const askTrackingPermission = async (): Promise<boolean> => true;

@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { MapMarker, MapRegion } from '@/types/device';
+
+export interface BarcodeCameraProps {
+  /** Called for every reading: a code that stays in view is reported again and again. */
+  onScanned: (code: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface MapViewProps {
+  /** What the map shows at first; it moves whenever another record is given. */
+  region: MapRegion;
+  markers: MapMarker[];
+  selectedId?: string;
+  onMarkerPress: (id: string) => void;
+  /** Called at the end of each move, also of one that `region` has started. */
+  onRegionChange?: (region: MapRegion) => void;
+  /** Without it the map draws plain pins. */
+  renderMarker?: (marker: MapMarker) => ReactNode;
+  style?: StyleProp<ViewStyle>;
+}

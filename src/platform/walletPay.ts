@@ -1,0 +1,42 @@
+import { platformName } from './device';
+
+export type WalletKind = 'ApplePay' | 'GooglePay';
+
+export interface WalletRequest {
+  merchantId: string;
+  merchantName: string;
+  countryCode: string;
+  currencyCode: string;
+  /** With two decimals: "12.50" */
+  total: string;
+  /** The payment processor that the sheet encrypts the card for. */
+  gateway: string;
+  networks: readonly ('VISA' | 'MASTERCARD' | 'DISCOVER' | 'AMEX')[];
+  testMode: boolean;
+}
+
+export interface WalletPayment {
+  /** The card as the payment processor can read it, to be exchanged for a payment token. */
+  encryptedKey: string;
+  cardType: string;
+  lastFour: string;
+}
+
+export const walletKind: WalletKind = platformName === 'ios' ? 'ApplePay' : 'GooglePay';
+
+export const walletAvailable = async () => true;
+
+/** Shows the payment sheet; null when the user closes it. This stand-in pays at once. */
+export const payWithWallet = async (_request: WalletRequest): Promise<WalletPayment | null> => {
+  const answer = nextAnswer;
+  nextAnswer = DEVELOPMENT_PAYMENT;
+  return answer;
+};
+
+/** What the next sheet gives, for tests: the gateway refuses the key "dev-wallet-refused". */
+export const setNextWalletAnswer = (answer: WalletPayment | null) => {
+  nextAnswer = answer;
+};
+
+const DEVELOPMENT_PAYMENT: WalletPayment = { encryptedKey: 'dev-wallet', cardType: 'Visa', lastFour: '1111' };
+let nextAnswer: WalletPayment | null = DEVELOPMENT_PAYMENT;

@@ -1,0 +1,76 @@
+import { settings } from '@/config/settings';
+import { deviceInfo } from '@/platform/device';
+import { configureFlags, type FlagContext, identifyFlags } from '@/platform/flags';
+
+/** The part of the signed-in person's record by which flags are chosen. */
+export interface FlagUser {
+  isLoggedIn?: boolean;
+  userDetails?: Partial<Record<'first_name' | 'last_name' | 'phone' | 'email' | 'birthday' | 'gender', string>> & {
+    user_id?: string | number;
+  };
+}
+
+const POLL_INTERVAL = 1000;
+
+/** Starts the flag client, for a guest until a person is known. */
+export const initializeFeatureConfig = async (user?: FlagUser) => {
+  try {
+    await configureFlags({ address: settings.flagsUrl, context: await contextOf(user), intervalMs: POLL_INTERVAL });
+  } catch (error) {
+    console.warn('Error configuring the flag client:', error);
+  }
+};
+
+/** Tells the flag client who the app is used by now. */
+export const updateContext = async (user?: FlagUser) => {
+  try {
+    await identifyFlags(await contextOf(user));
+  } catch (error) {
+    console.warn('Error identifying the flag context:', error);
+  }
+};
+
+const contextOf = async (user?: FlagUser): Promise<FlagContext> => {
+  const device = await deviceInfo();
+  return {
+    kind: 'multi',
+    application: {
+      kind: 'application',
+      key: settings.launchDarklyKindKey,
+      name: settings.BRAND,
+      version: device.readableVersion,
+      bundleId: device.bundleId,
+    },
+    device: {
+      kind: 'device',
+      key: device.uniqueId,
+      os: device.platform,
+      osVersion: device.systemVersion,
+      model: device.model,
+      manufacturer: device.manufacturer,
+      isTablet: device.isTablet,
+    },
+    user: user?.isLoggedIn ? member(user.userDetails ?? {}) : guest(device.uniqueId),
+  };
+};
+
+const guest = (deviceId: string) => ({
+  kind: 'user',
+  key: `anonymous-${deviceId}`,
+  anonymous: true,
+  userType: 'guest',
+});
+
+const member = (details: NonNullable<FlagUser['userDetails']>) => ({
+  kind: 'user',
+  key: String(details.user_id),
+  userType: 'loyalty',
+  firstName: details.first_name,
+  lastName: details.last_name,
+  name: `${details.first_name} ${details.last_name}`,
+  phone: details.phone,
+  email: details.email,
+  birthday: details.birthday ?? '',
+  gender: details.gender ?? '',
+  anonymous: false,
+});

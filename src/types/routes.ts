@@ -1,0 +1,222 @@
+/**
+ * The live navigator's routes and what their screens are told. What follows from one parameter is not given as another.
+ * Tokens, passwords and card data never travel here. A function is lost when the page is loaded again, so every one is
+ * optional.
+ */
+import type { CartProduct } from './cart.ts';
+import type { CampaignModule, HowItWorksModule } from './content.ts';
+import type { GroupOrderStatus } from './groupOrder.ts';
+import type { MenuProduct, MenuSubCategory } from './menu.ts';
+import type { OrderDetail } from './order.ts';
+import type { BillingMethod, PlacedOrder } from './payment.ts';
+import type { Modifier, ProductDetail, SuggestedProduct } from './product.ts';
+import type { StoreLocation } from './store.ts';
+
+export type RouteName = keyof RouteParams;
+
+/** The arguments after a route's name: its parameters, which may be left out where the screen can do without. */
+export type RouteArguments<Name extends RouteName> = undefined extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
+// a type, not an interface: the navigator asks for an index signature
+export type RouteParams = {
+  QELSplash: undefined;
+  QELNetworkOffline: undefined;
+  QELUpdateApp: undefined;
+  QELMaintenance: undefined;
+
+  QELMenu: TabsParams | undefined;
+  Menu: TabsParams | undefined;
+  Home: TabsParams | undefined;
+  QELRewards: TabsParams | undefined;
+
+  QELWelcome: { isSessionExpired?: boolean } | undefined;
+  InitialScreen: SignInParams | undefined;
+  QELSignIn: SignInParams | undefined;
+  QELResetPassword: undefined;
+  QELSignUp: SignUpParams | undefined;
+  QELLetsGetStarted: SignUpParams & { email: string };
+  QELScoreExclusivePerks: SignUpParams & { email: string };
+  QELOnboarding: SignUpParams | undefined;
+  QELEnableNotification: SignUpParams | undefined;
+  QELOneLastThing: { loginType: 'facebook' | 'apple' };
+  QELConfirmPersonal: undefined;
+  QELPrefilledSignup: { earnedPoints?: number; orderId?: string; locationId?: string } | undefined;
+
+  QELStoreSearch: StoreSearchParams | undefined;
+  QELOutOfRangeStoreClosedModal: ClosedStoreParams;
+  QELOutOfRangeStoreClosedForPickupModal: ClosedStoreParams;
+
+  QELMenuCategory: CategoryParams;
+  QELAllergens: { isFromMenu?: boolean; update?: () => void } | undefined;
+  QELProductDetails: ProductParams & {
+    isFromNotification?: boolean;
+    isFromSuggestedCell?: boolean;
+    handleToast?: (message: string) => void;
+  };
+  QELSubIngredientView: { product: ProductDetail };
+  /** An ingredient and what can take its place. */
+  QELUpdateIngredientView: { substitution: Modifier; subSubstitution: Modifier[] };
+  QELAddOnProductModal: { selectedProduct: ProductDetail; handleToast?: (message: string) => void };
+  QELMenuDetails: ProductParams;
+  QELTacoReview: TacoReviewParams;
+
+  QELCart: CartParams | undefined;
+  EditCartItem: undefined;
+  QELCheckout: undefined;
+  QELOrderDetails: undefined;
+  QELPaymentInfo: PaymentParams | undefined;
+  QELAddGiftCard: undefined;
+  /** `pageFrom` is where the form returns to, with the new card. */
+  QELAddCardModal: { pageFrom?: 'QELPaymentInfo' | 'QELPayment'; totalAmount?: number } | undefined;
+  QELConfirmation: ConfirmationParams | undefined;
+
+  QELHost: { isFromOrderOverlay?: boolean } | undefined;
+  QELMember: { groupOrderId?: string; groupOrderStatus?: GroupOrderStatus } | undefined;
+  QELGroupOrderWelcome: undefined;
+  QELGroupOrderConfirmation: undefined;
+
+  QELHamburgerMenu: undefined;
+  QELAccountLanding: undefined;
+  QELPersonalInfo: { isPatchRequired?: boolean } | undefined;
+  QELAccountNotification: undefined;
+  QELPayment: { isNewCardSuccessfuly?: boolean } | undefined;
+  QELUpdateCardModal: { hasDefaultCard?: boolean } | undefined;
+  QELAddress: { isDefault?: boolean; isAddradded?: boolean; isEditAddr?: boolean; isDeleted?: boolean } | undefined;
+  QELAddAddressModal: undefined;
+  QELSelectAddressModal: undefined;
+  QELVehicleDetails: { isVechileDeleted?: boolean; isVechileModified?: boolean } | undefined;
+  QELAddVehicle: undefined;
+  QELOrderHistory: undefined;
+  QELOrderInfo: { id: string; isGroupOrder?: boolean };
+  QELReOrderScreen: { itemProduct?: OrderDetail; locationId?: string } | undefined;
+
+  QELCampaignPromotionalBaner: CampaignModule;
+  QELScanCamera: { enterManually?: () => void } | undefined;
+  QELRewardsProgram: undefined;
+  QELHowItWorks: undefined;
+  QELTermsAndConditions: Pick<HowItWorksModule, 'termsConditionsText'>;
+
+  QELDevMenu: undefined;
+  QELEnvSwitch: undefined;
+  QELNetworkLogger: undefined;
+};
+
+/** The chosen store's hours of the day: "HH:mm", empty when there are none. */
+interface DayParams {
+  startTime?: string;
+  endTime?: string;
+}
+
+/** How the guest came here. */
+export interface StartParams extends DayParams {
+  isAuthenticated?: boolean;
+  isFirstTime?: boolean;
+  isGuest?: boolean;
+  isSelectLocationClick?: boolean;
+  changeStore?: boolean;
+}
+
+/** A tab, by its title, with what it is told. Every tab is also told the rest. */
+export interface TabsParams extends StartParams {
+  screen?: string;
+  params?: TabParams;
+}
+
+/** What the tabs read. */
+export interface TabParams extends DayParams {
+  /** Home: a group order has ended, as `message` says. */
+  isGroupOrderCancel?: boolean;
+  message?: string;
+  /** Rewards: the page to open. */
+  todeals?: 'deals' | 'rewards';
+  isFromCart?: boolean;
+  /** Scan: opens the entry of a receipt. */
+  isTrue?: boolean;
+  /** The menu has screens of its own. */
+  screen?: 'QELMenu' | 'QELMenuCategory';
+  params?: CategoryParams;
+}
+
+/** Any parameters at all keep the screen from going back to the one that asked for the sign-in. */
+interface SignInParams extends StartParams {
+  comeFromSignupFooter?: boolean;
+  fromResetPassword?: boolean;
+  /** Where the mail for a new password went. */
+  email?: string;
+  accountDelete?: boolean;
+  isSessionExpired?: boolean;
+}
+
+interface SignUpParams {
+  isFromHome?: boolean;
+}
+
+interface StoreSearchParams extends StartParams {
+  /** False: choosing a store leaves the cart where it is. */
+  isCartTransferRequired?: boolean;
+  isFromWelcome?: boolean;
+  message?: string;
+}
+
+interface ClosedStoreParams {
+  closedType: 'TEMPORARILY CLOSED' | 'PERMANENTLY CLOSED' | 'UNAVAILABLE FOR ONLINE ORDERING';
+  /** The open store that is offered instead. */
+  store?: StoreLocation;
+  isGeolocationEnabled?: boolean;
+}
+
+export interface CategoryParams extends DayParams {
+  categoryId: string;
+  categoryTitle?: string;
+  /** Shown as tabs, beginning with `categoryId`. */
+  subCategories?: MenuSubCategory[];
+}
+
+/** A product to order, of which little may be known until it is loaded, or with `editProduct` a cart line to change. */
+type ProductParams = {
+  productId: string;
+  categoryTitle?: string;
+  showToast?: () => void;
+} & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
+
+interface TacoReviewParams {
+  item: ProductDetail;
+  /** Ids of the choices to begin with. */
+  selectedModifier: string[];
+  /** Takes the reviewed choices back to the builder. */
+  reviewModifier?: (choiceIds: string[]) => void;
+  suggestedSellData?: SuggestedProduct[];
+}
+
+interface CartParams extends DayParams {
+  isFromEdit?: boolean;
+  isBanked?: boolean;
+  isFromGroupOrder?: boolean;
+  /** Code and message of the validation that failed at checkout. */
+  validateCartFailedInCheckout?: string;
+  validateCartFailedInCheckoutMessage?: string;
+}
+
+interface PaymentParams {
+  totalAmount?: number;
+  /** The card to choose; "1" is the one entered for this order. */
+  cardId?: string;
+  isNewCardSuccessfuly?: boolean;
+}
+
+interface ConfirmationParams {
+  orderId?: string;
+  locationId?: string;
+  /** The number that the guest is told. */
+  orderReceiptId?: string;
+  isGroupOrder?: boolean;
+  fromPlaceOrder?: boolean;
+  isFromOrderHistory?: boolean;
+  isFromViewOrder?: boolean;
+  /** Only right after the order was placed. */
+  orderPayload?: PlacedOrder;
+  paymentMethods?: BillingMethod[];
+  giftCardUsed?: boolean;
+}

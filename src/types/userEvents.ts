@@ -1,0 +1,29 @@
+/** What the user service is told while a guest shops. */
+
+export interface CartSummaryLine {
+  productId: string;
+  quantity: number;
+  productPrice?: number;
+}
+
+export interface SuggestionsRequest {
+  locationId: string;
+  deviceType: 'ios' | 'android';
+  recommendationType: 'cartCarousal' | 'pdpPage';
+  cart: CartSummaryLine[];
+}
+
+export interface UserEventRequest {
+  type: 'ProductView' | 'AddToCart' | 'SgslProductAdded' | 'Checkout' | 'OrderPlaced';
+  channel: 'Mobile';
+  brand: string;
+  details: {
+    /** Empty for a guest. */
+    loyaltyId: string;
+    locationId: string;
+    page?: string;
+    productId?: string;
+    sgslProductId?: string;
+    cart: CartSummaryLine[];
+  };
+}
