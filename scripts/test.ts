@@ -1,9 +1,11 @@
 /** Everything that must hold before a change lands. */
 import { run } from './run.ts';
 
-const npm = (script: string) => run('npm', ['run', '--silent', script]);
-
-await npm('check');
-await npm('unit');
-await npm('build');
-await npm('e2e');
+for (const step of ['check', 'unit', 'build', 'e2e']) {
+  try {
+    await run('npm', ['run', '--silent', step]);
+  } catch {
+    console.error(`\n"npm run ${step}" failed.`);
+    process.exit(1);
+  }
+}
