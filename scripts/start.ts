@@ -18,6 +18,7 @@ const app = spawn('expo', ['start', '--port', port], {
   },
   stdio: ['inherit', 'pipe', 'inherit'],
 });
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => app.kill(signal));
 app.on('exit', (code) => process.exit(code ?? 0));
 app.stdout.pipe(process.stdout);
 

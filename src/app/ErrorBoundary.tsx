@@ -1,7 +1,7 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
 import { t } from '@/i18n/translate';
-import { reportError } from '@/platform/monitoring';
 import { restartApp } from '@/platform/restart';
+import { errorHandler } from '@/services/monitoring';
 import { StatusPage } from './StatusPage';
 
 type Props = PropsWithChildren<{ enabled: boolean }>;
@@ -13,7 +13,7 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
   static getDerivedStateFromError = (error: Error) => ({ error });
 
   override componentDidCatch(error: Error, info: ErrorInfo) {
-    reportError(`Error: ${error.message}\nStack: ${info.componentStack}`);
+    errorHandler(error, info.componentStack ?? '');
   }
 
   override render() {
