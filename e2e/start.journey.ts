@@ -5,7 +5,7 @@ import { brands, openPhone } from './phone.ts';
 const titles = { pomelin: { home: 'home', menu: 'menu' }, doviks: { home: 'Home', menu: 'Menu' } };
 
 for (const brand of brands) {
-  test(`${brand}: the app starts, changes tabs, and maintenance comes and goes`, async (t) => {
+  test(`${brand}: the app starts, changes tabs, lets maintenance pass, and stops at a forced update`, async (t) => {
     const { page, gateway, shot } = await openPhone(t, { brand });
     const { home, menu } = titles[brand];
 
@@ -22,6 +22,10 @@ for (const brand of brands) {
     await page.getByTestId(home).waitFor();
     await page.getByRole('heading').waitFor();
     assert.equal(await page.getByTestId('maintenance-container').count(), 0);
+
+    gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'ios', updatetype: 'force' }] });
+    await page.getByTestId('status-container').waitFor();
+    await shot('update');
   });
 
   test(`${brand}: without a network the app says so, and goes on when it is back`, async (t) => {

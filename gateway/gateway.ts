@@ -47,7 +47,7 @@ export const createGateway = (options: WorldOptions = {}) => {
   app.post('/_control/:name', async (c) => {
     const { name } = c.req.param();
     const record = await c.req.json();
-    if (!(name in control)) return refusal(c, '404', `No control call "${name}"`);
+    if (!Object.hasOwn(control, name)) return refusal(c, '404', `No control call "${name}"`);
     await (control[name as keyof typeof control] as (record: unknown) => unknown)(record);
     return c.json({});
   });

@@ -3,11 +3,11 @@ import { spawn } from 'node:child_process';
 interface RunOptions {
   env?: Record<string, string | undefined>;
   cwd?: string;
-  /** Lines to keep out of sight. */
+  /** Its output is shown only when it fails. */
   quiet?: boolean;
 }
 
-/** Runs a program of this project to its end; its output is shown when it fails. */
+/** Runs a program of this project to its end. */
 export const run = (command: string, args: string[], { env, cwd, quiet }: RunOptions = {}) =>
   new Promise<void>((resolve, reject) => {
     const child = spawn(command, args, {
@@ -19,7 +19,7 @@ export const run = (command: string, args: string[], { env, cwd, quiet }: RunOpt
     child.stdout?.on('data', (chunk: Buffer) => output.push(chunk));
     child.stderr?.on('data', (chunk: Buffer) => output.push(chunk));
     child.on('error', reject);
-    child.on('exit', (code) => {
+    child.on('close', (code) => {
       if (code === 0) return resolve();
       process.stderr.write(Buffer.concat(output));
       reject(new Error(`"${command} ${args.join(' ')}" ended with ${code}`));

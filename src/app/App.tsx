@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { settings } from '@/config/settings';
+import { platformName } from '@/platform/device';
 import { startExperiments } from '@/platform/experiments';
 import { hideSplash } from '@/platform/splash';
 import { followUpdates } from '@/platform/updates';
@@ -49,7 +50,7 @@ export const App = () => {
   return (
     <ThemeProvider brandTheme={theme}>
       <SafeAreaProvider>
-        <KeyboardAvoidingView style={{ flex: 1 }}>
+        <KeyboardAvoidingView style={{ flex: 1 }} behavior={platformName === 'ios' ? 'padding' : undefined}>
           <StatusBar barStyle="dark-content" />
           <Provider store={store}>{ready && <RootRoute />}</Provider>
         </KeyboardAvoidingView>

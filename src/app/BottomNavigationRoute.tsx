@@ -1,20 +1,23 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ComponentType, Suspense } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '@/components/Icon';
-import { isBuilt, type TabName, tabRoute } from '@/hooks/rootNavigation';
+import { Icon, type IconName } from '@/components/Icon';
+import { type TabName, tabRoute } from '@/hooks/rootNavigation';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { lazyScreen } from './lazyScreen';
 import { MenuNavigation } from './MenuNavigation';
+import type { Unbuilt } from './unbuilt';
 
 const Tab = createBottomTabNavigator();
 const BAR_HEIGHT = 64;
 
-const tabs: { name: TabName; icon: 'home' | 'order' | 'scan' | 'rewards'; screen: ComponentType }[] = [
-  { name: 'home', icon: 'home', screen: lazyScreen(() => import('@/screens/home/Home').then((m) => m.Home)) },
-  { name: 'menu', icon: 'order', screen: MenuNavigation },
-];
+/** The built tabs, from left to right. */
+const tabs: Record<Exclude<TabName, Unbuilt>, { icon: IconName; screen: ComponentType }> = {
+  home: { icon: 'home', screen: lazyScreen(() => import('@/screens/home/Home').then((m) => m.Home)) },
+  menu: { icon: 'order', screen: MenuNavigation },
+};
+const names = Object.keys(tabs) as (keyof typeof tabs)[];
 
 /** The tabs, which four root routes show. */
 export const BottomNavigationRoute = () => {
@@ -32,21 +35,25 @@ export const BottomNavigationRoute = () => {
       }}
       screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
     >
-      {tabs
-        .filter(({ name }) => isBuilt(name))
-        .map(({ name, icon, screen }) => (
-          <Tab.Screen
-            key={name}
-            name={tabRoute(name)}
-            component={screen}
-            options={{
-              tabBarButtonTestID: tID(tabRoute(name)),
-              tabBarIcon: ({ color }) => (
-                <Icon name={icon} width={24} height={24} fill={color} importantForAccessibility="no-hide-descendants" />
-              ),
-            }}
-          />
-        ))}
+      {names.map((name) => (
+        <Tab.Screen
+          key={name}
+          name={tabRoute(name)}
+          component={tabs[name].screen}
+          options={{
+            tabBarButtonTestID: tID(tabRoute(name)),
+            tabBarIcon: ({ color }) => (
+              <Icon
+                name={tabs[name].icon}
+                width={24}
+                height={24}
+                fill={color}
+                importantForAccessibility="no-hide-descendants"
+              />
+            ),
+          }}
+        />
+      ))}
     </Tab.Navigator>
   );
 };

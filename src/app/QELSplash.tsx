@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QELText } from '@/components/QELText';
-import { brandName } from '@/config/brand';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -21,11 +20,10 @@ export const QELSplash = () => {
     if (isReady && isFocused) replaceTo('QELMenu');
   }, [isReady, isFocused]);
 
-  const isPomelin = checkAppBrandName('pomelin');
   return (
     <View style={[styles.page, { backgroundColor: theme.colors.neutrals.offWhite }]}>
       <QELText style={[theme.text.headLine1, styles.name]} testID={tID('qelsplash/splash-logo')}>
-        {isPomelin ? brandName() : 'DOVIK'}
+        {checkAppBrandName('pomelin') ? 'pomelin' : 'DOVIK'}
       </QELText>
     </View>
   );

@@ -1,14 +1,18 @@
 import { type ComponentType, lazy } from 'react';
+import { isConnected } from '@/platform/network';
 
 const loads: (() => Promise<unknown>)[] = [];
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** A piece of the app that the network withholds is asked for until it comes: giving up would leave a blank page. */
+const TRIES = 5;
+
+/** A piece that the network withholds is asked for until it comes; with a network, what keeps failing is broken. */
 const insist = async <T>(load: () => Promise<T>): Promise<T> => {
-  for (;;) {
+  for (let tries = 1; ; tries++) {
     try {
       return await load();
-    } catch {
+    } catch (error) {
+      if (tries >= TRIES && (await isConnected())) throw error;
       await pause(1000);
     }
   }
@@ -22,5 +26,5 @@ export const lazyScreen = <Props extends object>(load: () => Promise<ComponentTy
 
 /** Fetches the screens' code ahead, one after the other, once the first screen is at rest. */
 export const fetchScreensAhead = async () => {
-  for (const load of loads) await insist(load);
+  for (const load of loads) await insist(load).catch((error) => console.warn('A screen is missing', error));
 };

@@ -18,7 +18,7 @@ type Service =
   'location' | 'user' | 'cart' | 'order' | 'auth' | 'menu' | 'payment' | 'content' | 'notification' | 'rewards';
 type Credentials = { clientId: string; secretKey: string };
 
-const isEnvironment = (id: string): id is EnvironmentId => id in environments;
+const isEnvironment = (id: string): id is EnvironmentId => Object.hasOwn(environments, id);
 
 /** None: the build's own address. */
 let environment: EnvironmentId | undefined;
@@ -30,8 +30,6 @@ export const setEnvironment = (id: string) => {
   environment = isEnvironment(id) ? id : 'trnldev';
   loyaltyVersion = settings.API_VERSION;
 };
-
-export const currentEnvironment = () => environment;
 
 /** The address that all own services stand under. */
 export const gatewayBase = () => {

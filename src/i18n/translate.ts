@@ -1,5 +1,4 @@
-import { brandNames } from '@/config/appConstants';
-import { brandName } from '@/config/brand';
+import { checkAppBrandName } from '@/utils/brand';
 import { doviks } from './doviks';
 import { pomelin } from './pomelin';
 
@@ -16,7 +15,7 @@ const PLACEHOLDER = /\{\{(\w+)\}\}/g;
 
 /** The brand's text under this key, with `{{name}}` replaced by the value of that name. The key itself where the brand has none. */
 export const t = (key: TextKey, values: Values = {}): string => {
-  const table: Table = brandName() === brandNames.pomelin ? pomelin : doviks;
+  const table: Table = checkAppBrandName('pomelin') ? pomelin : doviks;
   const [section = '', name = ''] = key.split('.');
   const text = table[section]?.[name] ?? key;
   return String(text).replace(PLACEHOLDER, (placeholder, value) => String(values[value] ?? placeholder));
