@@ -1,8 +1,14 @@
 import type { Context } from 'hono';
 
-/** The answer of an own service that worked: `data` only where the call gives some. */
-export const success = (c: Context, data?: unknown, extra: object = {}) =>
-  c.json({ code: '200', message: 'OK', ...(data === undefined ? {} : { data }), ...extra });
+/**
+ * The answer of an own service that worked: `data` only where the call gives some. Pictures, which the records name by
+ * their path, get the address under which the caller reached the gateway.
+ */
+export const success = (c: Context, data?: unknown, extra: object = {}) => {
+  const answer = JSON.stringify({ code: '200', message: 'OK', ...(data === undefined ? {} : { data }), ...extra });
+  const pictures = `"${new URL(c.req.url).origin}/img/`;
+  return c.body(answer.replaceAll('"/img/', pictures), 200, { 'Content-Type': 'application/json' });
+};
 
 /** A refusal: the HTTP status is the whole-number part of the code. */
 export const refusal = (c: Context, code: string, message: string) =>

@@ -18,7 +18,7 @@ test('a received call is remembered without its secrets, until a reset', async (
   const gateway = createGateway();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const body = { username: 'a@example.com', password: 'p4ss', code: 'c0de', nested: [{ cvv: '123', pin: '0123' }] };
-  const answer = await ask(gateway, '/v1/auth/token', {
+  const answer = await ask(gateway, '/elsewhere/auth/token', {
     method: 'POST',
     headers: { Authorization: 'Bearer t0ken' },
     body: JSON.stringify(body),
@@ -29,7 +29,7 @@ test('a received call is remembered without its secrets, until a reset', async (
   const [call] = gateway.control.requests();
   expect(call).toMatchObject({
     method: 'POST',
-    path: '/v1/auth/token',
+    path: '/elsewhere/auth/token',
     status: 404,
     body: { username: 'a@example.com' },
   });

@@ -3,7 +3,13 @@ import { cors } from 'hono/cors';
 import { refusal, statusOf } from './answers.ts';
 import { createControl } from './control.ts';
 import { describeRequest } from './record.ts';
+import { assessService } from './services/assess.ts';
+import { oloService } from './services/olo.ts';
+import { ownServices } from './services/own.ts';
+import { pictures } from './services/pictures.ts';
+import { places } from './services/places.ts';
 import { smallServices } from './services/small.ts';
+import { walletService } from './services/wallet.ts';
 import { createWorld, type PreparedAnswer, type World, type WorldOptions } from './world.ts';
 
 /** Marks an answer that never reaches the caller. */
@@ -43,6 +49,7 @@ export const createGateway = (options: WorldOptions = {}) => {
     }),
   );
 
+  app.route('/', pictures);
   app.get('/_control/requests', (c) => c.json(control.requests()));
   app.post('/_control/:name', async (c) => {
     const { name } = c.req.param();
@@ -68,6 +75,11 @@ export const createGateway = (options: WorldOptions = {}) => {
   });
 
   app.route('/', smallServices(current));
+  app.route('/', places);
+  app.route('/', assessService);
+  app.route('/', walletService(current));
+  app.route('/', oloService(current));
+  app.route('/', ownServices(current));
 
   app.notFound((c) => {
     console.warn(`gateway: no answer for ${c.req.method} ${c.req.path}`);

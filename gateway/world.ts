@@ -1,4 +1,8 @@
+import { type Account, createAccounts } from './accounts/accounts.ts';
+import { type CartBook, createCartBook } from './carts/cartBook.ts';
 import { Clock } from './clock.ts';
+import { type BrandMenu, createMenu } from './menu/brandMenu.ts';
+import { createStores, type Store } from './stores/stores.ts';
 
 /** A prepared answer: the next calls whose path contains `path` get it. */
 export interface PreparedAnswer {
@@ -19,6 +23,36 @@ export interface ReceivedRequest {
   body: unknown;
   status: number;
 }
+
+export type BrandName = 'pomelin' | 'doviks';
+
+/** What one brand has; the brands share nothing. */
+export interface BrandWorld {
+  name: BrandName;
+  clock: Clock;
+  /** The moment from which the dates of the seeds count. */
+  startedAt: number;
+  stores: Store[];
+  menu: BrandMenu;
+  accounts: Account[];
+  /** Carts, group orders and placed orders. */
+  book: CartBook;
+}
+
+const createBrand = (name: BrandName, clock: Clock, menuSize?: number): BrandWorld => {
+  const stores = createStores(name, clock);
+  const menu = createMenu(name, clock, menuSize);
+  const accounts = createAccounts(name, clock, menu);
+  return {
+    name,
+    clock,
+    startedAt: clock.now(),
+    stores,
+    menu,
+    accounts,
+    book: createCartBook(name, clock, { stores, menu, accounts }),
+  };
+};
 
 const seedFlags = (): Record<string, unknown> => ({
   fpConsumerWallet: true,
@@ -45,13 +79,19 @@ export interface WorldOptions {
 }
 
 /** Everything the gateway remembers. A reset makes a new one. */
-export const createWorld = ({ now, menuSize }: WorldOptions) => ({
-  clock: new Clock(now),
-  menuSize,
-  flags: seedFlags(),
-  configuration: seedConfiguration(),
-  answers: [] as PreparedAnswer[],
-  requests: [] as ReceivedRequest[],
-});
+export const createWorld = ({ now, menuSize }: WorldOptions) => {
+  const clock = new Clock(now);
+  return {
+    clock,
+    brands: {
+      pomelin: createBrand('pomelin', clock, menuSize),
+      doviks: createBrand('doviks', clock, menuSize),
+    },
+    flags: seedFlags(),
+    configuration: seedConfiguration(),
+    answers: [] as PreparedAnswer[],
+    requests: [] as ReceivedRequest[],
+  };
+};
 
 export type World = ReturnType<typeof createWorld>;

@@ -1,0 +1,73 @@
+import type { AddressRequest, SavedAddress } from '../../src/types/customer.ts';
+import { type Body, textOf } from '../body.ts';
+import { Refused } from '../refused.ts';
+import { seeds as places } from '../services/places.ts';
+import { HOME } from '../stores/geo.ts';
+import type { Account } from './accounts.ts';
+import { checkRoom, findSaved, newId } from './lists.ts';
+
+const MOST_ADDRESSES = 10;
+
+export const addAddress = (account: Account, request: Body, now: number): SavedAddress => {
+  const address = addressOf(request);
+  checkRoom(account.addresses, MOST_ADDRESSES, 'addresses');
+  const stamp = new Date(now).toISOString();
+  const id = newId();
+  const saved: SavedAddress = {
+    id,
+    userId: account.profile.user_id,
+    userDocId: newId(),
+    ...placeOf(address),
+    address,
+    createdAt: stamp,
+    updatedAt: stamp,
+  };
+  return keepDefault(account, [...account.addresses, saved], saved);
+};
+
+export const changeAddress = (account: Account, id: string, request: Body, now: number): SavedAddress => {
+  const former = findSaved(account.addresses, id);
+  const address = addressOf(request);
+  const saved = { ...former, ...placeOf(address), address, updatedAt: new Date(now).toISOString() };
+  return keepDefault(
+    account,
+    account.addresses.map((other) => (other === former ? saved : other)),
+    saved,
+  );
+};
+
+/** Keeps the list; a new default takes the place of the old one. */
+const keepDefault = (account: Account, addresses: SavedAddress[], changed: SavedAddress) => {
+  account.addresses = addresses.map((other) =>
+    changed.address.default && other !== changed && other.address.default
+      ? { ...other, address: { ...other.address, default: false } }
+      : other,
+  );
+  return changed;
+};
+
+const addressOf = (request: Body): Required<AddressRequest> => {
+  const address = {
+    locationName: textOf(request.locationName),
+    address1: textOf(request.address1),
+    address2: textOf(request.address2),
+    city: textOf(request.city),
+    state: textOf(request.state),
+    postalCode: textOf(request.postalCode),
+    default: request.default === true,
+    deliveryInstructions: textOf(request.deliveryInstructions),
+    dropOff: textOf(request.dropOff),
+  };
+  if (!address.address1 || !address.city || !address.postalCode) {
+    throw new Refused('400', 'Please enter a street, a city and a ZIP code.');
+  }
+  return address;
+};
+
+/** Where it is: known streets exactly, others somewhere in their ZIP code. */
+const placeOf = ({ address1, postalCode }: AddressRequest) => {
+  const place =
+    places.find(({ address }) => address.toLowerCase().startsWith(`${address1.toLowerCase()},`)) ??
+    places.find(({ address }) => address.includes(` ${postalCode},`));
+  return { ...(place?.position ?? HOME), placeId: place?.id ?? '' };
+};

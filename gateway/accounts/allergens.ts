@@ -1,0 +1,17 @@
+import type { Allergen } from '../../src/types/customer.ts';
+import { picturePath } from '../pictures/names.ts';
+
+const names = ['Almond', 'Milk', 'Soy', 'Coconut', 'Egg', 'Peanut', 'Wheat', 'Sesame'];
+
+/** Every allergen, those to avoid enabled. */
+export const allergensOf = (avoided: string[]): Allergen[] =>
+  names.map((name, index) => {
+    const id = `alg-${index + 1}`;
+    return {
+      id,
+      key: name,
+      title: name,
+      icon: picturePath(`allergen-${name.toLowerCase()}`),
+      enable: avoided.includes(id),
+    };
+  });

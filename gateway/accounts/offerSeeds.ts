@@ -1,0 +1,134 @@
+import type { BrandName } from '../world.ts';
+
+/** What an order must have for an offer to hold. */
+export interface OfferTerms {
+  /** Dollars of the order's lines. */
+  minimum?: number;
+  /** One of these products must be in the cart. */
+  products?: string[];
+  weekday?: 'monday';
+}
+
+export interface OfferSeed {
+  id: number;
+  name: string;
+  description: string;
+  fineprint: string;
+  /** In dollars. */
+  value: number;
+  /** The last two digits of the product that is pictured; the brands have them in common. */
+  pictured: number;
+  terms?: OfferTerms;
+}
+
+export interface DealSeed extends OfferSeed {
+  /** In days from the start of the gateway. */
+  created: number;
+  expires: number;
+  only?: BrandName;
+}
+
+export interface RewardSeed extends OfferSeed {
+  points: number;
+}
+
+/** Unlocks one more deal. */
+export const UNLOCK_CODE = 'UNLOCK1';
+export const UNLOCKED_DEAL = 106;
+
+export const deals: DealSeed[] = [
+  {
+    id: 101,
+    name: '$2 off',
+    description: '$2 off orders of $10 or more.',
+    fineprint: 'One per order.',
+    value: 2,
+    pictured: 11,
+    terms: { minimum: 10 },
+    created: -20,
+    expires: 60,
+  },
+  {
+    id: 102,
+    name: '$1 off, last call',
+    description: 'A dollar off anything. Tomorrow it is gone.',
+    fineprint: 'One per order.',
+    value: 1,
+    pictured: 22,
+    created: -20,
+    expires: 1,
+  },
+  {
+    id: 103,
+    name: '$1.50 off, fresh in',
+    description: 'A new deal for a new day: $1.50 off any order.',
+    fineprint: 'One per order.',
+    value: 1.5,
+    pictured: 1,
+    created: 0,
+    expires: 30,
+  },
+  {
+    id: 104,
+    name: 'Dovik Monday side',
+    description: 'A side on us, every Monday.',
+    fineprint: 'Dovik Monday only: valid for orders on a Monday.',
+    value: 2.5,
+    pictured: 22,
+    terms: { weekday: 'monday' },
+    created: -20,
+    expires: 90,
+    only: 'doviks',
+  },
+  {
+    id: 105,
+    name: 'Free side',
+    description: 'Put a side in the cart and we pay for it.',
+    fineprint: 'The side must be in the cart.',
+    value: 2.5,
+    pictured: 21,
+    terms: { products: ['pro-121', 'pro-221'] },
+    created: -20,
+    expires: 45,
+  },
+  {
+    id: UNLOCKED_DEAL,
+    name: '$3 off, just for you',
+    description: 'You found the code. $3 off any order.',
+    fineprint: 'One per order.',
+    value: 3,
+    pictured: 11,
+    created: -5,
+    expires: 20,
+  },
+];
+
+export const rewards: RewardSeed[] = [
+  {
+    id: 7,
+    name: 'Free side',
+    description: 'Any side up to $2.50.',
+    fineprint: 'One per order.',
+    value: 2.5,
+    pictured: 21,
+    points: 200,
+  },
+  {
+    id: 8,
+    name: 'Free drink',
+    description: 'Any drink up to $4.00.',
+    fineprint: 'One per order.',
+    value: 4,
+    pictured: 10,
+    points: 500,
+  },
+  {
+    id: 9,
+    name: 'A whole meal for you and one good friend',
+    description: 'Two mains and two sides, up to $25.00.',
+    fineprint: 'One per order.',
+    value: 25,
+    pictured: 11,
+    points: 1500,
+  },
+];

@@ -1,0 +1,148 @@
+import type { Cart, CartReward } from '../../src/types/cart.ts';
+import type { Balance, Deal, Reward } from '../../src/types/rewards.ts';
+import type { AppliedOffer } from '../carts/cartBook.ts';
+import { Refused } from '../refused.ts';
+import { storeTime } from '../stores/storeTime.ts';
+import type { BrandWorld } from '../world.ts';
+import type { Account } from './accounts.ts';
+import { type DealSeed, deals, type OfferSeed, type OfferTerms, rewards, UNLOCKED_DEAL } from './offerSeeds.ts';
+
+/** The deals that hold now: for a guest those of everybody. */
+export const dealsFor = (brand: BrandWorld, account?: Account): Deal[] =>
+  openDeals(brand, account).map((deal) => {
+    const dates = { created: timeIn(brand, deal.created), expires: timeIn(brand, deal.expires) };
+    const url = pictureOf(brand, deal);
+    return {
+      id: deal.id,
+      name: deal.name,
+      title: deal.name,
+      description: deal.description,
+      url,
+      ...dates,
+      expiringBadge: 0,
+      newBadge: 0,
+      entity: [{ url, ...dates }],
+    };
+  });
+
+/** What can be had for points. */
+export const rewardsOf = (brand: BrandWorld): Reward[] =>
+  rewards.map((reward) => ({
+    id: reward.id,
+    name: reward.name,
+    description: reward.description,
+    url: pictureOf(brand, reward),
+    points: reward.points,
+    created: timeIn(brand, -90),
+    expires: timeIn(brand, 365),
+  }));
+
+/** The banked dollars and the deals, as the cart's store takes them. */
+export const cartOffers = (brand: BrandWorld, account: Account, cart: Pick<Cart, 'appliedrewards'>): CartReward[] => {
+  const offers = [
+    bankedOffer(brand, account),
+    ...openDeals(brand, account).map((deal) => dealOffer(brand, account, deal)),
+  ];
+  return offers.map((offer) => {
+    const applied = cart.appliedrewards.some(({ reference }) => reference === offer.reference);
+    return { ...offer, applied, quantityapplied: applied ? 1 : 0 };
+  });
+};
+
+/** The offer that a member applies by its code: a deal's reference, the id of a reward for points, or "banked". */
+export const offerFor = (brand: BrandWorld, account: Account, code: string): AppliedOffer => {
+  const applied = { applied: true, quantityapplied: 1 };
+  const reward = rewards.find(({ id }) => String(id) === code);
+  if (reward && reward.points <= account.balance.points.available) {
+    const offer = cartReward(brand, account, reward, { reference: code, type: 'reward', days: 365 });
+    return { reward: { ...offer, ...applied }, points: reward.points };
+  }
+  if (reward) throw new Refused('400.31', 'You do not have enough points for this reward.');
+  const offer = cartOffers(brand, account, { appliedrewards: [] }).find(({ reference }) => reference === code);
+  if (!offer || offer.quantityavailable === 0) throw new Refused('400.31', 'This offer is not available.');
+  return { reward: { ...offer, ...applied }, points: 0 };
+};
+
+/** What the order must have for this offer to hold. */
+export const termsOf = ({ type, externalreference }: CartReward): OfferTerms =>
+  (type === 'deal' && deals.find(({ id }) => String(id) === externalreference)?.terms) || {};
+
+export const earnPoints = ({ balance }: Account, points: number) => {
+  balance.points.available += points;
+  balance.points.term += points;
+  balance.points.lifetime += points;
+  if (balance.membership.minimum === 0 && balance.points.term > balance.membership.maximum) {
+    balance.membership = { ...upperTier };
+  }
+};
+
+export const spendPoints = ({ balance }: Account, points: number) => {
+  balance.points.available = Math.max(0, balance.points.available - points);
+};
+
+export const spendBanked = ({ balance }: Account, dollars: number) => {
+  balance.banked.available = Math.max(0, Math.round((balance.banked.available - dollars) * 100) / 100);
+};
+
+export const baseTier: Balance['membership'] = { level: { id: 1 }, expiring: null, minimum: 0, maximum: 1199 };
+export const upperTier: Balance['membership'] = { level: { id: 2 }, expiring: null, minimum: 1200, maximum: 99_999 };
+
+const DAY = 86_400_000;
+
+const momentIn = ({ startedAt }: BrandWorld, days: number) => startedAt + days * DAY;
+
+/** So many days from the start, on the clock of most stores. */
+const timeIn = (brand: BrandWorld, days: number) => storeTime({ timeZone: 'America/Chicago' }, momentIn(brand, days));
+
+const openDeals = (brand: BrandWorld, account?: Account) =>
+  deals.filter(
+    ({ id, only, expires }) =>
+      (!only || only === brand.name) &&
+      (id !== UNLOCKED_DEAL || account?.unlocked.includes(id)) &&
+      momentIn(brand, expires) > brand.clock.now(),
+  );
+
+const pictureOf = ({ name, menu }: BrandWorld, { pictured }: OfferSeed) =>
+  menu.details[`pro-${(name === 'pomelin' ? 100 : 200) + pictured}`]?.product.images.at(-1)?.url ?? '';
+
+/** The ordering platform knows a deal by a number of its own. */
+const dealOffer = (brand: BrandWorld, account: Account, deal: DealSeed) =>
+  cartReward(brand, account, deal, { reference: String(5000 + deal.id), type: 'deal', days: deal.expires });
+
+const cartReward = (
+  brand: BrandWorld,
+  { profile }: Account,
+  offer: OfferSeed,
+  { reference, type, days }: { reference: string; type: string; days: number },
+): CartReward => ({
+  membershipid: profile.user_id,
+  reference,
+  rewardid: offer.id,
+  externalreference: String(offer.id),
+  label: offer.name,
+  type,
+  value: offer.value,
+  applied: false,
+  quantityavailable: 1,
+  quantityapplied: 0,
+  description: offer.description,
+  fineprint: offer.fineprint,
+  imageurl: pictureOf(brand, offer),
+  expirationdate: storeTime({ timeZone: 'UTC' }, momentIn(brand, days)),
+  items: [],
+  categories: [],
+});
+
+const bankedOffer = (brand: BrandWorld, account: Account): CartReward => {
+  const dollars = account.balance.banked.available;
+  const offer = {
+    id: 1,
+    name: 'Banked Rewards',
+    description: 'Dollars that you have saved up.',
+    fineprint: '',
+    value: dollars,
+    pictured: 0,
+  };
+  const known = { reference: 'banked', type: 'banked', days: 365 };
+  return { ...cartReward(brand, account, offer, known), externalreference: '', quantityavailable: dollars };
+};

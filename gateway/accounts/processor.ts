@@ -1,0 +1,48 @@
+/** The payment processor's store of cards. */
+import type { ProcessorCardToken } from '../../src/types/cardProcessor.ts';
+import { type Body, recordOf, textOf } from '../body.ts';
+import type { Account } from './accounts.ts';
+import { cardEnd, cardTypeOf, isDeclined, isRefusedByProcessor, isRefusedByWallet } from './cardNumbers.ts';
+import { newId } from './lists.ts';
+
+/** A stored card. Its number is forgotten, but for how it behaves. */
+export interface ProcessorCard {
+  token: string;
+  declined: boolean;
+  /** The user service does not take it. */
+  unsavable: boolean;
+}
+
+/** Stores a member's card; gives the reason when it is refused. */
+export const storeCard = (account: Account, request: Body, now: number): ProcessorCardToken | string => {
+  const number = textOf(request.cardNumber);
+  const cardType = cardTypeOf(number);
+  const [expiryMonth, expiryYear] = [Number(request.expiryMonth), Number(request.expiryYear)];
+  if (!cardType) return 'The card number is not valid.';
+  if (!(expiryMonth >= 1 && expiryMonth <= 12 && expiryYear >= 2000 && expiryYear < 2100)) {
+    return 'The expiry date is not valid.';
+  }
+  const tokenExpirationDate = cardEnd(expiryMonth, expiryYear);
+  if (Date.parse(tokenExpirationDate) <= now) return 'The card has expired.';
+  if (isRefusedByProcessor(number)) return 'The card could not be stored.';
+
+  const token = `card-${newId()}`;
+  account.processorCards.push({ token, declined: isDeclined(number), unsavable: isRefusedByWallet(number) });
+  return {
+    token,
+    nickname: textOf(request.nickname),
+    merchantReferenceCode: textOf(request.merchantReferenceCode),
+    isPreferred: request.isPreferred === true,
+    nameOnCard: textOf(request.nameOnCard),
+    expiryMonth,
+    expiryYear,
+    maskedCardNumber: number.slice(-4).padStart(number.length, '*'),
+    cardType,
+    tokenExpirationDate,
+    billingAddress: { postalCode: textOf(recordOf(request.billingAddress).PostalCode) },
+  };
+};
+
+/** Whether an order paid with this stored card is refused. */
+export const isDeclinedToken = (accounts: Account[], token: string) =>
+  accounts.some(({ processorCards }) => processorCards.some((card) => card.token === token && card.declined));

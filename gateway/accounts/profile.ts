@@ -1,0 +1,103 @@
+/** What the services check of a member's details. */
+import { randomInt } from 'node:crypto';
+import type { Profile } from '../../src/types/session.ts';
+import { type Body, recordOf, textOf } from '../body.ts';
+import { Refused } from '../refused.ts';
+import type { BrandWorld } from '../world.ts';
+import type { Account } from './accounts.ts';
+import { newAccount } from './newAccount.ts';
+
+type Accounts = Pick<BrandWorld, 'name' | 'accounts'>;
+
+export const findAccount = ({ accounts }: Pick<Accounts, 'accounts'>, email: string) =>
+  accounts.find(({ profile }) => profile.email !== '' && profile.email === email.toLowerCase());
+
+/** Without these an account can do nothing but get them. */
+export const isComplete = ({ first_name, last_name, email, phone }: Profile) =>
+  Boolean(first_name && last_name && email && phone);
+
+export const register = (brand: Accounts, request: Body): Account => {
+  const first_name = textOf(request.first);
+  const last_name = textOf(request.last);
+  if (!first_name || !last_name) throw new Refused('400', 'Please enter a first and a last name.');
+  const email = freeEmail(brand, request.email);
+  const phone = freePhone(brand, request.phone);
+  const password = request.password;
+  if (typeof password !== 'string' || password.length < 8) {
+    throw new Refused('400', 'The password needs at least 8 characters.');
+  }
+  if (password !== request.passwordVerify) throw new Refused('400', 'The passwords do not match.');
+
+  const { email: byEmail, sms } = recordOf(request.subscriptions);
+  const account = newAccount(
+    {
+      user_id: newUserId(),
+      first_name,
+      last_name,
+      email,
+      phone,
+      birthday: birthdayOf(request),
+      marketing_email_subscription: byEmail === true,
+      sms_subscription: sms === true,
+    },
+    password,
+  );
+  brand.accounts.push(account);
+  return account;
+};
+
+/** The profile with what the request tells, as far as that may be changed. */
+export const changedProfile = (brand: Accounts, { profile }: Account, request: Body): Profile => {
+  const { email, push, sms } = recordOf(request.subscriptions);
+  const told = (value: unknown, former: boolean) => (typeof value === 'boolean' ? value : former);
+  const phone = textOf(request.phone);
+  return {
+    ...profile,
+    first_name: textOf(request.firstname) || profile.first_name,
+    last_name: textOf(request.lastname) || profile.last_name,
+    phone: phone && phone !== profile.phone ? freePhone(brand, phone) : profile.phone,
+    birthday: profile.birthday || birthdayOf(request),
+    marketing_email_subscription: told(email, profile.marketing_email_subscription),
+    marketing_pn_subscription: told(push, profile.marketing_pn_subscription),
+    sms_subscription: told(sms, profile.sms_subscription),
+  };
+};
+
+/** The same with everything that was missing; the e-mail address too, where the account has none. */
+export const completedProfile = (brand: Accounts, account: Account, request: Body): Profile => {
+  const email = account.profile.email || freeEmail(brand, request.email);
+  const profile = { ...changedProfile(brand, account, request), email, communicable_email: email };
+  if (!isComplete(profile)) throw new Refused('400', 'Please enter your name and your phone number.');
+  return profile;
+};
+
+export const newUserId = () => randomInt(10_000, 1_000_000_000);
+
+const taken = { pomelin: 'Email has already been taken', doviks: 'Email is already registered' };
+
+const freeEmail = (brand: Accounts, given: unknown) => {
+  const email = textOf(given).toLowerCase();
+  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refused('400', 'Please enter an email address.');
+  if (email === 'deactivated@example.com') throw new Refused('400', 'This account has been deactivated.');
+  if (findAccount(brand, email)) throw new Refused('400', taken[brand.name]);
+  return email;
+};
+
+const freePhone = ({ accounts }: Accounts, given: unknown) => {
+  // sent as a number, it has lost its leading zeros
+  const phone = typeof given === 'number' ? String(given).padStart(10, '0') : textOf(given);
+  if (!/^\d{10}$/.test(phone)) throw new Refused('400', 'Please enter a phone number with ten digits.');
+  if (accounts.some(({ profile }) => profile.phone === phone)) throw new Refused('400', 'Phone has already been taken');
+  return phone;
+};
+
+/** The year is not asked for. */
+const birthdayOf = ({ birthday, birthmonth }: Body) => {
+  const [day, month] = [textOf(birthday).padStart(2, '0'), textOf(birthmonth).padStart(2, '0')];
+  if (day === '00' && month === '00') return '';
+  const date = new Date(`1904-${month}-${day}T00:00:00Z`);
+  if (Number.isNaN(date.getTime()) || date.getUTCDate() !== Number(day)) {
+    throw new Refused('400', 'Please enter the day and the month of your birthday.');
+  }
+  return `1904-${month}-${day}`;
+};

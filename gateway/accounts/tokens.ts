@@ -1,0 +1,95 @@
+/** Sessions and their tokens. They run on the system's clock, as the app reads their life from its own. */
+import { createHmac, randomBytes, randomUUID } from 'node:crypto';
+import type { SessionTokens } from '../../src/types/session.ts';
+import type { Account } from './accounts.ts';
+
+/** A sign-in on one device. */
+export interface SignIn {
+  id: string;
+  /** Good once. */
+  refreshToken: string;
+  /** For the ordering platform and for the payment processor. */
+  platformToken: string;
+  processorToken: string;
+}
+
+/** What a token opens: the services, or only the completion of the account's details. */
+export type Audience = 'services' | 'completion';
+
+interface Claims {
+  sub: number;
+  aud: Audience;
+  sid: string;
+  jti: string;
+  /** In seconds. */
+  exp: number;
+}
+
+/** Good for this sign-in, or for a new one. */
+export const giveTokens = (account: Account, signIn: SignIn = beginSignIn(account)): SessionTokens => {
+  signIn.refreshToken = randomText();
+  return {
+    access_token: sign(account, 'services', signIn.id),
+    refresh_token: signIn.refreshToken,
+    ...lifeOf(account),
+  };
+};
+
+/** For an account that lacks details. */
+export const giveCompletionToken = (account: Account) => ({
+  audience_token: sign(account, 'completion', beginSignIn(account).id),
+  ...lifeOf(account),
+});
+
+export const readToken = (
+  accounts: Account[],
+  token: string,
+  audience: Audience,
+): { account: Account; signIn: SignIn } | undefined => {
+  const [header, payload = '', signature] = token.split('.');
+  if (header !== HEADER || signature !== signatureOf(payload)) return undefined;
+  const claims: Claims = JSON.parse(Buffer.from(payload, 'base64url').toString());
+  if (claims.aud !== audience || claims.exp * 1000 <= Date.now()) return undefined;
+  const account = accounts.find(({ profile }) => profile.user_id === claims.sub);
+  const signIn = account?.signIns.find(({ id }) => id === claims.sid);
+  return account && signIn && { account, signIn };
+};
+
+/** The sign-in that holds a token: of the account, and of one kind. */
+export const findSignIn = (accounts: Account[], kind: Exclude<keyof SignIn, 'id'>, token: string) => {
+  for (const account of accounts) {
+    const signIn = account.signIns.find((entry) => entry[kind] === token);
+    if (signIn) return { account, signIn };
+  }
+  return undefined;
+};
+
+const KEY = randomBytes(32);
+const HEADER = Buffer.from(JSON.stringify({ alg: 'HS256', typ: 'JWT' })).toString('base64url');
+
+const randomText = () => randomBytes(24).toString('base64url');
+
+const signatureOf = (payload: string) => createHmac('sha256', KEY).update(`${HEADER}.${payload}`).digest('base64url');
+
+const sign = (account: Account, aud: Audience, sid: string) => {
+  const exp = Math.floor(Date.now() / 1000) + account.accessSeconds;
+  const claims: Claims = { sub: account.profile.user_id, aud, sid, jti: randomUUID(), exp };
+  const payload = Buffer.from(JSON.stringify(claims)).toString('base64url');
+  return `${HEADER}.${payload}.${signatureOf(payload)}`;
+};
+
+const lifeOf = ({ accessSeconds }: Account) => ({
+  expires_in: accessSeconds,
+  expires_at: new Date(Date.now() + accessSeconds * 1000).toISOString(),
+});
+
+const beginSignIn = (account: Account): SignIn => {
+  const signIn = {
+    id: randomUUID(),
+    refreshToken: randomText(),
+    platformToken: randomText(),
+    processorToken: randomText(),
+  };
+  account.signIns.push(signIn);
+  return signIn;
+};

@@ -1,0 +1,92 @@
+/** The cards and gift cards that a member can choose at the checkout. */
+import type { CardType, WalletCard } from '../../src/types/customer.ts';
+import { type Body, recordOf, textOf } from '../body.ts';
+import { Refused } from '../refused.ts';
+import type { Account, SavedPlatformCard } from './accounts.ts';
+import { cardTypeOf, isDeclined } from './cardNumbers.ts';
+import { checkRoom, newId, notFound } from './lists.ts';
+
+export const MOST_GIFT_CARDS = 5;
+const MOST_CARDS = 10;
+
+/** Saves a card that the payment processor has stored. */
+export const saveCard = (account: Account, request: Body, now: number): WalletCard => {
+  const [metadata, token] = [recordOf(request.metadata), recordOf(request.token)];
+  const stored = account.processorCards.find((card) => card.token === token.value);
+  const type = cardTypes.find((name) => name === token.type);
+  if (!stored || stored.unsavable || !type) throw new Refused('400', 'This card could not be saved.');
+  checkRoom(account.cards, MOST_CARDS, 'cards');
+  const stamp = new Date(now).toISOString();
+  const card: WalletCard = {
+    id: newId(),
+    tokenId: newId(),
+    ref: textOf(request.ref),
+    nickname: textOf(request.nickname),
+    default: false,
+    type: 'credit',
+    metadata: {
+      name: textOf(metadata.name),
+      month: Number(metadata.month),
+      year: Number(metadata.year),
+      last4: textOf(metadata.last4),
+    },
+    token: { value: stored.token, type, expiration: textOf(token.expiration) },
+    billing: { zip: textOf(recordOf(request.billing).zip) },
+    createdAt: stamp,
+    updatedAt: stamp,
+  };
+  account.cards.push(card);
+  if (request.default === true) makeDefaultCard(account, card.id);
+  return card;
+};
+
+export const makeDefaultCard = ({ cards }: Account, id: string) => {
+  const chosen = findCard(cards, id);
+  if (!chosen) throw notFound();
+  for (const card of cards) card.default = card === chosen;
+};
+
+/** Also one that the ordering platform keeps. */
+export const removeCard = (account: Account, id: string) => {
+  const card = findCard(account.cards, id);
+  const platformCard = account.platformCards.find(
+    ({ billingAccountIdString, ref }) => billingAccountIdString === id || ref === id,
+  );
+  if (card) account.cards = account.cards.filter((other) => other !== card);
+  else if (platformCard) account.platformCards = account.platformCards.filter((other) => other !== platformCard);
+  else throw notFound();
+};
+
+interface PlatformCardSeed {
+  cardnumber: string;
+  expirymonth: number;
+  /** With two or four digits. */
+  expiryyear: number;
+}
+
+/** The ordering platform keeps a card that paid for an order; one that it has already is not kept twice. */
+export const keepPlatformCard = (account: Account, { cardnumber, expirymonth, expiryyear }: PlatformCardSeed) => {
+  const cardType = cardTypeOf(cardnumber);
+  if (!cardType || account.platformCards.length >= MOST_CARDS) return;
+  const card: SavedPlatformCard = {
+    ref: newId(),
+    billingAccountIdString: String(FIRST_ACCOUNT + Number.parseInt(newId().slice(0, 7), 16)),
+    month: expirymonth,
+    year: expiryyear < 100 ? 2000 + expiryyear : expiryyear,
+    last4: cardnumber.slice(-4),
+    cardType,
+    declined: isDeclined(cardnumber),
+  };
+  const isKept = account.platformCards.some(
+    ({ last4, month, year }) => last4 === card.last4 && month === card.month && year === card.year,
+  );
+  if (!isKept) account.platformCards.push(card);
+};
+
+const FIRST_ACCOUNT = 500_000_000;
+
+const cardTypes: CardType[] = ['Visa', 'Mastercard', 'American Express', 'Discover'];
+
+/** The reference is the member's own, so several cards can have the same. */
+const findCard = (cards: WalletCard[], id: string) =>
+  cards.find((card) => card.tokenId === id || card.id === id) ?? cards.find(({ ref }) => ref === id);

@@ -1,0 +1,23 @@
+import type { Context } from 'hono';
+
+export type Body = Record<string, unknown>;
+
+/** The record that a call sent; an empty one when it sent none, or something else. */
+export const readBody = async (c: Context): Promise<Body> => {
+  try {
+    return recordOf(await c.req.json());
+  } catch {
+    return {};
+  }
+};
+
+export const recordOf = (value: unknown): Body => (isRecord(value) ? value : {});
+
+export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+/** A trimmed text; numbers count as text, anything else as the empty one. */
+export const textOf = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value).trim() : '';
+
+const isRecord = (value: unknown): value is Body =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

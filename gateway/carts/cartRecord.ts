@@ -1,0 +1,93 @@
+import { randomUUID } from 'node:crypto';
+import type { Cart, CustomField, Fee } from '../../src/types/cart.ts';
+import type { Store } from '../stores/stores.ts';
+import { storeTime } from '../stores/storeTime.ts';
+import type { CartBook, KeptCart, Owner } from './cartBook.ts';
+import { shareOf, sumCents, toCents } from './cents.ts';
+import { addMinutes } from './wallTime.ts';
+
+const TAX = 825;
+const SERVICE_FEE = 300;
+const CONVENIENCE_FEE = 199;
+const DELIVERY_FEE = 399;
+
+export const emptyCart = (owner: Owner, store: Store): KeptCart => ({
+  id: randomUUID(),
+  owner,
+  store,
+  lines: [],
+  deliveryMode: 'pickup',
+  tip: 0,
+  toldLines: [],
+  changedAt: 0,
+  lastUse: 0,
+});
+
+/** Minutes from the order to its being ready. */
+export const leadOf = (deliveryMode: KeptCart['deliveryMode']) => (deliveryMode === 'dispatch' ? 40 : 15);
+
+/** The cart as the services tell of it, with everything that it costs. */
+export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, kept: KeptCart): Cart => {
+  const { store, lines, deliveryMode, desiredTime, offer } = kept;
+  const delivers = deliveryMode === 'dispatch';
+  const subTotal = sumCents(lines.map(({ totalcost }) => totalcost));
+  const discount = Math.min(offer ? toCents(offer.reward.value) : 0, subTotal);
+  const isEmpty = lines.length === 0;
+
+  const tax = shareOf(subTotal - discount, TAX);
+  const serviceFee = shareOf(subTotal, SERVICE_FEE);
+  const fees = isEmpty ? [] : [...(delivers ? [convenienceFee] : []), { ...serviceFeeText, amount: serviceFee / 100 }];
+  const taxesAndFees = isEmpty ? 0 : tax + sumCents(fees.map(({ amount }) => amount));
+  const deliveryFee = delivers && !isEmpty ? DELIVERY_FEE : 0;
+  const tip = store.takesTips && !isEmpty ? toCents(kept.tip) : 0;
+
+  return {
+    cartId: kept.id,
+    locationId: store.vxltId,
+    products: lines,
+    subTotal: subTotal / 100,
+    total: (subTotal - discount + taxesAndFees + deliveryFee + tip) / 100,
+    tip: tip / 100,
+    deliveryFee: deliveryFee / 100,
+    taxes: isEmpty ? [] : [{ label: 'Estimated Tax', tax: tax / 100 }],
+    fees,
+    taxesAndFees: taxesAndFees / 100,
+    discount: (discount / 100).toFixed(2),
+    discounts: offer ? [{ description: offer.reward.label }] : [],
+    promotion: offer?.reward.reference === 'promo' ? [{ discount: discount / 100 }] : [],
+    appliedrewards: offer ? [offer.reward] : [],
+    allowsTip: store.takesTips,
+    deliverymode: deliveryMode,
+    timemode: desiredTime ? 'schedule' : 'asap',
+    readyTime: desiredTime ?? addMinutes(storeTime(store, clock.now()), leadOf(deliveryMode)),
+    ...(desiredTime && { desiredTime }),
+    ...(delivers && kept.deliveryAddress && { deliveryAddress: addressOf(kept.deliveryAddress) }),
+    customfields,
+  };
+};
+
+const convenienceFee: Fee = {
+  amount: CONVENIENCE_FEE / 100,
+  description: 'Convenience Fee',
+  note: 'Helps bring your order to you.',
+};
+
+const serviceFeeText = { description: 'Service Fee', note: 'Helps pay for app and website.' };
+
+const customfields = ['Make', 'Model', 'Color'].map(
+  (label, index): CustomField => ({
+    id: 100001 + index,
+    label,
+    value: '',
+    isrequired: false,
+    scope: 'curbsidepickupordersonly',
+    validationregex: '',
+  }),
+);
+
+const addressOf = ({ address1, address2, city, postalCode, building }: NonNullable<KeptCart['deliveryAddress']>) => ({
+  address: [address1, address2].filter(Boolean).join(', '),
+  city,
+  postalCode,
+  building,
+});

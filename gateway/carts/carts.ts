@@ -1,0 +1,157 @@
+import type { HandoffMode } from '../../src/types/cart.ts';
+import { isSoldAt } from '../menu/brandMenu.ts';
+import { Refused } from '../refused.ts';
+import { findStore, type Store } from '../stores/stores.ts';
+import {
+  belongsTo,
+  type CartBook,
+  type GroupMember,
+  goneCart,
+  handOver,
+  type KeptCart,
+  noteUse,
+  type Owner,
+  openCarts,
+  touch,
+} from './cartBook.ts';
+import { emptyCart } from './cartRecord.ts';
+import { checkQuantity, createLine, type LineRequest, priced } from './lines.ts';
+
+/** The store that a call names by either id. */
+export const storeOf = (book: CartBook, id: string | undefined): Store => {
+  const store = findStore(book.stores, id);
+  if (!store) throw new Refused('404', 'No locations found.');
+  return store;
+};
+
+export const newCart = (book: CartBook, owner: Owner, store: Store): KeptCart => {
+  const cart = emptyCart(owner, store);
+  touch(book, cart);
+  book.carts.set(cart.id, cart);
+  return cart;
+};
+
+/** The caller's open cart at a store, or a new one; without a store the one used last. */
+export const openCart = (book: CartBook, caller: Owner, store?: Store): KeptCart => {
+  const cart = openCarts(book, caller).find((open) => !store || open.store === store);
+  if (cart) {
+    noteUse(book, cart);
+    return cart;
+  }
+  if (!store) throw new Refused('404', 'There is no cart yet.');
+  return newCart(book, caller, store);
+};
+
+/** An open cart of the caller. */
+export const findCart = (book: CartBook, caller: Owner, cartId: string): KeptCart => {
+  const gone = goneCart(book, cartId);
+  if (gone) throw new Refused(gone.code, gone.message);
+  const cart = book.carts.get(cartId);
+  const owners = [cart?.owner, ...(cart?.group?.members ?? []).map(({ owner }) => owner)];
+  if (!cart || !owners.some((owner) => owner && belongsTo(owner, caller))) {
+    throw new Refused('400.12', 'Could not load shopping basket');
+  }
+  // begun as a guest, and still empty at the sign-in
+  if (!cart.group && caller.userId !== undefined && cart.owner.userId === undefined) handOver(book, cart, caller);
+  return cart;
+};
+
+export interface ProductRequest extends LineRequest {
+  productId: string;
+}
+
+/** Always a new line; in a group's cart it is a member's. */
+export const addLine = (book: CartBook, cart: KeptCart, request: ProductRequest, member?: GroupMember) => {
+  const detail = offeredProduct(book, cart.store, request);
+  book.lastNumber += 1;
+  cart.lines.push(createLine(detail, request, book.lastNumber));
+  member?.lineIds.push(book.lastNumber);
+  touch(book, cart);
+};
+
+/** Changes a line in its place; without a choice of `request` only its quantity. */
+export const editLine = (
+  book: CartBook,
+  cart: KeptCart,
+  lineId: number,
+  request: ProductRequest & { quantityOnly: boolean },
+) => {
+  const place = cart.lines.findIndex(({ id }) => id === lineId);
+  const line = cart.lines[place];
+  if (!line) throw notInCart();
+  checkQuantity(request.quantity);
+  const productId = request.productId || line.productId;
+  cart.lines[place] = request.quantityOnly
+    ? priced({ ...line, quantity: request.quantity })
+    : createLine(
+        offeredProduct(book, cart.store, { ...request, productId }),
+        { ...request, specialInstructions: request.specialInstructions ?? line.specialinstructions },
+        line.id,
+      );
+  touch(book, cart);
+};
+
+export const removeLine = (book: CartBook, cart: KeptCart, lineId: number) => {
+  if (!cart.lines.some(({ id }) => id === lineId)) throw notInCart();
+  cart.lines = cart.lines.filter(({ id }) => id !== lineId);
+  touch(book, cart);
+};
+
+/** Takes out what the store can no longer make, and gives the names. */
+export const removeUnavailable = (book: CartBook, cart: KeptCart): string[] => {
+  const isGone = (productId: string) => !isOffered(book, cart.store, productId) || /^pro-[12]96$/.test(productId);
+  const gone = cart.lines.filter(({ productId }) => isGone(productId));
+  if (gone.length > 0) {
+    cart.lines = cart.lines.filter((line) => !gone.includes(line));
+    touch(book, cart);
+  }
+  return gone.map(({ name }) => name);
+};
+
+/** Moves the cart to another store, where it takes the place of the owner's cart; gives the names of what stays behind. */
+export const transfer = (book: CartBook, cart: KeptCart, store: Store): string[] => {
+  const others = cart.group
+    ? []
+    : openCarts(book, cart.owner).filter((other) => other !== cart && other.store === store);
+  for (const other of others) other.end = 'replaced';
+  const left = cart.lines.filter(({ productId }) => !isOffered(book, store, productId));
+  cart.lines = cart.lines.filter((line) => !left.includes(line));
+  cart.store = store;
+  cart.desiredTime = undefined;
+  cart.offer = undefined;
+  if (!offersHandoff(store, cart.deliveryMode)) cart.deliveryMode = 'pickup';
+  touch(book, cart);
+  return left.map(({ name }) => name);
+};
+
+export const offersHandoff = (store: Store, mode: HandoffMode) =>
+  ({
+    pickup: store.orderTypes.includes('PickUp'),
+    curbside: store.pickupOptions.includes('CurbSide'),
+    drivethru: store.pickupOptions.includes('Drivethru'),
+    dispatch: store.deliveryOptions.length > 0,
+  })[mode] ?? false;
+
+export const notInCart = () => new Refused('400.20', 'This product is not in the cart.');
+
+const isOffered = (book: CartBook, store: Store, productId: string) => {
+  const product = book.menu.details[productId]?.product;
+  return product?.isAvailable && !product.isDisabled && isSoldAt(store.vxltId, productId);
+};
+
+/** Products of the test shelf refuse to be added, each in its own way. */
+const refusals: Record<string, [code: string, message: string]> = {
+  97: ['400.14', 'This choice is not available. ItemModifier: '],
+  98: ['400.20', 'This product is not available.'],
+  99: ['500', 'Something went wrong. Please try again.'],
+};
+
+const offeredProduct = (book: CartBook, store: Store, { productId, itemModifiers }: ProductRequest) => {
+  const detail = book.menu.details[productId];
+  if (!detail || !isOffered(book, store, productId)) throw new Refused('400.20', 'This product is not available.');
+  const [code, message = ''] = refusals[/^pro-[12](9[789])$/.exec(productId)?.[1] ?? ''] ?? [];
+  if (code === '400.14')
+    throw new Refused(code, message + (itemModifiers[0]?.id ?? Object.keys(detail.itemModifiers)[0]));
+  if (code) throw new Refused(code, message);
+  return detail;
+};

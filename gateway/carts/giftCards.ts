@@ -1,0 +1,58 @@
+import type { GiftCardBalance } from '../../src/types/payment.ts';
+import type { Account } from '../accounts/accounts.ts';
+import { MOST_GIFT_CARDS } from '../accounts/wallet.ts';
+import type { CartBook } from './cartBook.ts';
+import { toCents } from './cents.ts';
+import { PlatformRefused } from './platformRefused.ts';
+
+export interface IssuedGiftCard {
+  number: string;
+  /** Empty when the card needs none. */
+  pin: string;
+  /** In dollars. */
+  balance: number;
+}
+
+const issued: IssuedGiftCard[] = [
+  { number: '6000100010001001', pin: '0123', balance: 25 },
+  { number: '6000100010001002', pin: '', balance: 10 },
+  { number: '6000100010001003', pin: '', balance: 0 },
+  { number: '6000100010001004', pin: '', balance: 0.99 },
+];
+
+export const createGiftCards = () => issued.map((card) => ({ ...card }));
+
+export const needsPin = (number: string) => issued.some((card) => card.number === number && card.pin !== '');
+
+const findGiftCard = ({ giftCards }: CartBook, number: string) => giftCards.find((card) => card.number === number);
+
+export const balanceOf = (book: CartBook, number: string, pin: string): GiftCardBalance => {
+  const refused = (message: string) => ({ success: false, balance: 0, message });
+  const card = findGiftCard(book, number);
+  if (!card) return refused('The gift card number you entered is either invalid or inactive.');
+  if (card.pin && card.pin !== pin) return refused('The card balance was not retrieved. Please check the PIN.');
+  return { success: true, balance: card.balance, message: '' };
+};
+
+/** Prepares a payment with a gift card: the money goes when the result is called. */
+export const prepareSpending = (book: CartBook, number: string, cents: number) => {
+  const card = findGiftCard(book, number);
+  if (!card || toCents(card.balance) < cents) throw new PlatformRefused(108);
+  return () => {
+    card.balance = Math.max(0, toCents(card.balance) - cents) / 100;
+    const saved = book.accounts.flatMap(({ giftCards }) => giftCards).filter((entry) => entry.number === number);
+    for (const entry of saved) entry.balance = card.balance;
+  };
+};
+
+/** Saves a gift card that still has money for the member. */
+export const keepGiftCard = (book: CartBook, { giftCards }: Account, number: string) => {
+  const balance = findGiftCard(book, number)?.balance ?? 0;
+  const isKept = giftCards.some((card) => card.number === number);
+  if (balance <= 0 || isKept || giftCards.length >= MOST_GIFT_CARDS) return;
+  book.lastNumber += 1;
+  giftCards.push({ Id: FIRST_ID + book.lastNumber, lastFour: number.slice(-4), balance, number });
+};
+
+/** Beyond the ids of the seeds. */
+const FIRST_ID = 100_000;

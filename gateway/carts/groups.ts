@@ -1,0 +1,175 @@
+import { randomUUID } from 'node:crypto';
+import type {
+  ChangeGroupOrderRequest,
+  GroupCart,
+  MemberStatusRequest,
+  StartGroupOrderRequest,
+} from '../../src/types/groupOrder.ts';
+import { Refused } from '../refused.ts';
+import type { Store } from '../stores/stores.ts';
+import {
+  belongsTo,
+  type CartBook,
+  type GroupMember,
+  type GroupOrder,
+  goneCart,
+  type KeptCart,
+  type Owner,
+  touch,
+} from './cartBook.ts';
+import { cartRecord } from './cartRecord.ts';
+import { newCart, openCart } from './carts.ts';
+import { sumCents } from './cents.ts';
+
+/** The one cart of a group, in which each line is a member's. */
+export interface GroupKeptCart extends KeptCart {
+  group: GroupOrder;
+}
+
+const isGroupCart = (cart: KeptCart): cart is GroupKeptCart => cart.group !== undefined;
+
+export const startGroupOrder = (
+  book: CartBook,
+  caller: Owner,
+  store: Store,
+  request: Omit<StartGroupOrderRequest, 'locationId'>,
+) => {
+  const former = runningGroup(book, caller);
+  if (former && belongsTo(former.owner, caller)) former.group.status = 'CANCELLED';
+
+  const group: GroupOrder = {
+    id: randomUUID(),
+    name: request.orderName,
+    timeLimit: request.suggestedTime,
+    orderLimit: request.orderLimit,
+    status: 'INPROGRESS',
+    members: [newMember(caller, 'HOST', request.hostName)],
+  };
+  return Object.assign(newCart(book, caller, store), { group });
+};
+
+/** The group order in which the caller takes part now. */
+export const runningGroup = (book: CartBook, caller: Owner) =>
+  [...book.carts.values()]
+    .filter(isGroupCart)
+    .findLast(
+      ({ id, group }) =>
+        !goneCart(book, id) && (group.status === 'INPROGRESS' || group.status === 'LOCKED') && mine(group, caller),
+    );
+
+/** A group order by its id; refuses one that is over, and to all but the host the change of a locked one. */
+export const findGroup = (
+  book: CartBook,
+  groupOrderId: string,
+  { changedBy, cancelledToo }: { changedBy?: Owner; cancelledToo?: boolean } = {},
+) => {
+  const cart = [...book.carts.values()].filter(isGroupCart).find(({ group }) => group.id === groupOrderId);
+  if (cart?.group.status === 'COMPLETED') throw new Refused('400.42', 'This group order has already been placed.');
+  if (!cart || goneCart(book, cart.id)) throw new Refused('404', 'This group order does not exist.');
+  if (cart.group.status === 'CANCELLED' && !cancelledToo) {
+    throw new Refused('400.43', 'This group order was cancelled by the host.');
+  }
+  if (cart.group.status === 'LOCKED' && changedBy && !belongsTo(cart.owner, changedBy)) {
+    throw new Refused('400.44', 'This group order is locked by the host.');
+  }
+  return cart;
+};
+
+/** The member that the caller is. */
+export const mine = (group: GroupOrder, caller: Owner) =>
+  group.members.find(({ owner, status }) => status !== 'CANCELLED' && belongsTo(owner, caller));
+
+export const checkHost = (cart: GroupKeptCart, caller: Owner) => {
+  if (!belongsTo(cart.owner, caller)) throw new Refused('400.25', 'Only the host can change the group order.');
+};
+
+/** A member whose lines the caller may change: the caller's own, for the host anybody's. */
+export const changeableMember = ({ owner, group }: GroupKeptCart, caller: Owner, memberId: string) => {
+  const member = group.members.find(({ id, status }) => id === memberId && status !== 'CANCELLED');
+  if (!member || (!belongsTo(member.owner, caller) && !belongsTo(owner, caller))) {
+    throw new Refused('400.25', 'This member is not in the group order.');
+  }
+  return member;
+};
+
+export const changeGroup = (book: CartBook, cart: GroupKeptCart, request: ChangeGroupOrderRequest) => {
+  cart.group.status = request.isLocked ? 'LOCKED' : 'INPROGRESS';
+  cart.group.timeLimit = request.suggestedTime ?? cart.group.timeLimit;
+  cart.group.orderLimit = request.orderLimit ?? cart.group.orderLimit;
+  touch(book, cart);
+};
+
+/** Joining twice changes nothing. */
+export const joinGroup = (book: CartBook, cart: GroupKeptCart, caller: Owner, name: string) => {
+  if (mine(cart.group, caller)) return;
+  cart.group.members.push(newMember(caller, 'GUEST', name));
+  touch(book, cart);
+};
+
+/** A member who leaves takes the lines along, into a cart that is given back, or drops them. */
+export const setMemberStatus = (
+  book: CartBook,
+  cart: GroupKeptCart,
+  member: GroupMember,
+  caller: Owner,
+  { status, moveItems }: Pick<MemberStatusRequest, 'status' | 'moveItems'>,
+): KeptCart | undefined => {
+  member.status = status;
+  touch(book, cart);
+  if (status !== 'CANCELLED') return undefined;
+
+  const left = linesOf(cart, member);
+  cart.lines = cart.lines.filter((line) => !left.includes(line));
+  member.lineIds = [];
+  if (!moveItems) return undefined;
+  const own = openCart(book, belongsTo(member.owner, caller) ? caller : member.owner, cart.store);
+  own.lines.push(...left);
+  return own;
+};
+
+export const linesOf = ({ lines }: KeptCart, { lineIds }: GroupMember) =>
+  lines.filter(({ id }) => lineIds.includes(id));
+
+/** The group's cart as the caller sees it. */
+export const groupRecord = (book: CartBook, cart: GroupKeptCart, caller: Owner): GroupCart => ({
+  ...cartRecord(book, cart),
+  groupOrderId: cart.group.id,
+  groupBasketId: cart.id,
+  name: cart.group.name,
+  orderStatus: cart.group.status,
+  timeLimit: cart.group.timeLimit,
+  orderLimit: cart.group.orderLimit,
+  minGroupOrderSubTotal: 25,
+  maxGroupOrderSubTotal: 999,
+  participants: cart.group.members.map((member) => {
+    const isMine = belongsTo(member.owner, caller);
+    const cartItems = linesOf(cart, member);
+    return {
+      id: member.id,
+      userId: String(member.owner.userId ?? ''),
+      basketId: member.basketId,
+      // whoever knows a guest's device is that guest
+      deviceId: isMine ? member.owner.deviceId : '',
+      type: member.type,
+      name: member.name,
+      memberStatus: member.status,
+      subTotal: sumCents(cartItems.map(({ totalcost }) => totalcost)) / 100,
+      isMine,
+      cartItems,
+    };
+  }),
+});
+
+/** What the services answer for a cart, be it a group's or not. */
+export const recordFor = (book: CartBook, cart: KeptCart, caller: Owner) =>
+  isGroupCart(cart) ? groupRecord(book, cart, caller) : cartRecord(book, cart);
+
+const newMember = (owner: Owner, type: GroupMember['type'], name: string): GroupMember => ({
+  id: randomUUID(),
+  basketId: randomUUID(),
+  owner,
+  type,
+  name,
+  status: 'INPROGRESS',
+  lineIds: [],
+});

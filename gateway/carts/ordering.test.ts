@@ -1,0 +1,194 @@
+import type { OrderDetail } from '@/types/order';
+import type { Balance } from '@/types/rewards';
+import { createGateway } from '../gateway';
+import { createPerson } from './person';
+
+/** A Wednesday, noon at the stores. */
+const atNoon = () => createGateway({ now: '2025-01-08T18:00:00.000Z' });
+
+test('a guest’s cart adds up, is ordered once, and the order is the device’s', async () => {
+  const gateway = atNoon();
+  const guest = createPerson(gateway);
+  const { cartId, ...cart } = await guest.fill('pro-101', 'pro-101');
+  expect(cart).toMatchObject({ subTotal: 11.98, taxes: [{ tax: 0.99 }], fees: [{ amount: 0.36 }], total: 13.33 });
+  expect(await guest.call('POST', `cart/${cartId}/validate`, {})).toMatchObject({ code: '200', errors: [] });
+
+  const placed = await guest.pay(cartId);
+  expect(placed).toMatchObject({ subtotal: 11.98, total: 13.33, timemode: 'asap', deliverymode: 'pickup' });
+  const order = (device = guest) => device.call<OrderDetail>('GET', `order/${placed.id}`);
+  expect((await order()).data).toMatchObject({
+    status: 'Scheduled',
+    ready: '20250108 12:15',
+    externalId: placed.oloid,
+    earnedPoints: 110,
+    receivingUser: { contactNumber: '5550100009' },
+    payments: [{ description: 'Visa ending in 1111', amount: 13.33 }],
+  });
+  expect(await order(createPerson(gateway, 'another'))).toMatchObject({ code: '404' });
+
+  expect(await guest.pay(cartId)).toMatchObject({ num: 103, message: 'This order has already been placed.' });
+  expect(await guest.call('PUT', `order/${cartId}/tip`, { tipsAmount: 1 })).toMatchObject({ code: '410' });
+  expect(await guest.call('POST', `cart/${cartId}/validate`, {})).toMatchObject({ code: '410.2' });
+  expect((await guest.fill()).products).toEqual([]);
+});
+
+test('at sign-in the cart of the device goes on as the member’s, with the lines that were there', async () => {
+  const gateway = atNoon();
+  const elsewhere = createPerson(gateway, 'device-2');
+  await elsewhere.signIn();
+  const former = await elsewhere.fill('pro-122');
+  const person = createPerson(gateway);
+  const { cartId } = await person.fill('pro-121');
+  expect(await elsewhere.call('DELETE', `cart/${cartId}/redeemable`)).toMatchObject({ code: '400.12' });
+
+  await person.signIn();
+  const { data: cart } = await elsewhere.call('GET', 'cart');
+  expect(cart.cartId).toBe(cartId);
+  expect(cart.products.map(({ productId }) => productId)).toEqual(['pro-121', 'pro-122']);
+  expect(await elsewhere.call('POST', `cart/${former.cartId}/validate`, {})).toMatchObject({ code: '410.1' });
+  // whoever uses the device after a sign-out begins anew
+  expect((await createPerson(gateway).fill()).products).toEqual([]);
+});
+
+test('a group orders together: each changes the own lines, the host locks and pays', async () => {
+  const gateway = atNoon();
+  const host = createPerson(gateway, 'device-1');
+  const robin = createPerson(gateway, 'device-2');
+  const kim = createPerson(gateway, 'device-3');
+  await host.signIn();
+  const start = { locationId: '10001', suggestedTime: '', orderName: 'Lunch', orderLimit: 15, hostName: 'Member' };
+  const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', start)).data;
+  const path = `cart/group/${groupOrderId}`;
+  const oat = { locationId: '10001', productId: 'pro-121', quantity: 2, itemModifiers: [] };
+
+  const join = async (guest: typeof host, name: string) => {
+    const { data } = await guest.call('PUT', 'cart/group/join', { groupOrderId, name });
+    const id = data.participants.find(({ isMine }) => isMine)?.id;
+    return { id, cart: (await guest.call('POST', `${path}/product/${id}`, oat)).data };
+  };
+  const { id: robinId } = await join(robin, 'Robin');
+  const { id: kimId, cart } = await join(kim, 'Kim');
+  expect(cart.participants.map(({ name, isMine, subTotal }) => [name, isMine, subTotal])).toEqual([
+    ['Member', false, 0],
+    ['Robin', false, 5],
+    ['Kim', true, 5],
+  ]);
+  const robinsLine = cart.products[0]?.id;
+  expect(await kim.call('DELETE', `${path}/member/${robinId}/product/${robinsLine}`)).toMatchObject({ code: '400.25' });
+  expect(await kim.call('DELETE', `${path}/member/${kimId}/product/${robinsLine}`)).toMatchObject({ code: '400.20' });
+
+  await host.call('PATCH', path, { isLocked: true });
+  expect(await robin.call('POST', `${path}/product/${robinId}`, oat)).toMatchObject({ code: '400.44' });
+  const leave = { status: 'CANCELLED', moveItems: true, locationId: '10001' };
+  const { data: own } = await kim.call('PUT', `${path}/member/${kimId}`, leave);
+  expect(own).toMatchObject({ subTotal: 5, products: [{ productId: 'pro-121', quantity: 2 }] });
+  expect(own.groupOrderId).toBeUndefined();
+
+  // a member finds the group's cart in place of an own one
+  expect((await host.call('GET', 'cart')).data).toMatchObject({ groupOrderId, subTotal: 5, orderStatus: 'LOCKED' });
+  const { id } = await host.pay(groupBasketId);
+  expect((await host.call<OrderDetail>('GET', `order/group/${id}`)).data).toMatchObject({
+    products: [],
+    participants: [{ name: 'Member' }, { name: 'Robin', cartItems: [{ itemQuantity: 2 }] }],
+  });
+  expect(await robin.call('GET', path)).toMatchObject({ code: '400.42' });
+});
+
+test('one offer at a time: a reward is applied, removed, and paid with points when the order is placed', async () => {
+  const member = createPerson(atNoon());
+  await member.signIn();
+  const { cartId } = await member.fill('pro-101', 'pro-101');
+  const apply = (code: string) =>
+    member.call('PUT', `cart/${cartId}/reward`, { loyaltyId: '7001', code, locationId: '10001' });
+
+  expect(await apply('9')).toMatchObject({ code: '400.31' });
+  expect((await member.call('PUT', `cart/${cartId}/redeemable`, { code: 'SAVE2' })).data.promotion).toEqual([
+    { discount: 2 },
+  ]);
+  const { data: rewarded } = await apply('7');
+  expect(rewarded).toMatchObject({
+    code: '200',
+    discount: '2.50',
+    total: 10.62,
+    promotion: [],
+    appliedrewards: [{ reference: '7' }],
+  });
+  const removed = await member.call('DELETE', `cart/${cartId}/reward/${rewarded.appliedrewards[0]?.rewardid}`);
+  expect(removed.data).toMatchObject({ code: '200', discount: '0.00', total: 13.33, appliedrewards: [] });
+
+  await apply('7');
+  const { id } = await member.pay(cartId);
+  expect((await member.call<OrderDetail>('GET', `order/${id}`)).data).toMatchObject({
+    pointsSpent: 200,
+    earnedPoints: 90,
+  });
+  expect((await member.call<Balance>('GET', 'rewards/balance')).data.points.available).toBe(1250 - 200 + 90);
+});
+
+test('a cart moves to another store with what is sold there, and is wanted only when that store is open', async () => {
+  const guest = createPerson(atNoon());
+  const { cartId } = await guest.fill('pro-131', 'pro-121');
+  const want = async (day: string, hour: string) =>
+    (
+      await guest.call('PUT', `order/${cartId}/timewanted/schedule`, {
+        year: '2025',
+        month: '01',
+        day,
+        hour,
+        minute: '00',
+      })
+    ).code;
+  expect([await want('08', '11'), await want('16', '12'), await want('xx', '12')]).toEqual([
+    '400.22',
+    '400.22',
+    '400.22',
+  ]);
+  expect(await want('09', '03')).toBe('200');
+
+  const { data: cart } = await guest.call('PUT', `cart/${cartId}/transfer`, { locationId: '10003' });
+  expect(cart).toMatchObject({
+    cartId,
+    locationId: 'pomelin-lab-003',
+    timemode: 'asap',
+    itemsNottransferred: ['Trio Pack'],
+  });
+  expect(await want('09', '03')).toBe('400.27');
+});
+
+test('a delivery costs more than a pickup, and is refused where nothing is brought', async () => {
+  const guest = createPerson(atNoon());
+  const { cartId } = await guest.fill('pro-101', 'pro-101');
+  const address = { building: '4B', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001' };
+  const deliver = (postalCode: string) =>
+    guest.call('PUT', `cart/${cartId}/deliveryaddress`, { ...address, postalCode });
+  expect(await deliver('68999')).toMatchObject({ code: '400.21' });
+  await guest.call('PUT', `order/${cartId}/tip`, { tipsAmount: 2 });
+  expect((await deliver('68001')).data).toMatchObject({
+    deliverymode: 'dispatch',
+    deliveryAddress: { address: '12 Alder Street' },
+    fees: [{ description: 'Convenience Fee', amount: 1.99 }, { description: 'Service Fee' }],
+    deliveryFee: 3.99,
+    taxesAndFees: 3.34,
+    total: 21.31,
+  });
+  // not offered at Larkfield Central
+  expect(await guest.call('PUT', `order/${cartId}/handoffmode`, { mode: 'drivethru' })).toMatchObject({
+    code: '400.18',
+  });
+});
+
+test('what sold out leaves the cart at its check, and the cart is lost four hours after its last change', async () => {
+  const gateway = atNoon();
+  const guest = createPerson(gateway);
+  const { cartId } = await guest.fill('pro-196', 'pro-121');
+  const check = async () => (await guest.call('GET', `cart/${cartId}/checkavailability`)).data;
+  expect(await check()).toMatchObject({ isRemoved: true, products: [{ productId: 'pro-121' }] });
+  expect(await check()).not.toHaveProperty('isRemoved');
+
+  gateway.control.clock({ advance: 239 });
+  expect((await guest.fill()).cartId).toBe(cartId);
+  gateway.control.clock({ advance: 2 });
+  const tip = await guest.call('PUT', `order/${cartId}/tip`, { tipsAmount: 0 });
+  expect(tip).toMatchObject({ code: '400.12', errors: [{ message: 'Could not load shopping basket' }] });
+  expect((await guest.fill()).cartId).not.toBe(cartId);
+});

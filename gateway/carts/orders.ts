@@ -1,0 +1,116 @@
+import { randomUUID } from 'node:crypto';
+import type { CartProduct } from '../../src/types/cart.ts';
+import type { OrderDetail, OrderHistoryEntry, OrderProduct, ReceivingUser } from '../../src/types/order.ts';
+import { storeTime } from '../stores/storeTime.ts';
+import type { CartBook, KeptCart, Owner, PlacedOrder } from './cartBook.ts';
+import { cartRecord } from './cartRecord.ts';
+import { sumCents, toCents } from './cents.ts';
+
+const FIRST_NUMBER = 10_024_817;
+const POINTS_PER_DOLLAR = 10;
+
+/** Makes an order of a cart, with the lines and the totals that it has now. */
+export const createOrder = (
+  book: Pick<CartBook, 'clock' | 'menu' | 'orders'>,
+  cart: KeptCart,
+  receivingUser: ReceivingUser,
+  payments: OrderDetail['payments'],
+): PlacedOrder => {
+  const record = cartRecord(book, cart);
+  const now = storeTime(cart.store, book.clock.now());
+  const discount = toCents(record.discount);
+  const productsOf = (lines: CartProduct[]) => lines.map((line) => orderProduct(book, cart, line));
+  const pointsSpent = cart.offer?.points ?? 0;
+  const members = cart.group?.members.filter(({ status }) => status !== 'CANCELLED') ?? [];
+  const order: OrderDetail = {
+    orderId: randomUUID(),
+    externalId: String(FIRST_NUMBER + book.orders.length),
+    status: 'Scheduled',
+    deliveryMode: record.deliverymode,
+    timeMode: record.timemode,
+    created: now,
+    timePlaced: now,
+    ready: record.readyTime,
+    locationId: record.locationId,
+    locationName: cart.store.locationName,
+    receivingUser,
+    ...(record.deliveryAddress && {
+      deliveryAddress: {
+        locationName: '',
+        streetAddress1: record.deliveryAddress.address,
+        building: record.deliveryAddress.building,
+        city: record.deliveryAddress.city,
+        postalCode: record.deliveryAddress.postalCode,
+        comments: cart.deliveryAddress?.specialInstructions ?? '',
+      },
+    }),
+    products: cart.group ? [] : productsOf(cart.lines),
+    participants: members.map(({ type, name, status, lineIds }) => {
+      const lines = cart.lines.filter(({ id }) => lineIds.includes(id));
+      const subTotal = sumCents(lines.map(({ totalcost }) => totalcost)) / 100;
+      return { type, name, memberStatus: status, subTotal, cartItems: productsOf(lines) };
+    }),
+    subTotal: record.subTotal,
+    salesTax: sumCents(record.taxes.map(({ tax }) => tax)) / 100,
+    fees: record.fees,
+    taxesAndFees: record.taxesAndFees,
+    deliveryFees: record.deliveryFee,
+    tip: record.tip,
+    total: record.total,
+    discount: discount / 100,
+    discounts: record.discounts,
+    pointsSpent,
+    redeemedPoints: pointsSpent,
+    earnedPoints: Math.floor((toCents(record.subTotal) - discount) / 100) * POINTS_PER_DOLLAR,
+    payments,
+  };
+  return { owner: cart.owner, order };
+};
+
+/** An order, for the member who placed it and for the device that did. */
+export const findOrder = ({ orders }: CartBook, { userId, deviceId }: Owner, orderId: string) =>
+  orders.find(
+    ({ order, owner }) =>
+      order.orderId === orderId &&
+      (owner.deviceId === deviceId || (owner.userId !== undefined && owner.userId === userId)),
+  );
+
+export const historyEntry = (order: OrderDetail): OrderHistoryEntry => {
+  const { deliveryAddress: address, participants, products } = order;
+  const items = [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
+  return {
+    orderId: order.orderId,
+    externalId: order.externalId,
+    locationId: order.locationId,
+    locationName: order.locationName,
+    isGroupOrder: participants.length > 0,
+    orderStatus: order.status,
+    handOff: order.deliveryMode === 'drivethru' ? 'drive-thru' : order.deliveryMode,
+    orderDate: order.timePlaced,
+    deliveryDate: order.status === 'Completed' || order.status === 'Delivered' ? order.ready : '',
+    deliveryAddress: {
+      streetAddress1: address?.streetAddress1 ?? '',
+      streetAddress2: '',
+      building: address?.building ?? '',
+      city: address?.city ?? '',
+      postalCode: address?.postalCode ?? '',
+    },
+    itemCount: items.reduce((sum, { itemQuantity }) => sum + itemQuantity, 0),
+    totalAmount: order.total,
+    earnedPoints: order.earnedPoints,
+    pointsSpent: order.pointsSpent,
+  };
+};
+
+const orderProduct = ({ menu }: Pick<CartBook, 'menu'>, { store }: KeptCart, line: CartProduct): OrderProduct => ({
+  id: line.id,
+  itemName: line.name,
+  chainproductId: line.productId,
+  vxltId: store.vxltId,
+  itemQuantity: line.quantity,
+  totalCost: line.totalcost,
+  calories: menu.details[line.productId]?.product.baseCal ?? '0',
+  isAvailable: line.isAvailable,
+  images: line.images,
+  selections: line.selections,
+});

@@ -1,0 +1,85 @@
+import type { Account } from '../accounts/accounts.ts';
+import { cardTypeOf, isDeclined } from '../accounts/cardNumbers.ts';
+import { isDeclinedToken } from '../accounts/processor.ts';
+import { keepPlatformCard } from '../accounts/wallet.ts';
+import { type Body, listOf, recordOf, textOf } from '../body.ts';
+import type { CartBook } from './cartBook.ts';
+import { balanceOf, keepGiftCard, prepareSpending } from './giftCards.ts';
+import { PlatformRefused } from './platformRefused.ts';
+
+/** A payment that was found good, but is not yet made. */
+export interface Payment {
+  /** "Visa ending in 1111" */
+  description: string;
+  /** Takes the money and keeps what is to be saved. */
+  settle: () => void;
+}
+
+interface Payer {
+  book: CartBook;
+  member: Account | undefined;
+  cents: number;
+}
+
+/** What pays so many cents by an account of the request; refuses what cannot. */
+export const preparePayment = (payer: Payer, account: Body): Payment => {
+  const prepare = Object.hasOwn(methods, textOf(account.billingmethod)) && methods[textOf(account.billingmethod)];
+  if (!prepare) throw new PlatformRefused(107);
+  return prepare(payer, account);
+};
+
+const nothing = () => {};
+
+const paidBy = (name: string, digits: string, settle = nothing): Payment => ({
+  description: `${name} ending in ${digits.slice(-4)}`,
+  settle,
+});
+
+/** By `billingmethod`. */
+const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
+  creditcard: ({ member }, account) => {
+    const cardnumber = textOf(account.cardnumber);
+    const type = cardTypeOf(cardnumber);
+    if (!type || isDeclined(cardnumber)) throw new PlatformRefused(107);
+    const card = { cardnumber, expirymonth: Number(account.expirymonth), expiryyear: Number(account.expiryyear) };
+    return paidBy(type, cardnumber, () => {
+      if (member && account.saveonfile === true) keepPlatformCard(member, card);
+    });
+  },
+
+  creditcardtoken: ({ book }, account) => {
+    const token = textOf(account.token);
+    if (!token || isDeclinedToken(book.accounts, token)) throw new PlatformRefused(107);
+    return paidBy(textOf(account.cardtype) || 'Card', textOf(account.cardlastfour));
+  },
+
+  digitalwallet: (_payer, account) => {
+    if (!textOf(account.token)) throw new PlatformRefused(107);
+    return paidBy(textOf(account.billingschemeid) === '4' ? 'Google Pay' : 'Apple Pay', textOf(account.cardlastfour));
+  },
+
+  /** A card that the platform keeps, or with a scheme a saved gift card. */
+  billingaccount: ({ book, member, cents }, account) => {
+    const id = textOf(account.billingaccountid);
+    if (textOf(account.billingschemeid)) {
+      const gift = member?.giftCards.find(({ Id }) => String(Id) === id);
+      return paidBy('Gift Card', gift?.lastFour ?? '', prepareSpending(book, gift?.number ?? '', cents));
+    }
+    const card = member?.platformCards.find((kept) => kept.billingAccountIdString === id || kept.ref === id);
+    if (!card || card.declined) throw new PlatformRefused(107);
+    return paidBy(card.cardType, card.last4);
+  },
+
+  /** A gift card by its number. */
+  storedvalue: ({ book, member, cents }, account) => {
+    const fields = listOf(account.billingfields).map(recordOf);
+    const fieldOf = (field: string) => textOf(fields.find(({ name }) => name === field)?.value);
+    const number = fieldOf('number');
+    if (!balanceOf(book, number, fieldOf('pin')).success) throw new PlatformRefused(107);
+    const spend = prepareSpending(book, number, cents);
+    return paidBy('Gift Card', number, () => {
+      spend();
+      if (member && account.saveonfile === true) keepGiftCard(book, member, number);
+    });
+  },
+};

@@ -1,0 +1,87 @@
+/** For tests: somebody with a device who calls the services. */
+import type { Cart } from '../../src/types/cart.ts';
+import type { ServiceError } from '../../src/types/envelope.ts';
+import type { GroupCart } from '../../src/types/groupOrder.ts';
+import type { PlacedOrder, PlatformRefusal } from '../../src/types/payment.ts';
+import type { createGateway } from '../gateway.ts';
+import type { BrandName } from '../world.ts';
+
+interface Answer<T> {
+  code: string;
+  data: T;
+  errors?: ServiceError[];
+}
+
+export const testCard = {
+  billingmethod: 'creditcard',
+  cardnumber: '4111111111111111',
+  cvv: '123',
+  expirymonth: 12,
+  expiryyear: 2030,
+  zip: '68001',
+  cardtype: 'Visa',
+};
+
+export const createPerson = (
+  gateway: ReturnType<typeof createGateway>,
+  deviceId = 'device-1',
+  brand: BrandName = 'pomelin',
+) => {
+  let bearer: string | undefined;
+  const send = async (method: string, path: string, headers: Record<string, string>, body?: object) => {
+    const text = body && JSON.stringify(body);
+    return (await gateway.fetch(new Request(`http://gateway.test${path}`, { method, headers, body: text }))).json();
+  };
+
+  /** A call of the brand's own services. */
+  const call = <T = Cart & GroupCart>(method: string, path: string, body?: object): Promise<Answer<T>> =>
+    send(
+      method,
+      `/v1/${path}`,
+      {
+        'X-ORVALIS-BRAND': brand,
+        'X-ORVALIS-APP-DEVICEID': deviceId,
+        'x-orvalis-recaptcha': 'dev-bot',
+        ...(bearer && { Authorization: `Bearer ${bearer}` }),
+      },
+      body,
+    );
+
+  return {
+    call,
+    signIn: async (username = 'member@example.com') => {
+      const request = { scope: 'offline_access', grant_type: 'password', username, password: 'Passw0rd!' };
+      bearer = (await call<{ access_token: string }>('POST', 'auth/token', request)).data.access_token;
+    },
+    /** An open cart at the first store, with these products. */
+    fill: async (...products: string[]) => {
+      const locationId = brand === 'pomelin' ? '10001' : '20001';
+      let { data: cart } = await call('POST', 'cart/getorcreate', { locationId });
+      for (const productId of products) {
+        const line = { locationId, productId, quantity: 1, itemModifiers: [] };
+        ({ data: cart } = await call('POST', `cart/${cart.cartId}/product`, line));
+      }
+      return cart;
+    },
+    /** Places the order at the ordering platform. */
+    pay: async (cartId: string, payment: object = testCard, headers = {}): Promise<PlacedOrder & PlatformRefusal> => {
+      const token =
+        bearer && (await call<{ authtoken: string }>('POST', 'auth/token', { grant_type: 'token-exchange-olo' }));
+      const way = 'billingaccounts' in payment ? 'submit/multiplepayments' : 'submit';
+      return send(
+        'POST',
+        `/olo/v1.1/baskets/${cartId}/${way}`,
+        { 'X-Device-Id': deviceId, ...headers },
+        {
+          usertype: token ? 'user' : 'guest',
+          firstname: 'Ada',
+          lastname: 'Guest',
+          emailaddress: 'ada@example.com',
+          contactnumber: '(555) 010-0009',
+          ...payment,
+          ...(token && { authtoken: token.data.authtoken }),
+        },
+      );
+    },
+  };
+};

@@ -1,0 +1,21 @@
+/** Why the ordering platform takes no order, by its numbers. */
+const reasons = {
+  101: 'Invalid signature.',
+  102: 'Could not load shopping basket',
+  103: 'This order has already been placed.',
+  104: 'Please sign in again.',
+  105: "Please specify the time you'd like this order to be ready",
+  106: 'The payment does not cover the order total.',
+  107: 'Your card was declined. Please use another payment method.',
+  108: 'The gift card balance is too low.',
+};
+
+/** Thrown wherever an order turns out to be refused; the platform answers with it. */
+export class PlatformRefused extends Error {
+  readonly num: number;
+
+  constructor(num: keyof typeof reasons) {
+    super(reasons[num]);
+    this.num = num;
+  }
+}

@@ -1,0 +1,68 @@
+import type { Menu } from '../../src/types/menu.ts';
+import type { ProductDetail, SuggestedProduct } from '../../src/types/product.ts';
+import type { Clock } from '../clock.ts';
+import type { BrandName } from '../world.ts';
+import { type BuiltMenu, buildMenu } from './buildMenu.ts';
+
+/** The records are shared by all worlds of a process, so they are frozen: copy one to change it. */
+export interface BrandMenu {
+  menu: Menu;
+  /** Every product with its choices, by id. */
+  details: Record<string, ProductDetail>;
+  /** Ids of the products that are offered beside others. */
+  suggested: string[];
+}
+
+const built = new Map<string, BuiltMenu>();
+
+const builtMenu = (brand: BrandName, size?: number) => {
+  const key = `${brand} ${size}`;
+  const menu = built.get(key) ?? freeze(buildMenu(brand, size));
+  built.set(key, menu);
+  return menu;
+};
+
+const freeze = <T extends object>(record: T): T => {
+  for (const value of Object.values(record)) {
+    if (typeof value === 'object' && value !== null && !Object.isFrozen(value)) freeze(value);
+  }
+  return Object.freeze(record);
+};
+
+const DAY = 86_400_000;
+
+/** A brand's menu, whose new products came three days ago. */
+export const createMenu = (brand: BrandName, clock: Clock, size?: number): BrandMenu => {
+  const { menu, details, recent, suggested } = builtMenu(brand, size);
+  const createdDate = new Date(clock.now() - 3 * DAY).toISOString();
+  const dated = recent.flatMap((id) => {
+    const detail = details[id];
+    return detail ? [{ ...detail, product: { ...detail.product, createdDate, updatedDate: createdDate } }] : [];
+  });
+  return {
+    menu: {
+      ...menu,
+      products: { ...menu.products, ...Object.fromEntries(dated.map(({ product }) => [product.id, { product }])) },
+    },
+    details: { ...details, ...Object.fromEntries(dated.map((detail) => [detail.product.id, detail])) },
+    suggested,
+  };
+};
+
+/** Larkfield Mill, by its ordering and location ids. */
+const MILL = ['pomelin-lab-003', '10003', 'doviks-lab-003', '20003'];
+const NOT_AT_MILL = ['pro-131', 'pro-222'];
+
+/** Whether a store has a product on its menu at all. */
+export const isSoldAt = (storeId: string, productId: string) =>
+  !(MILL.includes(storeId) && NOT_AT_MILL.includes(productId));
+
+/** The products offered beside others, in the form in which suggestions are sent. */
+export const suggestedProducts = ({ details, suggested }: BrandMenu): SuggestedProduct[] =>
+  suggested.flatMap((id) => {
+    const detail = details[id];
+    if (!detail) return [];
+    const { images, ...product } = detail.product;
+    const { itemModifierGroups, itemModifiers } = detail;
+    return [{ ...product, image: images, imgUrl: images.at(-1)?.url ?? '', itemModifierGroups, itemModifiers }];
+  });

@@ -1,0 +1,74 @@
+import type { Menu, MenuCategory, MenuSubCategory, Reference } from '../../src/types/menu.ts';
+import type { ProductDetail } from '../../src/types/product.ts';
+import { dishPicture, picturePath } from '../pictures/names.ts';
+import type { BrandName } from '../world.ts';
+import { doviksMenu } from './doviks.ts';
+import { expand } from './expand.ts';
+import { fillUp } from './fillUp.ts';
+import { dailyValues } from './nutrition.ts';
+import { pomelinMenu } from './pomelin.ts';
+import type { Dish, MenuSeed } from './seed.ts';
+import { testShelf } from './testShelf.ts';
+
+const menus: Record<BrandName, MenuSeed> = { pomelin: pomelinMenu, doviks: doviksMenu };
+
+export interface BuiltMenu {
+  menu: Menu;
+  details: Record<string, ProductDetail>;
+  /** Ids of the products that came lately. */
+  recent: string[];
+  suggested: string[];
+}
+
+const idOf = (number: number) => `pro-${number}`;
+const references = (numbers: number[]): Reference[] => numbers.map((number) => ({ id: idOf(number) }));
+
+/** A brand's whole menu, with at least `size` products. */
+export const buildMenu = (brand: BrandName, size = 0): BuiltMenu => {
+  const seed = menus[brand];
+  const x = brand === 'pomelin' ? 1 : 2;
+  const shelves = [...fillUp(seed.categories, size, x), testShelf(x)];
+  const extra = utensils(x);
+  const dishes = [...shelves.flatMap((category) => category.dishes), ...extra];
+  const details = Object.fromEntries(dishes.map((dish) => [idOf(dish.number), expand(dish)]));
+
+  const subCategories: MenuSubCategory[] = [];
+  const categories = shelves.map(({ name, picture = name, dishes: own, tabs = [] }, index): MenuCategory => {
+    const subCategory = tabs.map((tab) => {
+      const id = `sub-${x}0${subCategories.length + 1}`;
+      subCategories.push({ id, name: tab.name, products: references(tab.numbers) });
+      return { id };
+    });
+    const products = references(own.map(({ number }) => number));
+    return { id: `cat-${x}0${index + 1}`, name, images: images(picture), products, subCategory };
+  });
+  if (seed.favourites) {
+    const { name, numbers } = seed.favourites;
+    const products = references(numbers);
+    categories.splice(-1, 0, { id: `cat-${x}09`, name, images: images(name), products, subCategory: [] });
+  }
+
+  return {
+    menu: {
+      categories,
+      subCategories,
+      products: Object.fromEntries(Object.entries(details).map(([id, { product }]) => [id, { product }])),
+      fdaNutrition: dailyValues,
+      utensils: [{ isAvailable: true, products: extra.map(({ number }) => ({ id: idOf(number), isAvailable: true })) }],
+    },
+    details,
+    recent: dishes.filter(({ isNew }) => isNew).map(({ number }) => idOf(number)),
+    suggested: seed.suggested.map(idOf),
+  };
+};
+
+const images = (name: string) => [{ url: picturePath(dishPicture('category', name)) }];
+
+const utensils = (x: number): Dish[] =>
+  ['Straw', 'Spoon', 'Bag'].map((name, index) => ({
+    number: x * 100 + 81 + index,
+    name,
+    kind: 'utensil',
+    price: 0,
+    calories: 0,
+  }));

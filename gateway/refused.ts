@@ -1,0 +1,18 @@
+import type { Context } from 'hono';
+import { refusal } from './answers.ts';
+
+/** Thrown wherever a call turns out to be refused; the service answers with it. */
+export class Refused extends Error {
+  readonly code: string;
+
+  constructor(code: string, message: string) {
+    super(message);
+    this.code = code;
+  }
+}
+
+/** The error handler of a service whose calls are refused by throwing. */
+export const answerRefused = (error: Error, c: Context) => {
+  if (error instanceof Refused) return refusal(c, error.code, error.message);
+  throw error;
+};

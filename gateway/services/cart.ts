@@ -1,0 +1,141 @@
+import { Hono } from 'hono';
+import type { ValidationAnswer } from '../../src/types/cart.ts';
+import { cartOffers, offerFor } from '../accounts/offers.ts';
+import { refusal, success } from '../answers.ts';
+import { type Body, readBody, textOf } from '../body.ts';
+import { memberOf, membersOnly, type OwnContext, type OwnService } from '../caller.ts';
+import { type AppliedOffer, type CartBook, goneCart, type KeptCart, touch } from '../carts/cartBook.ts';
+import { cartRecord } from '../carts/cartRecord.ts';
+import {
+  addLine,
+  editLine,
+  findCart,
+  offersHandoff,
+  openCart,
+  type ProductRequest,
+  removeLine,
+  removeUnavailable,
+  storeOf,
+  transfer,
+} from '../carts/carts.ts';
+import { mine, recordFor, runningGroup } from '../carts/groups.ts';
+import { nodesOf } from '../carts/nodes.ts';
+import { promoOffer } from '../carts/promoCodes.ts';
+import { validate } from '../carts/validation.ts';
+import { Refused } from '../refused.ts';
+
+/** Nothing is brought there. */
+const OUTSIDE = '68999';
+
+/** The cart that a call names, if the caller may use it. */
+export const cartOf = (c: OwnContext) => findCart(c.var.brand.book, c.var.owner, c.req.param('cartId') ?? '');
+
+/** Answers with the cart, and with whatever else this call tells. */
+export const answerCart = (c: OwnContext, cart: KeptCart, more: object = {}) =>
+  success(c, { ...recordFor(c.var.brand.book, cart, c.var.owner), ...more });
+
+/** A cart has one offer at most: a new one takes the place of the former. */
+const applyOffer = (c: OwnContext, cart: KeptCart, offer: AppliedOffer | undefined, more?: object) => {
+  cart.offer = offer;
+  touch(c.var.brand.book, cart);
+  return answerCart(c, cart, more);
+};
+
+/** A line as it was asked for. */
+export const productRequest = (body: Body): ProductRequest => ({
+  productId: textOf(body.productId),
+  quantity: Number(body.quantity),
+  itemModifiers: nodesOf(body.itemModifiers),
+  ...(body.specialInstructions !== undefined && { specialInstructions: textOf(body.specialInstructions) }),
+});
+
+/** A change of a line. `options` comes empty when only the quantity is to change. */
+export const changeLine = (book: CartBook, cart: KeptCart, lineId: string, body: Body) => {
+  const request = productRequest(body);
+  const quantityOnly = body.options === '' && request.itemModifiers.length === 0;
+  editLine(book, cart, Number(lineId), { ...request, quantityOnly });
+};
+
+/** The cart of a member: during a group order that of the group. */
+const currentCart = (c: OwnContext, locationId: string) => {
+  const { book } = c.var.brand;
+  const group = c.var.account && runningGroup(book, c.var.owner);
+  return group ?? openCart(book, c.var.owner, locationId ? storeOf(book, locationId) : undefined);
+};
+
+export const cartService = new Hono<OwnService>()
+  .post('/getorcreate', async (c) => answerCart(c, currentCart(c, textOf((await readBody(c)).locationId))))
+  .get('/', membersOnly, (c) => answerCart(c, currentCart(c, '')))
+  .post('/:cartId/product', async (c) => {
+    const cart = cartOf(c);
+    addLine(c.var.brand.book, cart, productRequest(await readBody(c)), cart.group && mine(cart.group, c.var.owner));
+    return answerCart(c, cart);
+  })
+  .put('/:cartId/product/:lineId', async (c) => {
+    const cart = cartOf(c);
+    changeLine(c.var.brand.book, cart, c.req.param('lineId'), await readBody(c));
+    return answerCart(c, cart);
+  })
+  .delete('/:cartId/product/:lineId', (c) => {
+    const cart = cartOf(c);
+    removeLine(c.var.brand.book, cart, Number(c.req.param('lineId')));
+    return answerCart(c, cart);
+  })
+  .get('/:cartId/checkavailability', (c) => {
+    const cart = cartOf(c);
+    const removed = removeUnavailable(c.var.brand.book, cart);
+    return answerCart(c, cart, removed.length > 0 ? { isRemoved: true } : {});
+  })
+  .post('/:cartId/validate', (c) => {
+    const { book } = c.var.brand;
+    const gone = goneCart(book, c.req.param('cartId'));
+    if (gone) return refusal(c, gone.code === '410' ? '410.2' : gone.code, gone.message);
+    const answer: ValidationAnswer = validate(book, cartOf(c));
+    // the verdict is no failure of the call
+    return c.json({ message: answer.errors[0]?.message ?? 'OK', ...answer }, 200);
+  })
+  .put('/:cartId/deliveryaddress', async (c) => {
+    const cart = cartOf(c);
+    const body = await readBody(c);
+    const address = {
+      building: textOf(body.building),
+      address1: textOf(body.address1),
+      address2: textOf(body.address2),
+      city: textOf(body.city),
+      postalCode: textOf(body.postalCode),
+      specialInstructions: textOf(body.specialInstructions),
+    };
+    if (!offersHandoff(cart.store, 'dispatch')) throw new Refused('400.18', 'This restaurant does not deliver.');
+    if (!address.address1 || address.postalCode === OUTSIDE) {
+      throw new Refused('400.21', 'This address is outside the delivery area.');
+    }
+    cart.deliveryAddress = address;
+    cart.deliveryMode = 'dispatch';
+    touch(c.var.brand.book, cart);
+    return answerCart(c, cart);
+  })
+  .put('/:cartId/transfer', async (c) => {
+    const cart = cartOf(c);
+    const { book } = c.var.brand;
+    const itemsNottransferred = transfer(book, cart, storeOf(book, textOf((await readBody(c)).locationId)));
+    return answerCart(c, cart, { itemsNottransferred });
+  })
+  .get('/:cartId/rewards', (c) => {
+    const member = memberOf(c);
+    const rewards = cartOffers(c.var.brand, member, cartRecord(c.var.brand.book, cartOf(c)));
+    return success(c, { membership: { rewards } });
+  })
+  .put('/:cartId/reward', async (c) => {
+    const member = memberOf(c);
+    const cart = cartOf(c);
+    return applyOffer(c, cart, offerFor(c.var.brand, member, textOf((await readBody(c)).code)), { code: '200' });
+  })
+  .delete('/:cartId/reward/:rewardId', (c) => {
+    memberOf(c);
+    return applyOffer(c, cartOf(c), undefined, { code: '200' });
+  })
+  .put('/:cartId/redeemable', async (c) => {
+    const cart = cartOf(c);
+    return applyOffer(c, cart, promoOffer(textOf((await readBody(c)).code), c.var.owner));
+  })
+  .delete('/:cartId/redeemable', (c) => applyOffer(c, cartOf(c), undefined));

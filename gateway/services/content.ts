@@ -1,0 +1,214 @@
+import { createHash } from 'node:crypto';
+import { Hono } from 'hono';
+import type {
+  CallToAction,
+  HomeModule,
+  HomeTemplate,
+  HowItWorks,
+  Picture,
+  RichTextNode,
+} from '../../src/types/content.ts';
+import { dealsFor, rewardsOf } from '../accounts/offers.ts';
+import { refusal, success } from '../answers.ts';
+import type { OwnContext, OwnService } from '../caller.ts';
+import { ordersOf } from '../carts/cartBook.ts';
+import { suggestedProducts } from '../menu/brandMenu.ts';
+import { picturePath } from '../pictures/names.ts';
+import type { BrandName, BrandWorld } from '../world.ts';
+
+const texts = {
+  pomelin: {
+    deal: '{$Deal.Name}',
+    useDeal: 'use deal',
+    join: 'join to use it',
+    allDeals: 'view all',
+    menu: 'see the menu',
+    shots: ['small glass, big morning', 'ginger, lemon, one gulp. the new shots are here.', 'new'],
+    campaign: ['summer in a cup', 'summer in a cup, all winter long', 'pineapple, passion fruit and coconut are back.'],
+    openCampaign: 'take a look',
+    rewards: 'treats for your points',
+    picks: 'pomelin popular picks',
+    recents: 'have it again',
+    terms: 'terms and conditions apply.',
+    promotion: 'sweet deals for your monday',
+  },
+  doviks: {
+    deal: 'Pick it, order, eat, save. In that order.',
+    useDeal: 'USE DEAL',
+    join: 'JOIN TO USE IT',
+    allDeals: 'VIEW ALL',
+    menu: 'EXPLORE MENU',
+    shots: ['THREE TACOS. ZERO PLANS.', 'Build an Ember Trio your way: twins, strangers or both.', 'New'],
+    campaign: ['BOWLS WITH BITE', 'BOWLS WITH BITE', 'Straight off the coals and into the bowl.'],
+    openCampaign: 'SHOW ME',
+    rewards: 'REWARDS FOR POINTS',
+    picks: 'Dovik’s Popular Picks',
+    recents: 'ONE MORE TIME',
+    terms: 'Terms and conditions apply.',
+    promotion: 'DOVIK MONDAY IS ON',
+  },
+} satisfies Record<BrandName, Record<string, string | string[]>>;
+
+const TERMS = 'https://example.com/terms';
+
+const picture = (name: string, width: number, height: number): Picture => ({
+  file: { url: picturePath(name), contentType: 'image/svg+xml', details: { image: { width, height } } },
+});
+
+/** What every module has. The pages count as edited on the morning of the gateway's first day. */
+const moduleBase = <Ui extends string>(brand: BrandWorld, ui: Ui, title: string, ...ctas: CallToAction[]) => ({
+  id: `${brand.name}-${ui}`,
+  ui,
+  title,
+  updatedAt: editedAt(brand),
+  ctas,
+  tac: texts[brand.name].terms,
+  tacLink: TERMS,
+});
+
+const editedAt = ({ startedAt }: BrandWorld) => `${new Date(startedAt).toISOString().slice(0, 10)}T06:00:00.000Z`;
+
+const template = (brand: BrandWorld, name: string, modules: HomeModule[]): HomeTemplate => ({
+  id: `${brand.name}-${name}`,
+  name,
+  slug: [name],
+  createdAt: editedAt(brand),
+  updatedAt: editedAt(brand),
+  modules,
+});
+
+/** The caller's home page: a guest sees the promotion first, and no orders. */
+const homePage = (c: OwnContext): HomeTemplate => {
+  const { brand, account } = c.var;
+  const own = texts[brand.name];
+  const toMenu = { text: own.menu, deeplink: '/menu' };
+  const [shotsTitle = '', shots = '', shotsBadge = ''] = own.shots;
+  const [campaignTitle = '', fullScreenTitle = '', campaign = ''] = own.campaign;
+
+  const deal: HomeModule = {
+    ...moduleBase(
+      brand,
+      'single_card_module',
+      '{$Deal.Name}',
+      account ? { text: own.useDeal, deeplink: '/deals' } : { text: own.join, deeplink: '/signup' },
+      { text: own.allDeals, deeplink: '/viewdeals' },
+    ),
+    description: own.deal,
+    icon: picture(`home-${brand.name}-deal`, 96, 96),
+    style: 'primary',
+    entity: dealsFor(brand, account),
+  };
+  const promotion: HomeModule = {
+    ...moduleBase(brand, 'hero_shotGlasses', shotsTitle, toMenu),
+    description: shots,
+    image: picture(`home-${brand.name}-shots`, 320, 220),
+    badge: [shotsBadge],
+  };
+  const others: HomeModule[] = [
+    {
+      ...moduleBase(brand, 'modal', campaignTitle, toMenu),
+      fullScreenTitle,
+      description: campaign,
+      buttonLabel: own.openCampaign,
+      backgroundImage: picture(`home-${brand.name}-campaign`, 320, 164),
+      backgroundTakeoverImage: picture(`home-${brand.name}-takeover`, 360, 800),
+      expirationDate: '',
+    },
+    { ...moduleBase(brand, '2_square_carousel', own.rewards), entity: rewardsOf(brand) },
+    { ...moduleBase(brand, '2_up_carousel', own.picks, toMenu), entity: suggestedProducts(brand.menu) },
+  ];
+  if (!account) return template(brand, 'homepage', [promotion, deal, ...others]);
+
+  const orders = ordersOf(brand.book, account.profile.user_id).filter(({ products }) => products.length > 0);
+  const recents: HomeModule = {
+    ...moduleBase(brand, '1_wide_carousel', own.recents),
+    entity: orders.slice(0, 5).map(({ created, products }) => ({ orderDate: created, products })),
+  };
+  return template(brand, 'homepage', [deal, promotion, ...others, recents]);
+};
+
+const menuPage = (brand: BrandWorld): HomeTemplate => {
+  const own = texts[brand.name];
+  const image =
+    brand.name === 'pomelin' ? picture('home-pomelin-menu', 128, 200) : picture('home-doviks-menu', 320, 166);
+  return template(brand, `${brand.name}-menu-app`, [
+    {
+      ...moduleBase(brand, 'heroPromoModule', own.promotion, { text: own.useDeal, deeplink: '/deals' }),
+      image,
+      backgroundImage: image,
+      badge: [own.shots[2] ?? ''],
+      badgeLabel: own.shots[2] ?? '',
+      badgeVariant: 'primary',
+    },
+  ]);
+};
+
+const richText = (...paragraphs: string[]): RichTextNode => ({
+  nodeType: 'document',
+  content: paragraphs.map((value) => ({ nodeType: 'paragraph', content: [{ nodeType: 'text', value }] })),
+});
+
+const howItWorks: HowItWorks = {
+  subtitle: 'Eat, earn, repeat',
+  description: richText('Every dollar you spend earns 10 points. Points turn into food.'),
+  modules: [
+    {
+      title: 'Tiers',
+      rewardsTierGroup: [
+        {
+          badgeVariant: 'Primary',
+          badgeLabel: 'Member',
+          description: richText(
+            'You start here: 10 points for every dollar, a treat on your birthday and deals of your own.',
+          ),
+        },
+        {
+          badgeVariant: 'Gold',
+          badgeLabel: 'Gold Member',
+          description: richText(
+            'Earn 1,200 points within a year and you get more deals, and the new dishes before anyone else.',
+          ),
+        },
+      ],
+      sections: [
+        {
+          title: 'Missing points?',
+          description: richText(
+            'Scan the code on your receipt within two days and the points are yours.',
+            'If that does not help, write to us.',
+          ),
+          ctas: [{ text: 'Contact us', deeplink: 'https://example.com/contact' }],
+        },
+        {
+          title: 'How long do points last?',
+          description: richText('A year from your last order.'),
+          ctas: [],
+        },
+      ],
+      termsConditionsTitle: 'Terms & Conditions',
+      termsConditionsText: richText(
+        'Points have no cash value and cannot be passed on.',
+        'One offer can be used for each order.',
+        'We may change the programme, and will tell you 30 days before we do.',
+      ),
+      ctas: [{ text: 'Terms & Conditions', deeplink: TERMS }],
+    },
+  ],
+};
+
+export const contentService = new Hono<OwnService>()
+  .get('/template/homepage/lastupdated', (c) =>
+    success(
+      c,
+      createHash('sha1')
+        .update(JSON.stringify(homePage(c)))
+        .digest('hex')
+        .slice(0, 12),
+    ),
+  )
+  .get('/template/:name', (c) => {
+    const name = c.req.param('name');
+    if (name === 'homepage') return success(c, homePage(c));
+    if (name === `${c.var.brand.name}-menu-app`) return success(c, menuPage(c.var.brand));
+    return name.endsWith('-app-scan-v2') ? success(c, howItWorks) : refusal(c, '404', 'There is no such page.');
+  });

@@ -1,0 +1,108 @@
+import { Hono } from 'hono';
+import type { GroupMemberStatus } from '../../src/types/groupOrder.ts';
+import { readBody, textOf } from '../body.ts';
+import type { OwnContext, OwnService } from '../caller.ts';
+import { addLine, notInCart, removeLine, removeUnavailable, storeOf } from '../carts/carts.ts';
+import {
+  changeableMember,
+  changeGroup,
+  checkHost,
+  findGroup,
+  type GroupKeptCart,
+  joinGroup,
+  setMemberStatus,
+  startGroupOrder,
+} from '../carts/groups.ts';
+import { Refused } from '../refused.ts';
+import { answerCart, changeLine, productRequest } from './cart.ts';
+
+const statuses: GroupMemberStatus[] = ['INPROGRESS', 'COMPLETED', 'CANCELLED'];
+
+/** The group order that a call is about to change, and the member whose line it changes. */
+const changing = (c: OwnContext, memberId: string, lineId?: string) => {
+  const cart = findGroup(c.var.brand.book, c.req.param('groupId') ?? '', { changedBy: c.var.owner });
+  const member = changeableMember(cart, c.var.owner, memberId);
+  if (lineId && !member.lineIds.includes(Number(lineId))) throw notInCart();
+  return { cart, member };
+};
+
+const hosted = (c: OwnContext): GroupKeptCart => {
+  const cart = findGroup(c.var.brand.book, c.req.param('groupId') ?? '');
+  checkHost(cart, c.var.owner);
+  return cart;
+};
+
+const limitOf = (sent: unknown) => Math.max(0, Number(sent) || 0);
+
+export const groupService = new Hono<OwnService>()
+  .post('/', async (c) => {
+    const body = await readBody(c);
+    const { book } = c.var.brand;
+    const cart = startGroupOrder(book, c.var.owner, storeOf(book, textOf(body.locationId)), {
+      suggestedTime: textOf(body.suggestedTime),
+      orderName: textOf(body.orderName),
+      orderLimit: limitOf(body.orderLimit),
+      hostName: textOf(body.hostName),
+    });
+    return answerCart(c, cart);
+  })
+  .put('/join', async (c) => {
+    const body = await readBody(c);
+    const { book } = c.var.brand;
+    const cart = findGroup(book, textOf(body.groupOrderId), { changedBy: c.var.owner });
+    joinGroup(book, cart, c.var.owner, textOf(body.name));
+    return answerCart(c, cart);
+  })
+  .get('/:groupId', (c) => answerCart(c, findGroup(c.var.brand.book, c.req.param('groupId'))))
+  .delete('/:groupId', (c) => {
+    const cart = hosted(c);
+    cart.group.status = 'CANCELLED';
+    return answerCart(c, cart, { code: '200' });
+  })
+  .patch('/:groupId', async (c) => {
+    const cart = hosted(c);
+    const { isLocked, suggestedTime, orderLimit } = await readBody(c);
+    changeGroup(c.var.brand.book, cart, {
+      isLocked: isLocked === true,
+      ...(suggestedTime !== undefined && { suggestedTime: textOf(suggestedTime) }),
+      ...(orderLimit !== undefined && { orderLimit: limitOf(orderLimit) }),
+    });
+    return answerCart(c, cart);
+  })
+  .put('/:groupId/member/:memberId', async (c) => {
+    const body = await readBody(c);
+    const status = statuses.find((word) => word === body.status);
+    if (!status) throw new Refused('400', 'This status is unknown.');
+    const { book } = c.var.brand;
+    const moveItems = body.moveItems === true;
+    const leaves = status === 'CANCELLED';
+    // who leaves may do so at any time, and save the lines from a group order that was cancelled
+    const cart = findGroup(book, c.req.param('groupId'), {
+      changedBy: leaves ? undefined : c.var.owner,
+      cancelledToo: leaves && moveItems,
+    });
+    const member = changeableMember(cart, c.var.owner, c.req.param('memberId'));
+    const own = setMemberStatus(book, cart, member, c.var.owner, { status, moveItems });
+    return own ? answerCart(c, own) : answerCart(c, cart, leaves ? { code: '200' } : {});
+  })
+  .post('/:groupId/product/:memberId', async (c) => {
+    const { cart, member } = changing(c, c.req.param('memberId'));
+    addLine(c.var.brand.book, cart, productRequest(await readBody(c)), member);
+    return answerCart(c, cart);
+  })
+  .put('/:groupId/product/:lineId', async (c) => {
+    const body = await readBody(c);
+    const { cart } = changing(c, textOf(body.memberId), c.req.param('lineId'));
+    changeLine(c.var.brand.book, cart, c.req.param('lineId'), body);
+    return answerCart(c, cart);
+  })
+  .delete('/:groupId/member/:memberId/product/:lineId', (c) => {
+    const { cart } = changing(c, c.req.param('memberId'), c.req.param('lineId'));
+    removeLine(c.var.brand.book, cart, Number(c.req.param('lineId')));
+    return answerCart(c, cart);
+  })
+  .post('/:groupId/checkavailability', (c) => {
+    const cart = findGroup(c.var.brand.book, c.req.param('groupId'));
+    const removed = removeUnavailable(c.var.brand.book, cart);
+    return answerCart(c, cart, removed.length > 0 ? { isRemoved: true } : {});
+  });

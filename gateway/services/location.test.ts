@@ -1,0 +1,64 @@
+import type { StoreLocation } from '../../src/types/store';
+import { createGateway } from '../gateway';
+
+const gateway = createGateway({ now: '2025-01-08T18:00:00.000Z' });
+
+const ask = async (path: string, body?: object) => {
+  const request = new Request(`http://gateway.test/v1/location${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: { 'X-ORVALIS-BRAND': 'pomelin', 'X-ORVALIS-APP-DEVICEID': 'device' },
+    body: body && JSON.stringify(body),
+  });
+  const { code, data = [] }: { code: string; data?: StoreLocation[] } = await (await gateway.fetch(request)).json();
+  return { code, data, names: data.map(({ locationName }) => locationName) };
+};
+
+test.each([
+  [
+    'the first page',
+    'lat=41&long=-99&radius=50&handoff=PickUp&limit=3&offset=0',
+    ['Larkfield Central', 'Larkfield North', 'Larkfield Mill'],
+  ],
+  ['the last page', 'lat=41&long=-99&radius=50&handoff=PickUp&limit=3&offset=2', ['Stonebrook Hill']],
+  [
+    'from elsewhere, nearest first',
+    'lat=41.1087&long=-98.7503&radius=6&handoff=PickUp&limit=9&offset=0',
+    ['Stonebrook Hill', 'Stonebrook'],
+  ],
+  [
+    'delivering stores within ten miles',
+    'lat=41&long=-99&radius=50&handoff=Delivery&limit=9&offset=0',
+    ['Larkfield Central', 'Larkfield Mill'],
+  ],
+  ['delivery too far away', 'lat=40.8&long=-98.4&radius=50&handoff=Delivery&limit=9&offset=0', []],
+  ['no position', 'lat=&long=&radius=50&handoff=PickUp&limit=9&offset=0', []],
+])('stores near a position: %s', async (_case, query, names) => {
+  expect(await ask(`/nearby?${query}`)).toMatchObject({ code: '200', names });
+});
+
+test('"open now" follows hours, states and the day on which a store rests', async () => {
+  const open = 'lat=41&long=-99&radius=50&handoff=PickUp&limit=9&offset=0&iscurrentlyopen=true';
+  expect((await ask(`/nearby?${open}`)).names).toEqual([
+    'Larkfield Central',
+    'Larkfield North',
+    'Larkfield Mill',
+    'Stonebrook Hill',
+  ]);
+  gateway.control.clock({ set: '2025-01-06T18:00:00.000Z' });
+  expect((await ask(`/nearby?${open}`)).names).not.toContain('Stonebrook Hill');
+  gateway.control.clock({ set: '2025-01-07T04:00:00.000Z' });
+  expect((await ask(`/nearby?${open}`)).names).toEqual(['Larkfield Central', 'Larkfield Mill']);
+});
+
+test('stores are found by their text and by either id, with the offset of the season', async () => {
+  expect((await ask('/search?query=Port%20Amsel%2C%20ca&handoff=PickUp&limit=15')).names).toEqual(['Port Amsel']);
+  expect((await ask('/search?query=68020&limit=1')).names).toEqual(['Stonebrook']);
+  expect((await ask('/search?query=Atlantis')).code).toBe('404');
+
+  const ids = ['10002', '10003', 'nowhere', 'pomelin-lab-003'];
+  expect((await ask('', { locationIds: ids })).names).toEqual(['Larkfield North', 'Larkfield Mill', 'Larkfield Mill']);
+
+  gateway.control.clock({ set: '2025-07-08T18:00:00.000Z' });
+  const offsets = (await ask('/all')).data.map(({ timeZoneUtcOffset }) => timeZoneUtcOffset);
+  expect([offsets[0], offsets.at(-1)]).toEqual(['-05:00', '-07:00']);
+});

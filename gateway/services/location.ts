@@ -1,0 +1,96 @@
+import { Hono } from 'hono';
+import type { BillingScheme, PaymentMethods } from '../../src/types/store.ts';
+import { refusal, success } from '../answers.ts';
+import { listOf, readBody } from '../body.ts';
+import type { OwnService } from '../caller.ts';
+import { goneCart } from '../carts/cartBook.ts';
+import { HOME, milesBetween, type Position } from '../stores/geo.ts';
+import { findStore, type Store, storeRecord } from '../stores/stores.ts';
+import { isOpenAt, storeTime } from '../stores/storeTime.ts';
+
+/** No store delivers farther than this. */
+const DELIVERY_MILES = 10;
+
+const schemes: BillingScheme[] = [
+  { id: '1', type: 'creditcard', name: 'Credit Card' },
+  { id: '2', type: 'giftcard', name: 'Gift Card' },
+];
+const walletSchemes: BillingScheme[] = [
+  { id: '3', type: 'ApplePay', name: 'Apple Pay' },
+  { id: '4', type: 'GooglePay', name: 'Google Pay' },
+];
+
+const delivers = (store: Store) => store.deliveryOptions.length > 0;
+
+const isOpenNow = (store: Store, now: number) =>
+  !store.closed &&
+  !store.temporarilyClosed &&
+  store.isAvailable &&
+  store.onlineAvailable &&
+  isOpenAt(store, storeTime(store, now));
+
+const positionOf = (latitude: string | undefined, longitude: string | undefined): Position | undefined =>
+  latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : undefined;
+
+export const locationService = new Hono<OwnService>()
+  .get('/nearby', (c) => {
+    const asked = c.req.query();
+    const from = positionOf(asked.lat, asked.long);
+    if (!from) return success(c, []);
+    const { stores, clock } = c.var.brand;
+    const delivery = asked.handoff === 'Delivery';
+    const reach = Math.min(Number(asked.radius || 50), delivery ? DELIVERY_MILES : Number.POSITIVE_INFINITY);
+    const limit = Number(asked.limit || 10);
+    const first = Number(asked.offset || 0) * limit;
+    const found = stores
+      .map((store) => ({ store, miles: milesBetween(from, store.geoCoordinates) }))
+      .filter(({ store, miles }) => miles <= reach && (!delivery || delivers(store)))
+      .filter(({ store }) => asked.iscurrentlyopen !== 'true' || isOpenNow(store, clock.now()))
+      .sort((a, b) => a.miles - b.miles);
+    return success(
+      c,
+      found.slice(first, first + limit).map(({ store }) => storeRecord(store, from)),
+    );
+  })
+  .get('/search', (c) => {
+    const { query = '', handoff, limit } = c.req.query();
+    const words = query
+      .toLowerCase()
+      .split(/[\s,]+/)
+      .filter(Boolean);
+    const found = c.var.brand.stores.filter((store) => {
+      const { locationName, address, city, state, zipCode } = store;
+      const text = `${locationName} ${address} ${city} ${state} ${zipCode}`.toLowerCase();
+      return (
+        words.length > 0 && words.every((word) => text.includes(word)) && (handoff !== 'Delivery' || delivers(store))
+      );
+    });
+    if (found.length === 0) return refusal(c, '404', 'No locations found.');
+    return success(
+      c,
+      found.slice(0, Number(limit || 15)).map((store) => storeRecord(store, HOME)),
+    );
+  })
+  .get('/all', (c) =>
+    success(
+      c,
+      c.var.brand.stores.map((store) => storeRecord(store, HOME)),
+    ),
+  )
+  .post('/', async (c) => {
+    const { locationIds } = await readBody(c);
+    const found = listOf(locationIds).flatMap((id) => findStore(c.var.brand.stores, String(id)) ?? []);
+    return success(
+      c,
+      found.map((store) => storeRecord(store, HOME)),
+    );
+  })
+  .get('/:store/paymentmethods', (c) => {
+    const store = findStore(c.var.brand.stores, c.req.param('store'));
+    if (!store) return refusal(c, '404', 'No locations found.');
+    const cartId = c.req.query('cartId');
+    const gone = cartId ? goneCart(c.var.brand.book, cartId) : undefined;
+    if (gone) return refusal(c, gone.code, gone.message);
+    const methods: PaymentMethods = { schemes: store.sId ? [...schemes, ...walletSchemes] : schemes };
+    return success(c, methods);
+  });

@@ -1,0 +1,51 @@
+import { Hono } from 'hono';
+import type { Menu, MenuSearchResult } from '../../src/types/menu.ts';
+import { refusal, success } from '../answers.ts';
+import type { OwnContext, OwnService } from '../caller.ts';
+import { isSoldAt } from '../menu/brandMenu.ts';
+import { findStore } from '../stores/stores.ts';
+
+/** The asked store's id, if there is such a store. */
+const storeOf = (c: OwnContext) => findStore(c.var.brand.stores, c.req.param('store'))?.vxltId;
+
+/** What of the brand's menu this store sells. */
+const menuAt = (storeId: string, menu: Menu): Menu => {
+  if (Object.keys(menu.products).every((id) => isSoldAt(storeId, id))) return menu;
+  const sold = <T extends { products: { id: string }[] }>(list: T[]) =>
+    list.map((entry) => ({ ...entry, products: entry.products.filter(({ id }) => isSoldAt(storeId, id)) }));
+  return {
+    ...menu,
+    categories: sold(menu.categories),
+    subCategories: sold(menu.subCategories),
+    products: Object.fromEntries(Object.entries(menu.products).filter(([id]) => isSoldAt(storeId, id))),
+  };
+};
+
+export const menuService = new Hono<OwnService>()
+  .get('/:store/categories', (c) => {
+    const store = storeOf(c);
+    return store ? success(c, menuAt(store, c.var.brand.menu.menu)) : refusal(c, '404', 'No locations found.');
+  })
+  .get('/:store/product/typeaheadsearch/:text', (c) => {
+    const store = storeOf(c);
+    if (!store) return refusal(c, '404', 'No locations found.');
+    const text = c.req.param('text').trim().toLowerCase();
+    const { categories, products } = c.var.brand.menu.menu;
+    const listed = new Set(categories.flatMap((category) => category.products.map(({ id }) => id)));
+    const found = [...listed].flatMap((id): MenuSearchResult[] => {
+      const product = products[id]?.product;
+      if (!text || !product?.name.toLowerCase().includes(text) || !isSoldAt(store, id)) return [];
+      const { name, images, allergens, isAvailable, allAllergensAreSubstitutable } = product;
+      // the flag says that nothing can be substituted: without it the app tells that it can
+      const isSubstitution = !allAllergensAreSubstitutable;
+      return [{ productId: id, name, images, allergens, availability: isAvailable, isSubstitution }];
+    });
+    return success(c, found);
+  })
+  .get('/:store/product/:id', (c) => {
+    const store = storeOf(c);
+    const detail = c.var.brand.menu.details[c.req.param('id')];
+    return store && detail && isSoldAt(store, detail.product.id)
+      ? success(c, detail)
+      : refusal(c, '404', 'This product is not on the menu.');
+  });

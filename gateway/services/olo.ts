@@ -1,0 +1,127 @@
+import { createHash, createHmac } from 'node:crypto';
+import { type Context, Hono } from 'hono';
+import type { PlacedOrder } from '../../src/types/payment.ts';
+import { accountOfPlatformToken } from '../accounts/accounts.ts';
+import { earnPoints, spendBanked, spendPoints } from '../accounts/offers.ts';
+import { type Body, listOf, readBody, recordOf, textOf } from '../body.ts';
+import { belongsTo, type CartBook, goneCart } from '../carts/cartBook.ts';
+import { cartRecord } from '../carts/cartRecord.ts';
+import { toCents } from '../carts/cents.ts';
+import { balanceOf, needsPin } from '../carts/giftCards.ts';
+import { createOrder } from '../carts/orders.ts';
+import { preparePayment } from '../carts/payments.ts';
+import { PlatformRefused } from '../carts/platformRefused.ts';
+import { storeTime } from '../stores/storeTime.ts';
+import type { World } from '../world.ts';
+
+const CLIENT_ID = 'dev-client';
+const SECRET = 'dev-secret';
+
+/** The ordering platform, which takes the orders of both brands. */
+export const oloService = (current: { world: World }) => {
+  const bookOf = (cartId: string): CartBook => {
+    const { pomelin, doviks } = current.world.brands;
+    const book = [pomelin.book, doviks.book].find(({ carts }) => carts.has(cartId));
+    if (!book) throw new PlatformRefused(102);
+    return book;
+  };
+  const platform = new Hono()
+    .use(async (c, next) => {
+      // a browser cannot send the date that is signed
+      if (c.req.header('Date') && c.req.header('Authorization') !== (await signatureOf(c)))
+        throw new PlatformRefused(101);
+      await next();
+    })
+    .post('/baskets/:cartId/submit', async (c) => {
+      const { cartId } = c.req.param();
+      return c.json(submit(bookOf(cartId), cartId, c.req.header('X-Device-Id') ?? '', await readBody(c)));
+    })
+    .post('/baskets/:cartId/submit/multiplepayments', async (c) => {
+      const { cartId } = c.req.param();
+      const body = await readBody(c);
+      const accounts = listOf(body.billingaccounts).map(recordOf);
+      return c.json(submit(bookOf(cartId), cartId, c.req.header('X-Device-Id') ?? '', body, accounts));
+    })
+    .post('/billingschemes/:schemeId/binvalidation', async (c) =>
+      c.json({ ispinrequired: needsPin(textOf((await readBody(c)).cardnumber)) }),
+    )
+    .post('/baskets/:cartId/billingschemes/:schemeId/retrievebalance', async (c) => {
+      const { cardnumber, pin } = await readBody(c);
+      return c.json(balanceOf(bookOf(c.req.param('cartId')), textOf(cardnumber), textOf(pin)));
+    })
+    .onError((error, c) => {
+      if (!(error instanceof PlatformRefused)) throw error;
+      return c.json({ code: '400', message: error.message, num: error.num }, 400);
+    });
+  return new Hono().route('/olo/v1.1', platform);
+};
+
+/** What `Authorization` must say of this request. */
+const signatureOf = async (c: Context) => {
+  const { pathname, search } = new URL(c.req.url);
+  const { method } = c.req;
+  const signed = [
+    CLIENT_ID,
+    method,
+    method === 'POST' ? 'application/json' : '',
+    createHash('sha256')
+      .update(await c.req.text())
+      .digest('base64'),
+    pathname + search,
+    c.req.header('Date'),
+  ];
+  return `OloSignature ${CLIENT_ID}:${createHmac('sha256', SECRET).update(signed.join('\n')).digest('base64')}`;
+};
+
+/** Makes an order of a cart. `accounts` pay the amounts that they name; without them the request itself pays it all. */
+const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, accounts?: Body[]): PlacedOrder => {
+  const cart = book.carts.get(cartId);
+  if (cart?.end === 'ordered') throw new PlatformRefused(103);
+  const member = accountOfPlatformToken(book.accounts, textOf(body.authtoken));
+  if (body.usertype === 'user' && !member) throw new PlatformRefused(104);
+  const caller = { userId: member?.profile.user_id, deviceId };
+  const isReady = cart && !goneCart(book, cartId) && cart.lines.length > 0 && belongsTo(cart.owner, caller);
+  if (!isReady) throw new PlatformRefused(102);
+  if (cart.desiredTime && cart.desiredTime < storeTime(cart.store, book.clock.now())) throw new PlatformRefused(105);
+
+  const total = toCents(cartRecord(book, cart).total);
+  const paying = accounts?.map((account) => ({ account, cents: toCents(Number(account.amount)) })) ?? [
+    { account: body, cents: total },
+  ];
+  const isCovered =
+    paying.reduce((sum, { cents }) => sum + cents, 0) === total && paying.every(({ cents }) => cents >= 0);
+  if (!isCovered) throw new PlatformRefused(106);
+  const payments = paying.map(({ account, cents }) => ({
+    ...preparePayment({ book, member, cents }, account),
+    amount: cents / 100,
+  }));
+
+  const receivingUser = {
+    firstName: textOf(body.firstname),
+    lastName: textOf(body.lastname),
+    emailAddress: textOf(body.emailaddress),
+    contactNumber: textOf(body.contactnumber).replace(/\D/g, ''),
+  };
+  const shown = payments.map(({ description, amount }) => ({ description, amount }));
+  const placed = createOrder(book, { ...cart, owner: caller }, receivingUser, shown);
+  book.orders.push(placed);
+  cart.end = 'ordered';
+  if (cart.group) cart.group.status = 'COMPLETED';
+  for (const { settle } of payments) settle();
+  const { order } = placed;
+  if (member) {
+    if (cart.offer?.reward.reference === 'banked') spendBanked(member, order.discount);
+    spendPoints(member, order.pointsSpent);
+    earnPoints(member, order.earnedPoints);
+  }
+  return {
+    id: order.orderId,
+    oloid: order.externalId,
+    timemode: order.timeMode,
+    deliverymode: order.deliveryMode,
+    subtotal: order.subTotal,
+    discount: order.discount,
+    tip: order.tip,
+    total: order.total,
+  };
+};

@@ -1,0 +1,106 @@
+import { Hono } from 'hono';
+import type { HandoffMode } from '../../src/types/cart.ts';
+import type { WantedTime } from '../../src/types/cartRequests.ts';
+import type { RecentOrder } from '../../src/types/order.ts';
+import { pageOf } from '../accounts/lists.ts';
+import { success } from '../answers.ts';
+import { readBody, textOf } from '../body.ts';
+import { memberOf, type OwnContext, type OwnService } from '../caller.ts';
+import { ordersOf, touch } from '../carts/cartBook.ts';
+import { cartRecord } from '../carts/cartRecord.ts';
+import { offersHandoff } from '../carts/carts.ts';
+import { orderNow } from '../carts/orderStatus.ts';
+import { findOrder, historyEntry } from '../carts/orders.ts';
+import { addMinutes, isTime } from '../carts/wallTime.ts';
+import { Refused } from '../refused.ts';
+import { findStore } from '../stores/stores.ts';
+import { isOpenAt, storeTime } from '../stores/storeTime.ts';
+import { answerCart, cartOf } from './cart.ts';
+
+const DAYS_AHEAD = 7;
+const LARGEST_TIP = 500;
+
+const modes: HandoffMode[] = ['pickup', 'curbside', 'drivethru', 'dispatch'];
+
+/** "20250108 12:00" in the parts in which the app keeps it. */
+const partsOf = (time: string): WantedTime => ({
+  day: time.slice(6, 8),
+  month: time.slice(4, 6),
+  hour: time.slice(9, 11),
+  minute: time.slice(12, 14),
+});
+
+const detailOf = (c: OwnContext) => {
+  const { book } = c.var.brand;
+  const placed = findOrder(book, c.var.owner, c.req.param('orderId') ?? '');
+  if (!placed) throw new Refused('404', 'This order was not found.');
+  return orderNow(book, placed);
+};
+
+export const orderService = new Hono<OwnService>()
+  .put('/:cartId/handoffmode', async (c) => {
+    const cart = cartOf(c);
+    const body = await readBody(c);
+    const mode = modes.find((word) => word === body.mode);
+    if (!mode || !offersHandoff(cart.store, mode)) {
+      throw new Refused('400.18', 'This restaurant does not offer that way to get an order.');
+    }
+    cart.deliveryMode = mode;
+    touch(c.var.brand.book, cart);
+    return answerCart(c, cart, { id: cart.id, deliveryMode: mode });
+  })
+  .put('/:cartId/timewanted/asap', (c) => {
+    const cart = cartOf(c);
+    const { book } = c.var.brand;
+    cart.desiredTime = undefined;
+    touch(book, cart);
+    return success(c, partsOf(cartRecord(book, cart).readyTime));
+  })
+  .put('/:cartId/timewanted/schedule', async (c) => {
+    const cart = cartOf(c);
+    const { book, clock } = c.var.brand;
+    const { year, month, day, hour, minute } = await readBody(c);
+    const [date, time] = [
+      [year, month, day],
+      [hour, minute],
+    ].map((parts) => parts.map(textOf));
+    const wanted = `${date?.join('')} ${time?.join(':')}`;
+    const now = storeTime(cart.store, clock.now());
+    if (!isTime(wanted) || wanted < now) throw new Refused('400.22', 'Please choose a time that lies ahead.');
+    if (wanted > addMinutes(now, DAYS_AHEAD * 24 * 60)) {
+      throw new Refused('400.22', `Orders can be placed at most ${DAYS_AHEAD} days ahead.`);
+    }
+    if (!isOpenAt(cart.store, wanted)) throw new Refused('400.27', 'The store is closed at that time.');
+    cart.desiredTime = wanted;
+    touch(book, cart);
+    return success(c, partsOf(wanted));
+  })
+  .put('/:cartId/tip', async (c) => {
+    const cart = cartOf(c);
+    const tip = Number((await readBody(c)).tipsAmount);
+    if (!(tip >= 0 && tip <= LARGEST_TIP)) throw new Refused('400', 'This tip cannot be added.');
+    if (tip > 0 && !cart.store.takesTips) throw new Refused('400', 'This restaurant takes no tips.');
+    cart.tip = tip;
+    touch(c.var.brand.book, cart);
+    return answerCart(c, cart);
+  })
+  // the order exists since the ordering platform took it
+  .post('/submit', async (c) => {
+    const orderId = textOf((await readBody(c)).orderId);
+    if (!findOrder(c.var.brand.book, c.var.owner, orderId)) throw new Refused('404', 'This order was not found.');
+    return success(c);
+  })
+  .get('/history', (c) => {
+    const orders = ordersOf(c.var.brand.book, memberOf(c).profile.user_id);
+    return success(c, pageOf(orders, c.req.query()).map(historyEntry));
+  })
+  .get('/recent/orders', (c) => {
+    const { book, stores } = c.var.brand;
+    const store = findStore(stores, c.req.query('locationId'));
+    const recent = ordersOf(book, memberOf(c).profile.user_id)
+      .filter(({ locationId, products }) => locationId === store?.vxltId && products.length > 0)
+      .map(({ timePlaced, products }): RecentOrder => ({ orderDate: timePlaced, products }));
+    return success(c, pageOf(recent, c.req.query()));
+  })
+  .get('/group/:orderId', (c) => success(c, detailOf(c)))
+  .get('/:orderId', (c) => success(c, detailOf(c)));

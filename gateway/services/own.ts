@@ -1,0 +1,32 @@
+import { Hono } from 'hono';
+import { type OwnService, readCaller } from '../caller.ts';
+import { answerRefused } from '../refused.ts';
+import type { World } from '../world.ts';
+import { authService } from './auth.ts';
+import { cartService } from './cart.ts';
+import { contentService } from './content.ts';
+import { groupService } from './group.ts';
+import { locationService } from './location.ts';
+import { menuService } from './menu.ts';
+import { notificationService } from './notification.ts';
+import { orderService } from './order.ts';
+import { paymentService } from './payment.ts';
+import { rewardsService } from './rewards.ts';
+import { userService } from './user.ts';
+
+/** The brand's own services: `/v1/cart`, `/v2/cart`, `/ps/cart` and `/ps/v1/cart` answer alike. */
+export const ownServices = (current: { world: World }) => {
+  const services = new Hono<OwnService>().onError(answerRefused).use(readCaller(current));
+  services.route('/cart/group', groupService);
+  services.route('/cart', cartService);
+  services.route('/order', orderService);
+  services.route('/auth', authService);
+  services.route('/notification', notificationService);
+  services.route('/payment', paymentService);
+  services.route('/rewards', rewardsService);
+  services.route('/user', userService);
+  services.route('/location', locationService);
+  services.route('/menu', menuService);
+  services.route('/content', contentService);
+  return new Hono().route('/:version{v\\d+}', services).route('/ps/:version{v\\d+}', services).route('/ps', services);
+};

@@ -1,0 +1,58 @@
+import { randomInt } from 'node:crypto';
+import { Hono } from 'hono';
+import type { ReceiptPoints, Redemption } from '../../src/types/rewards.ts';
+import { pageOf } from '../accounts/lists.ts';
+import { UNLOCK_CODE, UNLOCKED_DEAL } from '../accounts/offerSeeds.ts';
+import { dealsFor, earnPoints, rewardsOf } from '../accounts/offers.ts';
+import { statusOf, success } from '../answers.ts';
+import { readBody, textOf } from '../body.ts';
+import { memberOf, membersOnly, type OwnService } from '../caller.ts';
+import { Refused } from '../refused.ts';
+
+/** What a receipt brings: points, or the reason why not. */
+const receipts: Record<string, number | string | undefined> = {
+  '1000000001': 25,
+  '1000000002': 'This receipt has already been scanned by someone else.',
+  '1000000003': 'This receipt is too old to be accepted',
+  '1000000004': 'We are looking for your check. You will be credited soon and notified.',
+  '1000000005': "You aren't allowed to scan multiple receipts in one visit, please try again later.",
+  '1000000006': 0,
+};
+
+export const rewardsService = new Hono<OwnService>()
+  // of all services this one alone sends its errors as plain texts
+  .onError((error, c) => {
+    if (!(error instanceof Refused)) throw error;
+    const { code, message } = error;
+    return c.json({ code, message, errors: [message] }, statusOf(code));
+  })
+  .use(membersOnly)
+  .get('/balance', (c) => success(c, memberOf(c).balance))
+  .get('/', (c) => {
+    const { brand, account } = c.var;
+    const offers = c.req.query('event_filter') === 'deals' ? dealsFor(brand, account) : rewardsOf(brand);
+    return success(c, pageOf<object>(offers, c.req.query()), { count: offers.length });
+  })
+  .post('/redeemable', async (c) => {
+    const { id, type } = await readBody(c);
+    const { brand, account } = c.var;
+    const offers = type === 'deals' ? dealsFor(brand, account) : rewardsOf(brand);
+    if (!offers.some((offer) => String(offer.id) === textOf(id)))
+      throw new Refused('404', 'This offer is not available.');
+    const redemption: Redemption = { redemptionTrackingCode: String(randomInt(1_000_000_000, 10_000_000_000)) };
+    return success(c, redemption);
+  })
+  .post('/unlock', async (c) => {
+    if (textOf((await readBody(c)).code) !== UNLOCK_CODE) throw new Refused('422', 'Wrong code');
+    const { unlocked } = memberOf(c);
+    if (!unlocked.includes(UNLOCKED_DEAL)) unlocked.push(UNLOCKED_DEAL);
+    return success(c);
+  })
+  .post('/earn/barcode', async (c) => {
+    const code = textOf((await readBody(c)).code);
+    const found = Object.hasOwn(receipts, code) ? receipts[code] : undefined;
+    if (typeof found !== 'number') throw new Refused('400', found ?? 'Receipt not found.');
+    earnPoints(memberOf(c), found);
+    const earned: ReceiptPoints = { earnedPoints: found };
+    return success(c, earned);
+  });

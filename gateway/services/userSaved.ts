@@ -1,0 +1,114 @@
+import { Hono } from 'hono';
+import type { Vehicle } from '../../src/types/customer.ts';
+import type { Account } from '../accounts/accounts.ts';
+import { addAddress, changeAddress } from '../accounts/addresses.ts';
+import { favouriteOf, favouriteRecord } from '../accounts/favourites.ts';
+import { checkRoom, findSaved, newId, pageOf } from '../accounts/lists.ts';
+import { success } from '../answers.ts';
+import { type Body, readBody, textOf } from '../body.ts';
+import { memberOf, membersOnly, type OwnContext, type OwnService } from '../caller.ts';
+import { ordersOf } from '../carts/cartBook.ts';
+import { createLine } from '../carts/lines.ts';
+import { nodesOf } from '../carts/nodes.ts';
+import { Refused } from '../refused.ts';
+import { HOME } from '../stores/geo.ts';
+import { findStore, storeRecord } from '../stores/stores.ts';
+
+const MOST_VEHICLES = 5;
+
+/** The places, cars, restaurants and dishes that a member keeps. */
+export const savedThings = new Hono<OwnService>()
+  .get('/address', (c) => success(c, memberOf(c).addresses))
+  .post('/address', membersOnly, async (c) =>
+    success(c, addAddress(memberOf(c), await readBody(c), c.var.brand.clock.now())),
+  )
+  .put('/address/:id', membersOnly, async (c) =>
+    success(c, changeAddress(memberOf(c), c.req.param('id'), await readBody(c), c.var.brand.clock.now())),
+  )
+  .delete('/address/:id', (c) => {
+    const account = memberOf(c);
+    const gone = findSaved(account.addresses, c.req.param('id'));
+    account.addresses = account.addresses.filter((other) => other !== gone);
+    return success(c, account.addresses);
+  })
+
+  .get('/vehicle', (c) => success(c, memberOf(c).vehicles))
+  .post('/vehicle', membersOnly, async (c) => {
+    const account = memberOf(c);
+    const vehicle: Vehicle = { id: newId(), ...vehicleOf(await readBody(c)) };
+    checkRoom(account.vehicles, MOST_VEHICLES, 'vehicles');
+    account.vehicles.push(vehicle);
+    return success(c, vehicle);
+  })
+  .put('/vehicle/:id', membersOnly, async (c) => {
+    const vehicle = findSaved(memberOf(c).vehicles, c.req.param('id'));
+    return success(c, Object.assign(vehicle, vehicleOf(await readBody(c))));
+  })
+  .delete('/vehicle/:id', (c) => {
+    const account = memberOf(c);
+    const gone = findSaved(account.vehicles, c.req.param('id'));
+    account.vehicles = account.vehicles.filter((other) => other !== gone);
+    return success(c, account.vehicles);
+  })
+
+  .get('/location/favourite', (c) => success(c, storesOf(c, memberOf(c).favouriteStores)))
+  .post('/location/favourite', membersOnly, async (c) => {
+    const { vxltId } = storeNamed(c, textOf((await readBody(c)).locationId));
+    setFavouriteStores(memberOf(c), vxltId, [vxltId]);
+    return success(c);
+  })
+  .delete('/location/favourite/:store', (c) => {
+    setFavouriteStores(memberOf(c), storeNamed(c, c.req.param('store')).vxltId, []);
+    return success(c);
+  })
+  .get('/location/recent', (c) => {
+    const orders = ordersOf(c.var.brand.book, memberOf(c).profile.user_id);
+    return success(c, storesOf(c, [...new Set(orders.map(({ locationId }) => locationId))]));
+  })
+
+  .get('/favorite/product', (c) => {
+    const { locationId } = c.req.query();
+    const store = locationId ? storeNamed(c, locationId) : undefined;
+    const saved = memberOf(c).favouriteProducts.filter(({ storeId }) => !store || storeId === store.vxltId);
+    const records = saved.flatMap((favourite) => favouriteRecord(c.var.brand.menu, favourite));
+    return success(c, pageOf(records, c.req.query()));
+  })
+  .post('/favorite/product', membersOnly, async (c) => {
+    const request = await readBody(c);
+    const { menu } = c.var.brand;
+    const store = storeNamed(c, textOf(request.locationId));
+    const detail = menu.details[textOf(request.id)];
+    if (!detail) throw new Refused('404', 'This product is not on the menu.');
+    const line = createLine(detail, { quantity: 1, itemModifiers: nodesOf(request.itemModifiers) }, 1);
+    const favourite = favouriteOf(line, textOf(request.name), store.vxltId);
+    memberOf(c).favouriteProducts.unshift(favourite);
+    return success(c, favouriteRecord(menu, favourite)[0]);
+  })
+  .delete('/favorite/product/:id', (c) => {
+    const account = memberOf(c);
+    const gone = findSaved(account.favouriteProducts, c.req.param('id'));
+    account.favouriteProducts = account.favouriteProducts.filter((other) => other !== gone);
+    return success(c);
+  });
+
+const vehicleOf = ({ make, model, color }: Body) => {
+  const vehicle = { make: textOf(make), model: textOf(model), color: textOf(color) };
+  if (!vehicle.make || !vehicle.model || !vehicle.color) {
+    throw new Refused('400', 'Please enter the make, the model and the color.');
+  }
+  return vehicle;
+};
+
+const storeNamed = (c: OwnContext, id: string) => {
+  const store = findStore(c.var.brand.stores, id);
+  if (!store) throw new Refused('404', 'No locations found.');
+  return store;
+};
+
+const storesOf = (c: OwnContext, ids: string[]) =>
+  ids.flatMap((id) => findStore(c.var.brand.stores, id) ?? []).map((store) => storeRecord(store, HOME));
+
+/** The newest first, each once. */
+const setFavouriteStores = (account: Account, id: string, first: string[]) => {
+  account.favouriteStores = [...first, ...account.favouriteStores.filter((other) => other !== id)];
+};

@@ -1,0 +1,45 @@
+import { Hono } from 'hono';
+import type { GiftCard, PlatformCard } from '../../src/types/customer.ts';
+import { notFound, pageOf } from '../accounts/lists.ts';
+import { makeDefaultCard, removeCard, saveCard } from '../accounts/wallet.ts';
+import { success } from '../answers.ts';
+import { readBody } from '../body.ts';
+import { botChecked, memberOf, membersOnly, type OwnService } from '../caller.ts';
+
+/** The ordering platform's name in a question for its own cards. */
+const PLATFORM = 'ext1';
+
+export const userWallet = new Hono<OwnService>()
+  .use(membersOnly)
+  .get('/', (c) => {
+    const { cards, platformCards } = memberOf(c);
+    if (c.req.query('paymentMethod') !== PLATFORM) return success(c, pageOf(cards, c.req.query()));
+    return success(
+      c,
+      platformCards.map(({ declined, ...card }): PlatformCard => card),
+    );
+  })
+  .post('/token', botChecked, async (c) =>
+    success(c, saveCard(memberOf(c), await readBody(c), c.var.brand.clock.now())),
+  )
+  .put('/token/:id', botChecked, (c) => {
+    makeDefaultCard(memberOf(c), c.req.param('id'));
+    return success(c);
+  })
+  .delete('/token/:id', botChecked, (c) => {
+    removeCard(memberOf(c), c.req.param('id'));
+    return success(c);
+  })
+  .get('/giftcard', (c) =>
+    success(
+      c,
+      memberOf(c).giftCards.map(({ number, ...card }): GiftCard => card),
+    ),
+  )
+  .delete('/gift/:id', botChecked, (c) => {
+    const account = memberOf(c);
+    const left = account.giftCards.filter(({ Id }) => String(Id) !== c.req.param('id'));
+    if (left.length === account.giftCards.length) throw notFound();
+    account.giftCards = left;
+    return success(c);
+  });

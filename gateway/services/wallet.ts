@@ -1,0 +1,35 @@
+import { type Context, Hono } from 'hono';
+import type { ProcessorRefusal } from '../../src/types/cardProcessor.ts';
+import { storeCard } from '../accounts/processor.ts';
+import { findSignIn } from '../accounts/tokens.ts';
+import { readBody } from '../body.ts';
+import type { World } from '../world.ts';
+
+/** The payment processor. It knows neither brands nor devices, only the token that it gave to a member's sign-in. */
+export const walletService = (current: { world: World }) => {
+  const callerOf = (c: Context) => {
+    const token = c.req.header('Authorization')?.replace('Bearer ', '') ?? '';
+    const { pomelin, doviks } = current.world.brands;
+    return findSignIn([...pomelin.accounts, ...doviks.accounts], 'processorToken', token)?.account;
+  };
+  const refuse = (c: Context, message: string) => {
+    const refusal: ProcessorRefusal = { message, error: 'REFUSED' };
+    return c.json(refusal, 400);
+  };
+
+  return new Hono()
+    .basePath('/wallet/TokenService/api/v1/consumers/tokens')
+    .post('/', async (c) => {
+      const account = callerOf(c);
+      if (!account) return refuse(c, 'The session has ended.');
+      const stored = storeCard(account, await readBody(c), current.world.clock.now());
+      return typeof stored === 'string' ? refuse(c, stored) : c.json(stored);
+    })
+    .delete('/:token', (c) => {
+      const account = callerOf(c);
+      const card = account?.processorCards.find(({ token }) => token === c.req.param('token'));
+      if (!account || !card) return refuse(c, 'This card is not stored.');
+      account.processorCards = account.processorCards.filter((other) => other !== card);
+      return c.body(null, 204);
+    });
+};

@@ -1,0 +1,181 @@
+import type { StoreLabel, StoreLocation, Weekday, WorkingHours } from '../../src/types/store.ts';
+import type { Clock } from '../clock.ts';
+import type { BrandName } from '../world.ts';
+import { milesBetween, type Position, pointAt } from './geo.ts';
+import { offsetAt } from './storeTime.ts';
+
+export interface Store extends StoreLocation {
+  takesTips: boolean;
+  /** Set by a test: the store does not answer the ordering platform. */
+  unreachable?: boolean;
+}
+
+export const createStores = (brand: BrandName, clock: Clock): Store[] =>
+  seeds.map((seed, index) => createStore(seed, index + 1, brand, clock));
+
+/** A store by either of its ids. */
+export const findStore = (stores: Store[], id: string | undefined) =>
+  stores.find((store) => store.vxltId === id || store.locationId === id);
+
+/** The store as a service tells of it, with its distance from a position if one was asked for. */
+export const storeRecord = ({ takesTips, unreachable, ...store }: Store, from?: Position): StoreLocation =>
+  from ? { ...store, distance: milesBetween(from, store.geoCoordinates).toFixed(2) } : store;
+
+interface StoreSeed {
+  name: string;
+  address: string;
+  city?: string;
+  state?: string;
+  zipCode?: string;
+  /** From the development position: miles, and direction of the compass. */
+  at: [miles: number, direction: number];
+  open: string;
+  close: string;
+  /** A day on which the store is closed, though its hours are listed. */
+  closedOn?: Weekday;
+  timeZone?: string;
+  /** The ordering id's last part, where it differs from the location id. */
+  orderingId?: string;
+  set?: Partial<Store>;
+}
+
+const delivers = { deliveryOptions: ['Delivery'] } satisfies Partial<Store>;
+const processor = { sId: 'dev-sid', terminalId: 'dev-terminal', esKey: 'dev-es' } satisfies Partial<Store>;
+
+const seeds: StoreSeed[] = [
+  {
+    name: 'Larkfield Central',
+    address: '1 Market Square',
+    at: [0, 0],
+    open: '00:00',
+    close: '23:45',
+    set: { ...delivers, ...processor, pickupOptions: ['CurbSide'], takesTips: true },
+  },
+  {
+    name: 'Larkfield North',
+    address: '118 Orchard Avenue',
+    at: [3, 330],
+    open: '11:00',
+    close: '21:00',
+    set: { pickupOptions: ['Pickup', 'Drivethru'] },
+  },
+  {
+    name: 'Larkfield Mill',
+    address: '30 Mill Row',
+    at: [6, 0],
+    open: '06:00',
+    close: '22:00',
+    orderingId: 'lab-003',
+    set: { ...delivers, ...processor, pickupOptions: ['CurbSide'], takesTips: true },
+  },
+  {
+    name: 'Larkfield Yard',
+    address: '9 Signal Yard',
+    at: [8, 250],
+    open: '11:00',
+    close: '21:00',
+    set: { temporarilyClosed: true, isAvailable: false },
+  },
+  {
+    name: 'Old Larkfield',
+    address: '4 Chapel Steps',
+    at: [9, 160],
+    open: '11:00',
+    close: '21:00',
+    set: { closed: true },
+  },
+  {
+    name: 'Stonebrook',
+    address: '77 Quarry Road',
+    city: 'Stonebrook',
+    zipCode: '68020',
+    at: [12, 75],
+    open: '11:00',
+    close: '21:00',
+    set: { onlineAvailable: false },
+  },
+  {
+    name: 'Stonebrook Hill',
+    address: '210 Upper Terrace',
+    city: 'Stonebrook',
+    zipCode: '68020',
+    at: [15, 60],
+    open: '11:00',
+    close: '21:00',
+    closedOn: 'monday',
+    set: { pickupOptions: ['Pickup', 'CurbSide'] },
+  },
+  {
+    name: 'Port Amsel',
+    address: '5 Harbour Walk',
+    city: 'Port Amsel',
+    state: 'CA',
+    zipCode: '95001',
+    at: [1200, 262],
+    open: '07:00',
+    close: '20:00',
+    timeZone: 'America/Los_Angeles',
+    set: { pickupOptions: ['Pickup'] },
+  },
+];
+
+const labels: StoreLabel[] = [
+  { key: 'thanks_counterpickup_instructions', value: 'Your order waits on the shelf by the door.' },
+  { key: 'thanks_curbsidepickup_instructions', value: 'Park in a marked bay. We bring your order to the car.' },
+  { key: 'thanks_drivethru_instructions', value: 'Give your name at the window.' },
+  { key: 'thanks_delivery_instructions', value: 'Keep your phone near: the driver may call.' },
+  { key: 'thanks_dispatch_instructions', value: 'Keep your phone near: the driver may call.' },
+];
+
+const everyDay = (start: string, end: string): WorkingHours => {
+  const hours = () => ({ openIntervals: [{ start, end }], isClosed: false });
+  return {
+    monday: hours(),
+    tuesday: hours(),
+    wednesday: hours(),
+    thursday: hours(),
+    friday: hours(),
+    saturday: hours(),
+    sunday: hours(),
+  };
+};
+
+const createStore = (seed: StoreSeed, number: number, brand: BrandName, clock: Clock): Store => {
+  const timeZone = seed.timeZone ?? 'America/Chicago';
+  const locationId = `${brand === 'pomelin' ? 1 : 2}000${number}`;
+  const workingHours = everyDay(seed.open, seed.close);
+  if (seed.closedOn) workingHours[seed.closedOn].isClosed = true;
+  return {
+    vxltId: seed.orderingId ? `${brand}-${seed.orderingId}` : locationId,
+    locationId,
+    locationName: seed.name,
+    locationURL: `/img/store-${number}.svg`,
+    address: seed.address,
+    city: seed.city ?? 'Larkfield',
+    state: seed.state ?? 'NE',
+    zipCode: seed.zipCode ?? '68001',
+    countryCode: 'US',
+    geoCoordinates: pointAt(...seed.at),
+    contactNumber: `555010000${number}`,
+    distance: seed.at[0].toFixed(2),
+    workingHours,
+    timeZone,
+    // the clock may be set to another season
+    get timeZoneUtcOffset() {
+      return offsetAt(timeZone, clock.now());
+    },
+    closed: false,
+    temporarilyClosed: false,
+    isAvailable: true,
+    onlineAvailable: true,
+    orderTypes: ['PickUp'],
+    pickupOptions: [],
+    deliveryOptions: [],
+    sId: '',
+    terminalId: '',
+    esKey: '',
+    labels,
+    takesTips: false,
+    ...seed.set,
+  };
+};
