@@ -1,0 +1,44 @@
+import { addressLine, formatDeliveryAddress, formatDeliveryAddressAsAddressObj, readAddressLine } from './address';
+
+const home = { address1: '12 Main Street', city: 'Larkfield', state: 'IN', postalCode: '46001' };
+
+test.each([
+  ['a street', home, '12 Main Street, Larkfield, IN 46001'],
+  ['no state', { ...home, state: '' }, '12 Main Street, Larkfield, 46001'],
+  [
+    'the city in the name of the street',
+    { ...home, address1: '1 Larkfield Road' },
+    '1 Larkfield Road, Larkfield, IN 46001',
+  ],
+  ['a flat', { ...home, address1: '12 Main Street, Suite 4' }, '12 Main Street, Suite 4, Larkfield, IN 46001'],
+])('an address is written as a line that can be read again: %s', (_, address, line) => {
+  expect(addressLine(address)).toBe(line);
+  expect(readAddressLine(line)).toEqual(address);
+});
+
+test('what the street says already is not said twice', () => {
+  const whole = '12 Main Street, Larkfield, IN 46001';
+  expect(addressLine({ ...home, address1: whole })).toBe(whole);
+  expect(addressLine({ ...home, address1: '12 Main Street, Larkfield' })).toBe(whole);
+});
+
+test('a line without commas is a street', () => {
+  expect(readAddressLine('12 Main Street')).toEqual({
+    address1: '12 Main Street',
+    city: '',
+    state: '',
+    postalCode: '',
+  });
+});
+
+test('a cart is sent to a line and its building; what is empty is left out', () => {
+  const address = formatDeliveryAddressAsAddressObj('12 Main Street, Larkfield, IN 46001', '4B', '');
+  expect(formatDeliveryAddress(address, '10001')).toEqual({
+    building: '4B',
+    address1: '12 Main Street',
+    city: 'Larkfield',
+    postalCode: '46001',
+    locationId: '10001',
+    isDefault: false,
+  });
+});

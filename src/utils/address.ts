@@ -1,0 +1,108 @@
+import { t } from '@/i18n/translate';
+import type { DeliveryAddressRequest } from '@/types/cartRequests';
+import type { SavedAddress } from '@/types/customer';
+import type { SearchSuggestion } from '@/types/places';
+
+export interface AddressParts {
+  address1: string;
+  city: string;
+  state: string;
+  postalCode: string;
+}
+
+/** Writes an address as one line: "12 Alder Street, Larkfield, NE 68001". */
+export const addressLine = (address: AddressParts) => joined([address.address1, cityStateZipView(address)]);
+
+/** Reads such a line; where there is no state, its last part is the postal code alone. */
+export const readAddressLine = (line: string): AddressParts => {
+  const parts = line.split(',').map((part) => part.trim());
+  const end = parts.length > 1 ? parts.pop() : '';
+  const city = parts.length > 1 ? parts.pop() : '';
+  const [, state = '', postalCode = ''] = /^(\D*?)\s*(\d.*)?$/.exec(end ?? '') ?? [];
+  return { address1: joined(parts), city: city ?? '', state, postalCode };
+};
+
+/** What follows the street, "Larkfield, NE 68001", without what `address1` says already. */
+export const cityStateZipView = ({ address1, city, state, postalCode }: AddressParts) => {
+  const said = words(address1.split(',').slice(1).join(' '));
+  const missing = (part: string) => (said.includes(words(part)) ? '' : part);
+  return joined([missing(city), `${missing(state)} ${missing(postalCode)}`.trim()]);
+};
+
+/** Cuts off the last part: the country, with which found places end. */
+export const formatDelieveryAddress = (line: string) => line.replace(/,[^,]*$/, '');
+
+/** The street without the building, which is shown apart. */
+export const getFormattedStreetAddress = (street: string, building: string) => street.replace(building, '').trim();
+
+type DeliveryAddress = Pick<DeliveryAddressRequest, 'address1' | 'address2' | 'city' | 'postalCode'> &
+  Partial<Pick<DeliveryAddressRequest, 'building' | 'isDefault' | 'specialInstructions'>> & { default?: boolean };
+
+/** An address line, with the building that stands apart from it, as an address to deliver to. */
+export const formatDeliveryAddressAsAddressObj = (
+  line: string,
+  building: string,
+  specialInstructions?: string,
+): DeliveryAddress => {
+  const { address1, city, postalCode } = readAddressLine(line);
+  return { building, address1, city, postalCode, specialInstructions };
+};
+
+/** The request that takes a cart there. */
+export const formatDeliveryAddress = (address: DeliveryAddress, locationId: string): DeliveryAddressRequest => ({
+  building: address.building ?? '',
+  address1: address.address1,
+  city: address.city,
+  postalCode: address.postalCode,
+  locationId,
+  isDefault: address.isDefault ?? address.default ?? false,
+  ...(address.address2 && { address2: address.address2 }),
+  ...(address.specialInstructions && { specialInstructions: address.specialInstructions }),
+});
+
+/** A row of an address list. */
+export interface AddressRow {
+  id: string;
+  name: string;
+  placeHolder: string;
+  icon: 'bookmark' | 'time-icon';
+  placeId?: string;
+  latitude?: number;
+  longitude?: number;
+  saved?: SavedAddress;
+}
+
+export const formatSavedDeliveryAddress = (addresses: readonly SavedAddress[]): AddressRow[] =>
+  addresses.map((saved) => ({
+    id: saved.id,
+    name: addressLine(saved.address),
+    placeHolder: (saved.address.default ? t('locationList.default') : '') + saved.address.locationName,
+    icon: 'bookmark',
+    placeId: saved.placeId,
+    latitude: saved.latitude,
+    longitude: saved.longitude,
+    saved,
+  }));
+
+export const formatRecentAddress = (places: readonly SearchSuggestion[]): AddressRow[] =>
+  places.map((place) => {
+    // a place's own id is only its position among the results of its search
+    const where =
+      'placeId' in place ? { placeId: place.placeId } : { latitude: place.latitude, longitude: place.longitude };
+    return { id: Object.values(where).join(), name: place.name, placeHolder: '', icon: 'time-icon', ...where };
+  });
+
+/** The default address first, the others in their order. */
+export const formatAddressList = (addresses: readonly SavedAddress[]) => [
+  ...addresses.filter(({ address }) => address.default),
+  ...addresses.filter(({ address }) => !address.default),
+];
+
+const joined = (parts: readonly string[]) => parts.filter(Boolean).join(', ');
+
+/** Framed by blanks, so that "IN" is not found in "Main". */
+const words = (text: string) =>
+  ` ${text
+    .toLowerCase()
+    .split(/[\s,]+/)
+    .join(' ')} `;

@@ -1,0 +1,44 @@
+import { setBrand } from '@/config/brand';
+import {
+  convertToGOMemberFormat,
+  dateToAMPMTime,
+  expiryTime,
+  formateDateMMDD,
+  getAsapConfirmationDateFormat,
+  getCalculateMinutes,
+  getConfirmationDateFormat,
+  getConfirmationStatusDateFormat,
+  getMonthDateTime,
+  getWeekDayMonthDate,
+  modifyTime,
+  monthStrToIndex,
+} from './dates';
+
+test.each([
+  [getWeekDayMonthDate, 'Friday Sep 29, 2023  12:33 am'],
+  [getAsapConfirmationDateFormat, 'Friday Sep 29, 2023 at 12:33 am'],
+  [getMonthDateTime, 'Sep 29, 2023 at 12:33 AM'],
+  [getConfirmationDateFormat, 'Friday September 29, 2023'],
+  [getConfirmationStatusDateFormat, 'Friday, September 29, 2023'],
+  [modifyTime, '09/29/2023'],
+  [formateDateMMDD, '9/29'],
+  [expiryTime, '9/29/23'],
+  [convertToGOMemberFormat, '09/29 12:33am'],
+])('%p writes a time of the services', (write, text) => {
+  expect(write('20230929 00:33')).toBe(text);
+  expect(write('')).toBe('');
+});
+
+test('the time of day follows the brand', () => {
+  const written = ['doviks', 'pomelin'].map((brand) => {
+    setBrand(brand);
+    return dateToAMPMTime('20230929 13:33');
+  });
+  expect(written).toEqual(['01:33 PM', '01:33 pm']);
+});
+
+test('months are known by name and by their first letters; minutes pass through a change of summer time', () => {
+  expect(['January', 'Jul', 'May', 'may', ''].map(monthStrToIndex)).toEqual([0, 6, 4, -1, -1]);
+  const place = { timeZone: 'America/Chicago' };
+  expect(getCalculateMinutes('20250309 01:45', place, Date.parse('2025-03-09T08:15:30Z'))).toBe(30);
+});

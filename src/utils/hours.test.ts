@@ -1,0 +1,93 @@
+import type { DayHours, WorkingHours } from '@/types/store';
+import {
+  checkStoreClosed,
+  currentlyOpenedPickupStoreIn50Miles,
+  getStoreOpenTimeWithinAHour,
+  getWeekDays,
+  isStoreClosingSoon,
+  willStoreAvailble,
+} from './hours';
+import { momentOf } from './storeClock';
+
+const open = (start: string, end: string): DayHours => ({ openIntervals: [{ start, end }], isClosed: false });
+const markedClosed: DayHours = { ...open('11:00', '21:00'), isClosed: true };
+
+const week = (day: DayHours, others: Partial<WorkingHours> = {}): WorkingHours => ({
+  ...{ monday: day, tuesday: day, wednesday: day, thursday: day, friday: day, saturday: day, sunday: day },
+  ...others,
+});
+
+const store = {
+  workingHours: week(open('11:00', '21:00')),
+  timeZone: 'America/Chicago',
+  timeZoneUtcOffset: '-06:00',
+  closed: false,
+  temporarilyClosed: false,
+  isAvailable: true,
+  onlineAvailable: true,
+};
+
+/** A Wednesday on the store's clock. */
+const at = (time: string) => momentOf(`2025-01-08T${time}`, store);
+
+test.each([
+  ['10:59', '11:00', '21:00', 'Closed', 'Opens at 11:00 am'],
+  ['11:00', '11:00', '21:00', 'Open', 'Open 11:00 am to 9:00 pm'],
+  ['20:00', '11:00', '21:00', 'Open', 'Open 11:00 am to 9:00 pm'],
+  ['20:01', '11:00', '21:00', 'Closing', 'Closing in 59 min '],
+  ['21:00', '11:00', '21:00', 'Open', 'Open 11:00 am to 9:00 pm'],
+  ['21:01', '11:00', '21:00', 'Closed', 'Opens Tomorrow at 11:00 am'],
+  ['22:15', '06:30', '22:15', 'Closing', 'Closing in 0 min '],
+  ['06:50', '07:00', '07:45', 'Closing', 'Closing in 55 min '],
+  ['23:30', '11:00', '00:00', 'Closing', 'Closing in 30 min '],
+  ['12:00', '11:00', '01:00', 'Open', 'Open 11:00 am to 1:00 am'],
+  ['00:30', '11:00', '01:00', 'Closing', 'Closing in 30 min '],
+  ['01:01', '11:00', '01:00', 'Closed', 'Opens at 11:00 am'],
+])('at %s a store with the hours %s to %s is %s', (time, start, end, storeStatus, message) => {
+  const status = getWeekDays({ ...store, workingHours: week(open(start, end)) }, at(time));
+  expect(status).toEqual({ storeStatus, message, startTime: start, endTime: end });
+});
+
+test.each<[string, Partial<WorkingHours>, string, string]>([
+  ['no hours today', { wednesday: { openIntervals: [], isClosed: false } }, 'Closed', 'Opens Tomorrow at 11:00 am'],
+  ['a closed day', { wednesday: markedClosed }, 'TEMPORARILY CLOSED', ''],
+  ['a closed tomorrow', { thursday: markedClosed }, 'Closed', 'Opens Friday at 11:00 am'],
+])('only a day that really opens is promised: %s', (_, days, storeStatus, message) => {
+  const workingHours = week(open('11:00', '21:00'), days);
+  expect(getWeekDays({ ...store, workingHours }, at('22:00'))).toMatchObject({ storeStatus, message });
+  expect(getWeekDays({ ...store, workingHours, closed: true }, at('22:00')).message).toBe('');
+});
+
+test.each([
+  ['09:00', false, 'Closing'],
+  ['20:29', false, 'Closing'],
+  ['20:30', true, 'Closing'],
+  ['21:00', true, 'Closed'],
+  ['00:10', true, 'Closed'],
+])('orders for now end half an hour before the closing: at %s', (time, status, isClose) => {
+  expect(isStoreClosingSoon(store, at(time))).toEqual({ status, isClose });
+});
+
+test.each([
+  ['none', {}, '12:00', []],
+  ['not open yet', {}, '10:00', ['isStoreAvailableLater']],
+  ['over for today', {}, '21:01', ['isStoreClosed']],
+  ['the day', { workingHours: week(markedClosed) }, '12:00', ['isTemporarilyClosed']],
+  ['some days', { isAvailable: false }, '12:00', ['isTemporarilyClosed']],
+  ['for good', { closed: true }, '12:00', ['isPermanentlyClosed']],
+  ['online', { onlineAvailable: false }, '12:00', ['isOnlineOrderingUnavailable']],
+])('what keeps a store from taking an order: %s', (_, change, time, obstacles) => {
+  const judged = { ...store, ...change };
+  const found = Object.entries(willStoreAvailble(judged, at(time))).filter(([, holds]) => holds);
+  expect(found.map(([name]) => name)).toEqual(obstacles);
+  expect(checkStoreClosed(judged, at(time))).toBe(obstacles.length > 0);
+});
+
+test('of several stores the first is chosen that still takes orders today, each by its own clock', () => {
+  const tokyo = { ...store, timeZone: 'Asia/Tokyo' };
+  const seven = Date.parse('2025-01-08T13:00:00Z');
+  expect(currentlyOpenedPickupStoreIn50Miles([{ ...store, closed: true }, tokyo, store], seven)).toBe(store);
+  expect(currentlyOpenedPickupStoreIn50Miles([tokyo], seven)).toBeUndefined();
+  expect([75, 60].map((early) => getStoreOpenTimeWithinAHour(store, at('11:00') - early * 60_000))).toEqual([0, 0]);
+  expect(getStoreOpenTimeWithinAHour(store, at('10:15'))).toBe(45);
+});

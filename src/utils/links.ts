@@ -1,0 +1,10 @@
+import { platformName } from '@/platform/device';
+import type { Position } from '@/types/device';
+
+/** The address that opens directions in the phone's own maps; only an iPhone is told where they begin. */
+export const directionsLink = (to: Position, from?: Position | null) => {
+  const [goal, start] = [to, from].map((place) => place && `${place.latitude},${place.longitude}`);
+  if (platformName === 'ios') return `maps://app?${start ? `saddr=${start}&` : ''}daddr=${goal}`;
+  if (platformName === 'android') return `google.navigation:q=${goal}`;
+  return `https://www.google.com/maps/dir/?api=1&destination=${goal}`;
+};

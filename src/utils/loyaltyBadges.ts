@@ -1,0 +1,73 @@
+import { featuresConstants } from '@/config/featuresConstants';
+import { serviceConstants } from '@/config/serviceConstants';
+import type { Badge } from '@/types/menu';
+import type { Deal } from '@/types/rewards';
+import { expiryTime } from './dates';
+import { DAY, momentOf, type Place, readTime, storeNow, weekdayOf } from './storeClock';
+
+/** The badge of a product to show; one for Mondays is shown on Mondays only. */
+export const getBadge = (badges: readonly Badge[], place: Place = {}, now?: number) => {
+  const lowest = Math.min(...badges.map(({ priority }) => priority));
+  const text = badges.find(({ priority }) => priority === lowest)?.text;
+  const isForToday = !text?.includes(featuresConstants.monday) || weekdayOf(storeNow(place, now)) === 'monday';
+  return text && isForToday ? text : null;
+};
+
+/** The colours that badges take from the theme. */
+interface BadgeTheme {
+  badges: Record<'fanBadgeColor' | 'newBadgeColor' | 'limitedTimeBadgeColor' | 'itsBackBadgeColor', string>;
+  colors: { neutrals: { white: string; black: string } };
+}
+
+/** The ground of a badge with this text. */
+export const getBadgeStyle = (text: string, { badges, colors }: BadgeTheme) => {
+  const grounds = {
+    fan: badges.fanBadgeColor,
+    new: badges.newBadgeColor,
+    limited: badges.limitedTimeBadgeColor,
+    back: badges.itsBackBadgeColor,
+    famous: badges.fanBadgeColor,
+    unavailable: colors.neutrals.white,
+    expiring: badges.limitedTimeBadgeColor,
+  };
+  const named = Object.entries(grounds).find(([word]) => text.toLowerCase().includes(word));
+  return named?.[1] ?? badges.fanBadgeColor;
+};
+
+export const getBadgeTextStyle = (text: string, { colors }: BadgeTheme) =>
+  /back|unavailable/i.test(text) ? colors.neutrals.black : colors.neutrals.white;
+
+const { expiringSoon, new: isNew } = serviceConstants.loyalty;
+
+export type DealBadge = typeof expiringSoon | typeof isNew | '';
+
+type DealDates = Partial<Pick<Deal, 'created' | 'expires'>> & { entity?: readonly Pick<Deal, 'created' | 'expires'>[] };
+
+/** The badge of a deal. Until the member has seen the page of deals, a new one is called new even when it ends soon. */
+export const loyaltyDealsTabDealCardBadgeCalculation = (
+  { created, expires, entity }: DealDates,
+  hasVisited: boolean,
+  now = Date.now(),
+): DealBadge => {
+  const badges: DealBadge[] = [
+    isNear(expires || entity?.[0]?.expires, now) ? expiringSoon : '',
+    isNear(created || entity?.[0]?.created, now) ? isNew : '',
+  ];
+  return (hasVisited ? badges : badges.reverse()).find(Boolean) ?? '';
+};
+
+/** The badge of the deal that a module of the home page holds. */
+export const loyaltyDealsHomeDealCardBadgeCalculation = ({ entity }: Pick<DealDates, 'entity'>, now?: number) =>
+  loyaltyDealsTabDealCardBadgeCalculation({ entity }, true, now);
+
+export const getBadgeName = (badge: DealBadge) => {
+  const names = { [isNew]: 'New', [expiringSoon]: 'Expiring Soon', '': '' };
+  return names[badge];
+};
+
+/** Until when that deal is good: "9/29/23". */
+export const getExpiryDate = ({ entity }: Pick<DealDates, 'entity'>) => expiryTime(entity?.[0]?.expires ?? '');
+
+/** Two days at most, before or after. */
+const isNear = (time: string | undefined, now: number) =>
+  Math.abs(now - momentOf(readTime(time), {})) <= 2 * DAY * 60_000;

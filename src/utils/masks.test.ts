@@ -1,0 +1,53 @@
+import { maskCardNumber, maskExpiry, maskPhone } from './masks';
+import { acceptChange, alphabetsOnlyAcceptanceValidator, emailValidator, phoneValidator } from './validators';
+
+test.each([
+  ['typed', '(555) 01', '(555) 0', '(555) 01'],
+  ['the last digit deleted', '(555) ', '(555) 0', '(555'],
+  ['a bracket deleted', '(555 010-0001', '(555) 010-0001', '(550) 100-001'],
+  ['the first sign deleted', '555) 010', '(555) 010', '(555) 010'],
+  ['pasted', '+1 (555) 010-0001', '', '(555) 010-0001'],
+  ['filled in over another', '5550100001', '(555) 010-0002', '(555) 010-0001'],
+  ['typed with the 1 in front', '(155) 501-00001', '(155) 501-0000', '(555) 010-0001'],
+  ['too long', '(555) 010-00012', '(555) 010-0001', '(555) 010-0001'],
+  ['emptied', '', '(5', ''],
+])('a telephone number: %s', (_, text, previous, masked) => {
+  expect(maskPhone(text, previous)).toBe(masked);
+  expect(phoneValidator(masked)).toBe(masked.length === 14);
+});
+
+test('a card is understood as phones fill it in', () => {
+  expect(maskCardNumber('4111111111111111')).toBe('4111 1111 1111 1111');
+  expect(['1230', '12/30', '12/2030', '12 / 20'].map((text) => maskExpiry(text))).toEqual([
+    '12 / 30',
+    '12 / 30',
+    '12 / 30',
+    '12 / 20',
+  ]);
+  expect(maskExpiry('12 / ', '12 / 3')).toBe('12');
+});
+
+test.each([
+  ['a letter', 'Mari', 'Maria', 'Maria'],
+  ['a sign that may not stand there', 'Mari', 'Mari!', 'Mari'],
+  ['an accent that the phone fills in', '', 'José', 'Jose'],
+  ['a kept name edited', "O'Brien", "O'Brie", "O'Brie"],
+  ['the same letter again', 'Ana', 'Anna', 'Anna'],
+  ['all of it', "O'Brien", '', ''],
+])('a field of letters: %s', (_, previous, text, taken) => {
+  expect(acceptChange(previous, text, alphabetsOnlyAcceptanceValidator)).toBe(taken);
+});
+
+test.each([
+  ['a@b.cd', true],
+  ['a@b.c.d', true],
+  [`${'a'.repeat(249)}@b.cd`, true],
+  [`${'a'.repeat(250)}@b.cd`, false],
+  ['a@b.c', false],
+  ['a@.cd', false],
+  ['a b@c.de', false],
+  ['a@b@c.de', false],
+  ['@b.cd', false],
+])('the e-mail address %s: %s', (email, valid) => {
+  expect(emailValidator(email)).toBe(valid);
+});

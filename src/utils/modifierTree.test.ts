@@ -1,0 +1,90 @@
+import type { CartSelection } from '@/types/cart';
+import { convertModifiers, formatCustomisedProductDetails } from './modifierTree';
+import { getEditProductSubstitutions, handleSubstitutionModifierFormat, substitutionText } from './substitutions';
+
+/** A choice of a cart line; `path` leads to its group. */
+const selection = (choiceId: string, path: string, rest: { group?: string; name?: string; chain?: string } = {}) => {
+  const { group = 'Toppings', name = choiceId, chain } = rest;
+  const flags = { mandatory: false, isHidden: false, isSkipped: false, isRemoved: false };
+  const chosen: CartSelection = {
+    itemModifierGrp: {
+      id: path.split(',').at(-1) ?? '',
+      name: group,
+      isSubstitution: group !== 'Toppings',
+      ...flags,
+    },
+    itemModifier: {
+      id: 1,
+      choiceId,
+      name,
+      quantity: 1,
+      cost: '0.5000',
+      calories: '0',
+      isRemoved: false,
+      images: [],
+      parentItf: chain,
+      pathNode: { path, level: path.split(',').length + 1 },
+    },
+  };
+  return chosen;
+};
+
+const node = (id: string, ...itemModifiers: object[]) => ({
+  id,
+  quantity: 1,
+  ...(itemModifiers.length && { itemModifiers }),
+});
+
+test('choices hang under those above them, whatever their order; one whose parent was not chosen is left out', () => {
+  const tree = convertModifiers([
+    selection('itf-hot', 'pro-1,itg-1,itf-salsa,itg-2,itf-red,itg-3'),
+    selection('itf-red', 'pro-1,itg-1,itf-salsa,itg-2'),
+    selection('itf-lost', 'pro-1,itg-1,itf-other,itg-4'),
+    selection('itf-salsa', 'pro-1,itg-1'),
+    selection('itf-lime', 'pro-1,itg-1'),
+  ]);
+  expect(tree).toEqual([node('itf-salsa', node('itf-red', node('itf-hot'))), node('itf-lime')]);
+});
+
+test('tacos of a pack share their options and keep their own choices', () => {
+  const path = 'pro-1,itg-1,itf-taco1,itg-2';
+  const tree = convertModifiers([
+    selection('itf-taco1', 'pro-1,itg-1', { chain: 'itf-taco1' }),
+    selection('itf-beef', path, { chain: 'itf-taco1,itf-beef' }),
+    selection('itf-taco2', 'pro-1,itg-5', { chain: 'itf-taco2' }),
+    selection('itf-beef', path, { chain: 'itf-taco2,itf-beef' }),
+    selection('itf-extra', `${path},itf-beef,itg-3`, { chain: 'itf-taco2,itf-beef,itf-extra' }),
+  ]);
+  expect(tree).toEqual([node('itf-taco1', node('itf-beef')), node('itf-taco2', node('itf-beef', node('itf-extra')))]);
+});
+
+test('the choices of a line are listed by their groups', () => {
+  const chosen = [
+    selection('P', 'pro-1,itg-1'),
+    selection('S', 'pro-1,itg-2', { group: 'Size' }),
+    selection('F', 'pro-1,itg-1'),
+  ];
+  expect(formatCustomisedProductDetails(chosen)).toEqual([
+    { name: 'Toppings', value: 'P, F', cost: '0.5000' },
+    { name: 'Size', value: 'S', cost: '0.5000' },
+  ]);
+});
+
+test('swapped ingredients are read from a line and sent again, with the standard ones of the others', () => {
+  const group = 'pro-1,itg-1,itf-sub,itg-2';
+  const line = [
+    selection('itf-sub', 'pro-1,itg-1', { name: 'Select Substitutions', group: 'Customize' }),
+    selection('itf-milk', group, { name: 'Whole Milk', group: 'Substitutions' }),
+    selection('itf-oat', `${group},itf-milk,itg-3`, { name: 'Oat Milk', group: 'Whole Milk' }),
+    selection('itf-mango', group, { name: 'Mango', group: 'Substitutions' }),
+    selection('itf-mango1', `${group},itf-mango,itg-4`, { name: 'Mango', group: 'Mango' }),
+  ];
+  expect(substitutionText(line)).toBe('Oat milk instead of whole milk');
+
+  const { alternates, substituteITF } = getEditProductSubstitutions(line);
+  const defaults = { 'itf-milk': 'itf-milk1', 'itf-mango': 'itf-mango1' };
+  expect(handleSubstitutionModifierFormat(alternates, substituteITF, defaults)).toEqual([
+    node('itf-sub', node('itf-milk', node('itf-oat')), node('itf-mango', node('itf-mango1'))),
+  ]);
+  expect(handleSubstitutionModifierFormat({}, substituteITF, defaults)).toEqual([]);
+});

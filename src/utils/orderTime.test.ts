@@ -1,0 +1,54 @@
+import { setBrand } from '@/config/brand';
+import {
+  checkCurrentTimeFrom30Mins,
+  checkScheduledTimeGreaterThanCurrentTime,
+  formatSelectedDate,
+  updateTimeBasedOnTimeDifference,
+} from './orderTime';
+import { momentOf } from './storeClock';
+
+const day = { openIntervals: [{ start: '11:00', end: '21:00' }], isClosed: false };
+const store = {
+  workingHours: { monday: day, tuesday: day, wednesday: day, thursday: day, friday: day, saturday: day, sunday: day },
+  timeZone: 'America/Los_Angeles',
+  timeZoneUtcOffset: '-08:00',
+  closed: false,
+  temporarilyClosed: false,
+  isAvailable: true,
+  onlineAvailable: true,
+};
+const at = (time: string) => momentOf(`2025-01-08T${time}`, store);
+
+test('a chosen time is written as the brand writes it, today by its quarter hour', () => {
+  setBrand('doviks');
+  expect(formatSelectedDate('2025-01-08T14:07', store, at('12:00'))).toEqual({
+    date: 'Today at 02:15 PM',
+    bannerDate: 'Jan 08',
+    bannerTime: '02:15 PM',
+  });
+  setBrand('pomelin');
+  expect(formatSelectedDate('2025-01-09T14:50', store, at('23:00')).date).toBe('Thu Jan 09, 02:50 pm');
+  expect(formatSelectedDate('', store).date).toBe('');
+});
+
+test.each([
+  ['ahead, though the store is about to close', '2025-01-09T12:00', '20:45', 'schedule'],
+  ['passed while the store is open', '2025-01-08T12:00', '12:01', 'asap'],
+  ['passed, and the store about to close', '2025-01-08T12:00', '20:45', undefined],
+  ['passed, and the store closed', '2025-01-07T12:00', '09:00', undefined],
+])('what a cart can still be told of a time: %s', (_, time, now, mode) => {
+  expect(checkScheduledTimeGreaterThanCurrentTime(time, store, at(now))).toBe(mode !== 'schedule');
+  expect(updateTimeBasedOnTimeDifference(time, store, at(now))).toBe(mode);
+});
+
+test.each([
+  ['asap', '09:00', true],
+  ['asap', '12:30', true],
+  ['asap', '12:31', false],
+  ['schedule', '11:29', false],
+  ['schedule', '11:30', true],
+  ['schedule', '12:00', true],
+  ['schedule', '12:31', false],
+] as const)('an order (%s) that is ready at noon is under way at %s: %s', (timeMode, now, expected) => {
+  expect(checkCurrentTimeFrom30Mins({ timeMode, ready: '20250108 12:00' }, store, at(now))).toBe(expected);
+});

@@ -1,0 +1,58 @@
+import { t } from '@/i18n/translate';
+import type { TimeMode } from '@/types/cart';
+import type { ScheduleRequest } from '@/types/cartRequests';
+import type { OrderDetail } from '@/types/order';
+import { dateToAMPMTime, formatTime } from './dates';
+import { checkStoreClosed, isStoreClosingSoon, type OrderableStore } from './hours';
+import { dateOf, momentOf, type Place, readTime, storeNow, type WallTime } from './storeClock';
+import { quarterFrom } from './timeSlots';
+
+/** How a chosen time reads: whole, and in two parts for the banner. Today's is rounded up to the quarter hour. */
+export const formatSelectedDate = (
+  time: WallTime,
+  place: Place,
+  now?: number,
+  today = t('orderinfooverlay.todayat'),
+) => {
+  if (!time) return { date: '', bannerDate: '', bannerTime: '' };
+  const isToday = dateOf(time) === dateOf(storeNow(place, now));
+  const bannerTime = dateToAMPMTime(isToday ? quarterFrom(time) : time);
+  return {
+    date: isToday ? `${today} ${bannerTime}` : `${formatTime(time, 'ddd MMM DD')}, ${bannerTime}`,
+    bannerDate: formatTime(time, 'MMM DD'),
+    bannerTime,
+  };
+};
+
+/** Whether a chosen time has passed. */
+export const checkScheduledTimeGreaterThanCurrentTime = (time: WallTime, place: Place, now = Date.now()) =>
+  now > momentOf(time, place);
+
+/**
+ * What the cart can still be told of a chosen time: that time while it lies ahead, else as soon as possible while the
+ * store takes such orders, else nothing.
+ */
+export const updateTimeBasedOnTimeDifference = (
+  time: WallTime,
+  store: OrderableStore,
+  now?: number,
+): TimeMode | undefined => {
+  if (time && !checkScheduledTimeGreaterThanCurrentTime(time, store, now)) return 'schedule';
+  return checkStoreClosed(store, now) || isStoreClosingSoon(store, now).status ? undefined : 'asap';
+};
+
+/** Whether a placed order is still under way: until half an hour after it is ready; a scheduled one from half an hour before. */
+export const checkCurrentTimeFrom30Mins = (
+  order: Pick<OrderDetail, 'ready' | 'timeMode'>,
+  place: Place,
+  now = Date.now(),
+) => {
+  const minutes = Math.trunc((now - momentOf(readTime(order.ready), place)) / 60_000);
+  return minutes <= 30 && (order.timeMode === 'asap' || minutes >= -30);
+};
+
+/** The request that wants a cart for this time. */
+export const formatandSplitDate = (time: WallTime, locationId: string): ScheduleRequest => {
+  const [year = '', month = '', day = '', hour = '', minute = ''] = time.split(/\D/);
+  return { year, month, day, hour, minute, locationId };
+};

@@ -1,0 +1,45 @@
+import { cardKind, checkExpiryStatus, hasFreedomPay, isCardNumber, paymentList } from './payment';
+
+test('payments are told by their descriptions', () => {
+  const shown = ['Gift Card ending in 1001', 'Apple Pay ending in 1111', 'House account of 12', 'Cash'].map(
+    (description) => paymentList([{ description, amount: 5 }]),
+  );
+  expect(shown.flat()).toEqual([
+    { description: 'Gift Card ending in 1001', amount: 5, lastFour: '1001', cardType: 'gift', showEnding: true },
+    { description: 'Apple Pay ending in 1111', amount: 5, lastFour: '1111', cardType: 'apple', showEnding: false },
+    { description: 'House account of 12', amount: 5, lastFour: '12', cardType: 'visa', showEnding: true },
+    { description: 'Cash', amount: 5 },
+  ]);
+});
+
+test.each([
+  ['06/25', false],
+  ['5/25', true],
+  ['05 / 2025', true],
+  ['12 / 24', true],
+  ['01/2026', false],
+  ['13/30', true],
+  ['', true],
+])('in June 2025 a card good until %s has expired: %s', (expiry, expired) => {
+  expect(checkExpiryStatus(expiry, new Date(2025, 5, 30))).toBe(expired);
+});
+
+test.each([
+  ['4111 1111 1111 1111', 'visa', true],
+  ['2221 0000 0000 0009', 'mastercard', true],
+  ['3782 822463 10005', 'american-express', true],
+  ['6011111111111117', 'discover', true],
+  ['4111111111111112', 'visa', false],
+  ['0000000000000000', undefined, false],
+  ['42', 'visa', false],
+])('the number %s is of the kind %s and can be a card: %s', (number, kind, valid) => {
+  expect(cardKind(number)?.key).toBe(kind);
+  expect(isCardNumber(number)).toBe(valid);
+});
+
+test('cards go to the processor where wallets are taken and the store has both its ids', () => {
+  const wallets = [{ type: 'ApplePay' }] as const;
+  expect(hasFreedomPay(wallets, { sId: 's', terminalId: 't' })).toBe(true);
+  expect(hasFreedomPay(wallets, { sId: 's', terminalId: '' })).toBe(false);
+  expect(hasFreedomPay([{ type: 'creditcard' }], { sId: 's', terminalId: 't' })).toBe(false);
+});

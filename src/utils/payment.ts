@@ -1,0 +1,75 @@
+import { cardNameLowerCase } from '@/config/featuresConstants';
+import type { OrderDetail } from '@/types/order';
+import type { BillingScheme, StoreLocation } from '@/types/store';
+
+type Payment = OrderDetail['payments'][number];
+
+type CardWord = (typeof cardNameLowerCase)[keyof typeof cardNameLowerCase];
+
+export interface ShownPayment extends Payment {
+  lastFour?: string;
+  /** Chooses the logo. */
+  cardType?: CardWord;
+  /** Whether the last digits are shown. */
+  showEnding?: boolean;
+}
+
+const { GIFTCARD, APPLEPAY, GOOGLEPAY, VISA, MASTER, AMERICAN, DISCOVER, AMEX } = cardNameLowerCase;
+
+/** What paid for an order, read from descriptions such as "Visa ending in 1111". */
+export const paymentList = (payments: readonly Payment[]): ShownPayment[] =>
+  payments.map((payment) => {
+    const words = payment.description.toLowerCase().split(' ');
+    if (words.length <= 2) return payment;
+    const kinds = [GIFTCARD, APPLEPAY, GOOGLEPAY, VISA, MASTER, AMERICAN, DISCOVER, AMEX];
+    const cardType = kinds.find((kind) => words.join(' ').includes(kind)) ?? VISA;
+    return {
+      ...payment,
+      lastFour: words.at(-1),
+      cardType,
+      showEnding: cardType !== APPLEPAY && cardType !== GOOGLEPAY,
+    };
+  });
+
+/** Whether cards go to the payment processor: the cart takes wallets and the store is known there. */
+export const hasFreedomPay = (
+  schemes: readonly Pick<BillingScheme, 'type'>[],
+  store: Pick<StoreLocation, 'sId' | 'terminalId'> | null | undefined,
+) => schemes.some(({ type }) => type === 'ApplePay' || type === 'GooglePay') && !!store?.sId && !!store.terminalId;
+
+/** Whether a card, "MM/YY" or "MM/YYYY" with or without blanks, is no longer good; so is one that cannot be read. */
+export const checkExpiryStatus = (expiry: string, now = new Date()) => {
+  const [, month = '', year = ''] = /^(0?[1-9]|1[0-2])\/(?:20)?(\d\d)$/.exec(expiry.replace(/\s/g, '')) ?? [];
+  const months = (2000 + Number(year)) * 12 + Number(month) - 1;
+  return !month || months < now.getFullYear() * 12 + now.getMonth();
+};
+
+/** Whether a moment, in ISO 8601, has passed. */
+export const checkExpiration = (moment: string, now = Date.now()) => Date.parse(moment) < now;
+
+export interface CardKind {
+  key: 'visa' | 'mastercard' | 'american-express' | 'discover';
+  /** The digits of its security code. */
+  codeSize: 3 | 4;
+}
+
+/** The kinds of cards by their first digits. */
+const kinds: readonly (CardKind & { begins: RegExp })[] = [
+  { key: 'visa', codeSize: 3, begins: /^4/ },
+  { key: 'mastercard', codeSize: 3, begins: /^(5[1-5]|222[1-9]|22[3-9]|2[3-6]|27[01]|2720)/ },
+  { key: 'american-express', codeSize: 4, begins: /^3[47]/ },
+  { key: 'discover', codeSize: 3, begins: /^(6011|64[4-9]|65)/ },
+];
+
+export const cardKind = (number: string): CardKind | undefined =>
+  kinds.find(({ begins }) => begins.test(number.replace(/\s/g, '')));
+
+/** Whether a number can be a card's: long enough, with the right check digit. */
+export const isCardNumber = (number: string) => {
+  const digits = [...number.replace(/\s/g, '')].reverse().map(Number);
+  const sum = digits.reduce((total, digit, place) => {
+    const weighed = place % 2 ? digit * 2 : digit;
+    return total + (weighed > 9 ? weighed - 9 : weighed);
+  }, 0);
+  return digits.length > 10 && sum > 0 && sum % 10 === 0;
+};

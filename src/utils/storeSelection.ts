@@ -1,0 +1,90 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import type { Cart } from '@/types/cart';
+import type { SavedAddress } from '@/types/customer';
+import type { StoreLocation } from '@/types/store';
+import { addressLine } from './address';
+import { type Place, readTime, type WallTime } from './storeClock';
+
+/** How, where and when a guest orders. The `new…` and `modified…` fields are chosen but not confirmed. */
+export interface StoreSelection {
+  handoff?: { handoff: Handoff; modifiedHandoff: Handoff; previousHandoff: Handoff };
+  pickup?: ChosenStore | null;
+  delivery?: DeliveringStore | null;
+  /** `date` is empty for as soon as possible. */
+  schedule?: { date: WallTime; orderType: OrderType; newOrderdate?: WallTime; newOrderType?: OrderType };
+}
+
+/** Pickup or delivery. */
+type Handoff = 1 | 2;
+
+/** As soon as possible, or at a time. */
+type OrderType = 1 | 2;
+
+export interface ChosenStore {
+  store: StoreLocation | null;
+  newlySelectedStore: StoreLocation | null;
+  /** The one whose hours are being checked. */
+  storeCheckValue: StoreLocation | null;
+}
+
+export interface DeliveringStore extends ChosenStore {
+  /** Address lines; the building stands apart. */
+  deliveryAddress: string;
+  newDeliveryAddress: string;
+  additionalAddress: string;
+  newAdditionalAddress: string;
+  savedAddress: SavedAddress | null;
+  savedAddressNew: SavedAddress | null;
+}
+
+const { deliveryMode, picupMode, defaultOrderTypeId, laterOrderTypeId, asap, dispatch } = serviceConstants.cart;
+
+/** The selection that a cart and its store stand for. */
+export const formattedStoreValue = (
+  cart: Pick<Cart, 'deliverymode' | 'deliveryAddress' | 'timemode' | 'desiredTime'>,
+  store: StoreLocation,
+): Required<StoreSelection> => {
+  const isDelivery = cart.deliverymode === dispatch;
+  const handoff = isDelivery ? deliveryMode : picupMode;
+  const chosen = { store, newlySelectedStore: store, storeCheckValue: store };
+  const { address = '', city = '', postalCode = '', building = '' } = cart.deliveryAddress ?? {};
+  const line = addressLine({ address1: address, city, state: '', postalCode });
+  return {
+    handoff: { handoff, modifiedHandoff: handoff, previousHandoff: handoff },
+    pickup: isDelivery ? null : chosen,
+    delivery: isDelivery
+      ? {
+          ...chosen,
+          deliveryAddress: line,
+          newDeliveryAddress: line,
+          additionalAddress: building,
+          newAdditionalAddress: building,
+          savedAddress: null,
+          savedAddressNew: null,
+        }
+      : null,
+    schedule:
+      cart.timemode === asap
+        ? { date: '', orderType: defaultOrderTypeId }
+        : { date: readTime(cart.desiredTime), orderType: laterOrderTypeId },
+  };
+};
+
+/** The store chosen for delivery or for pickup, confirmed or not. */
+export const getFormattedStore = (isDelivery: boolean, { delivery, pickup }: StoreSelection) => {
+  const chosen = isDelivery ? delivery : pickup;
+  return chosen?.newlySelectedStore ?? chosen?.store;
+};
+
+/** Where the clock of the order hangs; before a store is chosen it is the phone's. */
+export const fetchTimeZone = (selection: StoreSelection): Place => {
+  const isDelivery = selection.handoff?.handoff === deliveryMode;
+  return getFormattedStore(isDelivery, selection) ?? getFormattedStore(!isDelivery, selection) ?? {};
+};
+
+/** The store that menu, cart and favourites are asked for: the group order's, else the confirmed one; else empty. */
+export const vxltId = (cart: { store: StoreSelection; groupOrder?: { locationId?: string } }) => {
+  const { handoff, delivery, pickup } = cart.store;
+  const chosen = handoff?.handoff === deliveryMode ? delivery : pickup;
+  return cart.groupOrder?.locationId || (chosen?.store?.vxltId ?? '');
+};

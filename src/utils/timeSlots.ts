@@ -1,0 +1,47 @@
+import { nextOpening, type StoreHours, todaysHours } from './hours';
+import { addMinutes, DAY, dateOf, minutesBetween, storeNow, type WallTime } from './storeClock';
+
+const QUARTER = 15;
+
+/** The first quarter hour at or after this time. */
+export const quarterFrom = (time: WallTime) =>
+  addMinutes(time, (QUARTER - (Number(time.slice(14, 16)) % QUARTER)) % QUARTER);
+
+/** The time to propose for an order ahead: today's next while the store is open long enough, else from its next opening. */
+export const getNextSlot = (store: StoreHours, now = Date.now()): WallTime | undefined => {
+  const clock = storeNow(store, now);
+  const hours = todaysHours(store, clock);
+  if (hours) {
+    // a quarter hour that has begun is over
+    const next = storeNow(store, now + 59_999);
+    const waited = Math.ceil(minutesBetween(hours.opens, next) / QUARTER) * QUARTER;
+    const lead = clock === quarterFrom(clock) ? 60 : 45;
+    const slot = addMinutes(hours.opens, waited > 0 ? waited + lead : 30);
+    if (slot <= hours.closes) return slot;
+  }
+  const opens = nextOpening(store, hours && hours.opens > clock ? hours.opens : clock);
+  return opens && addMinutes(opens, QUARTER);
+};
+
+/** Between which times a guest picks one, when an order needs `leadMinutes` after an opening. */
+export const orderAheadBounds = (store: StoreHours, leadMinutes: number, now?: number) => {
+  const clock = storeNow(store, now);
+  const hours = todaysHours(store, clock);
+  const endOf = (days: number): WallTime => `${dateOf(addMinutes(clock, days * DAY))}T23:59`;
+
+  if (hours) {
+    const isOpen = clock > hours.opens;
+    const today = isOpen ? addMinutes(quarterFrom(addMinutes(clock, 1)), 30) : addMinutes(hours.opens, leadMinutes);
+    if (today < hours.closes) return { earliest: today, latest: endOf(6) };
+  }
+  // while the store is open, the first time lies half an hour further on, today's as well as tomorrow's
+  const lead = hours && clock <= hours.closes ? leadMinutes + 30 : leadMinutes;
+  const opens = nextOpening(store, clock) ?? `${dateOf(addMinutes(clock, DAY))}T00:00`;
+  return { earliest: addMinutes(opens, lead), latest: endOf(7) };
+};
+
+/** Whether an order can be wanted for this time: it lies ahead and between an opening and its closing. */
+export const canOrderAt = (store: StoreHours, time: WallTime, now?: number) => {
+  const hours = todaysHours(store, time);
+  return hours !== undefined && time > hours.opens && time < hours.closes && time > storeNow(store, now);
+};
