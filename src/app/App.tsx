@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { settings } from '@/config/settings';
+import { onAppState } from '@/platform/appState';
 import { platformName } from '@/platform/device';
 import { startExperiments } from '@/platform/experiments';
 import { hideSplash } from '@/platform/splash';
@@ -10,6 +11,7 @@ import { followUpdates } from '@/platform/updates';
 import { initializeFeatureConfig } from '@/services/featureConfig';
 import { initializeMonitoring } from '@/services/monitoring';
 import { setSplashScreen } from '@/store/homepage/slice';
+import { createPersistor } from '@/store/persistence';
 import { createStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { theme } from '@/theme/theme';
@@ -18,6 +20,7 @@ import { identifyDevice, prepareFirstScreen } from './prepare';
 import { RootRoute } from './RootRoute';
 
 const store = createStore();
+const persistor = createPersistor(store);
 
 /** How the app follows new versions of its own code. */
 const updatePolicy: UpdatePolicy = {
@@ -33,7 +36,9 @@ const start = async (onReady: () => void) => {
   startExperiments({ sdkKey: settings.optimizely_sdkKey });
   const identified = identifyDevice();
   void initializeFeatureConfig();
-  await prepareFirstScreen();
+  await Promise.all([prepareFirstScreen(), persistor.restore()]);
+  // in the background an app can end without notice
+  onAppState((state) => state !== 'active' && persistor.flush());
   onReady();
   await identified;
   store.dispatch(setSplashScreen(true));

@@ -4,15 +4,13 @@ import { setEnvironment } from '@/config/environment';
 import { setdeviceId, setIpAddress } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
 import { loadFonts } from '@/platform/fonts';
-import { getItem } from '@/platform/keyValueStore';
 import { brandFonts } from '@/theme/fonts';
-
-const stored = (key: string) => getItem(key).catch(() => null);
+import { getData } from '@/utils/storage';
 
 /** A tester's choice of brand and environment, which a production build never follows. */
 const applyTestersChoice = async () => {
   if (settings.NONPROD !== 'true') return;
-  const [environment, brand] = await Promise.all([stored(keys.enviornment), stored(keys.brand)]);
+  const [environment, brand] = await Promise.all([getData(keys.enviornment), getData(keys.brand)]);
   if (environment) setEnvironment(environment);
   if (brand) setBrand(brand);
 };

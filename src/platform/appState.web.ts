@@ -1,5 +1,7 @@
 import type { AppState, Unsubscribe } from '@/types/device';
 import { isHidden, onPageEvent } from './page';
 
+export const appState = (): AppState => (isHidden() ? 'background' : 'active');
+
 export const onAppState = (listener: (state: AppState) => void): Unsubscribe =>
-  onPageEvent('visibilitychange', () => listener(isHidden() ? 'background' : 'active'));
+  onPageEvent('visibilitychange', () => listener(appState()));

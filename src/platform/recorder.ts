@@ -27,7 +27,7 @@ const SECRET = /token|password|passcode|secret|credential|authorization|cvv|cvc|
 /** Too short to be looked for inside other words ("shipping"). */
 const SECRET_WORD = /(^|_)pin(_|$)/;
 
-const namesSecret = (key: string) => {
+export const namesSecret = (key: string) => {
   const words = key
     .replace(/([a-z\d])([A-Z])/g, '$1_$2')
     .replace(/[^a-zA-Z\d]+/g, '_')

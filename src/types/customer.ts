@@ -76,6 +76,25 @@ export interface WalletCard {
   updatedAt: string;
 }
 
+/** A card entered to pay one order, in the form of a saved one. It lives in memory only. */
+export interface EnteredCard extends Omit<WalletCard, 'tokenId' | 'ref' | 'metadata' | 'token'> {
+  metadata: WalletCard['metadata'] & { cardNumber: string; cvv: string };
+  /** The type is empty when the number tells none. */
+  token: { value: ''; type: CardType | ''; expiration: string };
+}
+
+/** The form in which a card is entered. */
+export interface CardForm {
+  /** Digits, with or without blanks. */
+  cardNumber: string;
+  /** "05 / 27" */
+  expiryDate: string;
+  cardName: string;
+  cvv: string;
+  zipCode: string;
+  isDefault: boolean;
+}
+
 export type CardType = 'Visa' | 'Mastercard' | 'American Express' | 'Discover';
 
 export type WalletCardRequest = Pick<
@@ -101,6 +120,15 @@ export interface GiftCard {
   Id: number;
   lastFour: string;
   balance: number;
+}
+
+/** A gift card to pay with: entered here and known by its number, or saved and known by its account. */
+export interface GiftCardEntry {
+  number?: string;
+  /** As it was typed: zeros may lead. */
+  pin?: string | null;
+  accountid?: number;
+  extra: { metadata: { lastfour: string; balance: number } };
 }
 
 export interface Allergen {

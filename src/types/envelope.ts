@@ -30,3 +30,16 @@ export interface ApiPlain {
 }
 
 export type ApiResponse<T = never> = ApiSuccess<T> | ApiPlain;
+
+/** A request that brought no body back: nobody answered in time, or the answer was empty. */
+export interface TransportError extends ApiPlain {
+  /** Only when there was an answer. */
+  response?: { status: number; data: '' };
+}
+
+/** A whole answer. */
+export interface HttpResponse<Body> {
+  status: number;
+  headers: Record<string, string>;
+  data: Body;
+}

@@ -34,6 +34,40 @@ export interface GroupCart extends Cart {
   participants: GroupOrderParticipant[];
 }
 
+/** The group order in which this device takes part, or which is being set up on it. */
+export interface GroupOrder {
+  isGroupOrder: boolean;
+  groupOrderId: string;
+  groupName: string;
+  orderStatus: GroupOrderStatus;
+  /** The order-by time: "YYYYMMDD HH:mm", empty when there is none. */
+  suggestedTime: string;
+  orderLimit: number;
+  minGroupOrderSubTotal: number;
+  maxGroupOrderSubTotal: number;
+  locationId: string;
+  /** The device's own participant. */
+  memberId: string;
+  userName: string;
+  memberStatus: GroupMemberStatus;
+  subTotal: number;
+  isHost: boolean;
+  isGOMember: boolean;
+  /** The others, without the host. */
+  participants: GroupOrderParticipant[];
+  /** The one that is being joined. */
+  joinGroupOrderId: string;
+  hideBanner: boolean;
+  isFromJoinOrder: boolean;
+  isFromGroupOrder: boolean;
+  /** The invitation is to be shown. */
+  openInvite: boolean;
+  isGoLoading: boolean;
+  isGoError: boolean;
+  isGroupOrderError: boolean;
+  isGoJoinError: boolean;
+}
+
 export interface StartGroupOrderRequest {
   locationId: string;
   /** "YYYYMMDD HH:mm" or empty. */

@@ -1,5 +1,6 @@
 /** Placing an order at the ordering platform, and what pays for it. */
 import type { HandoffMode, TimeMode } from './cart.ts';
+import type { EnteredCard, GiftCardEntry, WalletCard } from './customer.ts';
 import type { LoyaltyType } from './order.ts';
 
 /** A way to pay, with the fields of its kind. */
@@ -38,6 +39,23 @@ export type BillingMethod = PaymentAccount['billingmethod'];
 
 /** One of several payments of an order. The tip rides on one of them. */
 export type BillingAccount = PaymentAccount & { amount: number; tipportion: number };
+
+/** A way to pay a part of the order, as it was chosen. It lives in memory only. */
+export type SelectedPayment = { amount: number } & (
+  | { paymentType: 'storedvalue' | 'billingaccount'; giftcardDetails: GiftCardEntry }
+  | { paymentType: 'digitalwallet'; walletDetail: WalletDetail }
+  | { paymentType: 'creditcard'; cardDetail: EnteredCard }
+  | { paymentType: 'creditcardtoken'; cardTokenDetail: WalletCard }
+);
+
+/** The phone's wallet tells the last three only when the order is placed. */
+interface WalletDetail {
+  wallet: 'Apple Pay' | 'Google Pay';
+  billingschemeid: string;
+  cardtype?: string;
+  cardlastfour?: string;
+  token?: string;
+}
 
 interface OrderContact {
   usertype: 'user' | 'guest';

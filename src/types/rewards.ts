@@ -39,6 +39,39 @@ export interface Deal {
   entity: { url: string; created: string; expires: string }[];
 }
 
+interface OfferCard {
+  dealId: number;
+  dealIcon: string;
+  dealTitle: string;
+  description: string;
+}
+
+/** A reward as the app shows it; the title is broken into lines. */
+export interface RewardCard extends OfferCard {
+  points: number;
+}
+
+export interface DealCard extends OfferCard {
+  badge: 'NEW' | 'EXPIRING_SOON' | '';
+  expiryDate: string;
+  expiringBadge: number;
+  newBadge: number;
+}
+
+/** Banked dollars turned into a code to pay with at the till. */
+export interface AppliedCurrency {
+  id: number;
+  redeemableId: number | null;
+  name: string | null;
+  value: number;
+  code: string;
+  message: string;
+  status: string;
+  image: string;
+  created: string;
+  updated: string;
+}
+
 /** Asks for a code that redeems an offer at the till. */
 export interface RedemptionRequest {
   id: number;

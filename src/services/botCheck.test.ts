@@ -1,0 +1,57 @@
+import { sessionValues } from '@/config/sessionValues';
+import { setBotToken } from '@/platform/botCheck';
+import { forgetConfig } from '@/platform/remoteConfig';
+import { startTestApp } from '@/testing/testApp';
+import { isSecureScore, passesBotCheck } from './botCheck';
+import { loadHumanCheck } from './botDefence';
+import { storeListAPI } from './location';
+import { qelMenuAPI } from './menu';
+
+jest.mock('@/platform/botDefence', () => ({ botDefenceHeaders: async () => ({ 'X-Defence': 'yes' }) }));
+
+afterEach(() => setBotToken());
+
+test.each([
+  ['dev-bot', true],
+  ['dev-bot-low', false],
+  ['dev-bot-zero', false],
+  ['dev-bot-invalid', false],
+  ['', false],
+])('the token %j passes: %s', async (token, passes) => {
+  const { control } = startTestApp();
+  // a score of nothing is refused whatever the configuration says
+  if (token === 'dev-bot-zero') control.config({ reCaptchaScore: '0' });
+  setBotToken(token);
+  expect(await passesBotCheck('place_order')).toBe(passes);
+});
+
+test('the configuration sets the lowest score, which holds while it cannot be asked', async () => {
+  const { control } = startTestApp();
+  expect([await isSecureScore(0.5), await isSecureScore(0.49)]).toEqual([true, false]);
+
+  forgetConfig();
+  control.answer({ method: 'GET', path: '/config', status: 500, times: 2 });
+  expect(await isSecureScore(0.49)).toBe(false);
+  expect(await isSecureScore(0.5)).toBe(true);
+
+  control.config({ reCaptchaScore: null });
+  expect(await isSecureScore(1)).toBe(false);
+});
+
+test('the configuration names the calls that carry the bot-defence headers', async () => {
+  const { control } = startTestApp();
+  control.config({ humanCheckAllUrls: 'not JSON', humanCheckUrls: '{"urls":["/menu/"]}' });
+  await loadHumanCheck();
+  const defended = () => control.requests().map(({ path, headers }) => [path.split('/')[2], headers['x-defence']]);
+
+  sessionValues.enableHumanCheck = true;
+  await qelMenuAPI.getMenuCategories('20001');
+  await storeListAPI.getStoreListBasedOnLatLong(41, -99, 'PickUp', 0, 50, 10);
+  sessionValues.enableHumanCheck = false;
+  await qelMenuAPI.getMenuCategories('20001');
+  expect(defended().slice(-3)).toEqual([
+    ['menu', 'yes'],
+    ['location', undefined],
+    ['menu', undefined],
+  ]);
+});

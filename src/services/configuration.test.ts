@@ -1,0 +1,83 @@
+import { requestLimits } from '@/config/links';
+import { startTestApp } from '@/testing/testApp';
+import { signInAPI } from './authentication';
+import { validateReCAPTCHA } from './botCheck';
+import { configuration } from './configuration';
+import { cardProcessorAPI } from './payment';
+import { orderingPlatformAPI } from './platform';
+import { connectSession } from './session/session';
+
+/** The app, and the headers of each call that leaves it. */
+const start = () => {
+  const app = startTestApp();
+  connectSession({ onTokens: () => {}, onRefreshing: () => {}, endSession: () => {}, sendProfile: () => {} });
+  const network = jest.spyOn(globalThis, 'fetch');
+  const lastHeaders = () => {
+    const request = network.mock.lastCall?.[0];
+    return request instanceof Request ? Object.fromEntries(request.headers) : {};
+  };
+  return { ...app, network, lastHeaders };
+};
+
+const VEHICLES = 'http://gateway.test/v1/user/vehicle';
+
+test('each service is told only what it needs', async () => {
+  const { network, lastHeaders } = start();
+  await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
+  const own = ['authorization', 'x-orvalis-app-deviceid', 'x-orvalis-brand'];
+  const told = () => Object.keys(lastHeaders()).filter((name) => /^x-|^authorization/.test(name));
+
+  await configuration.getMethod(VEHICLES);
+  expect(told()).toEqual(expect.arrayContaining(own));
+  await orderingPlatformAPI.validateGiftCardPin('2', { cardnumber: '6000100010001001' });
+  expect(told()).toEqual(['authorization', 'x-device-id']);
+  expect(lastHeaders().authorization).toMatch(/^OloSignature dev-client:/);
+  await cardProcessorAPI.deleteCard('card', 'processor-token');
+  expect(told()).toEqual(['authorization']);
+  expect(lastHeaders().authorization).toBe('Bearer processor-token');
+  await validateReCAPTCHA('dev-bot', 'place_order');
+  expect(told()).toEqual([]);
+
+  network.mockClear();
+  for (const url of ['http://gateway.test.evil.example/v1/user', 'https://evil.example/?http://gateway.test/v1', '']) {
+    expect(await configuration.getMethod(url, 'token')).toMatchObject({ code: 'ERR_INVALID_URL' });
+  }
+  expect(network).not.toHaveBeenCalled();
+});
+
+test('each method gives what its caller tests', async () => {
+  const { control, network } = start();
+  const answer = (method: string, status: number, body?: unknown, delayMs?: number) =>
+    control.answer({ method, path: 'user/vehicle', status, body, delayMs });
+  const body = { code: '200', message: 'OK' };
+  const refusal = { code: '400.13', message: 'No' };
+
+  answer('GET', 201, body);
+  expect(await configuration.getMethod(VEHICLES)).toBeUndefined();
+  answer('POST', 201, body);
+  expect(await configuration.postMethod(VEHICLES, {})).toEqual(body);
+  answer('POST', 200, body);
+  expect(await configuration.postMethodValidate(VEHICLES, {})).toMatchObject({ status: 200, data: body });
+  answer('DELETE', 202, body);
+  expect(await configuration.deleteMethod(VEHICLES)).toMatchObject({ status: 202, data: body });
+  answer('PUT', 400, refusal);
+  expect(await configuration.putMethod(VEHICLES, {})).toEqual(refusal);
+
+  network.mockResolvedValueOnce(new Response('<p>Sign in to this network</p>', { status: 200 }));
+  expect(await configuration.getMethod(VEHICLES)).toMatchObject({ response: { status: 200, data: '' } });
+  network.mockResolvedValueOnce(new Response(null, { status: 502 }));
+  expect(await configuration.getMethod(VEHICLES)).toMatchObject({ response: { status: 502, data: '' } });
+  control.answer({ method: 'PATCH', path: 'user/vehicle', body, drop: true });
+  expect(await configuration.patchMethod(VEHICLES, {})).toEqual({
+    code: 'ERR_NETWORK',
+    message: 'The connection was lost',
+  });
+  Object.assign(requestLimits, { timeout: 20 });
+  answer('GET', 200, body, 100);
+  expect(await configuration.getMethod(VEHICLES)).toEqual({
+    code: 'ECONNABORTED',
+    message: 'Sorry the time limit was reached, please try again',
+  });
+  answer('POST', 200, body, 100);
+  expect(await configuration.postMethod(VEHICLES, {})).toEqual(body);
+});

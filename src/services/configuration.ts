@@ -1,0 +1,118 @@
+import { requestLimits } from '@/config/links';
+import type { HttpResponse, TransportError } from '@/types/envelope';
+import { tokenEndpointProof } from './botCheck';
+import { defenceHeaders } from './botDefence';
+import { type Destination, destinationOf, pathOf } from './destination';
+import { type Call, getHeaders, type Headers } from './headers';
+import { type Answer, exchange, noAnswer } from './http';
+import { session } from './session/session';
+
+/**
+ * The one road to the backends. `Body` is what the service answers with. No method fails: a refusal comes back as its
+ * body, and what brought no body as a `TransportError`.
+ */
+export const configuration = {
+  /** Nothing for another success than 200. */
+  getMethod: async <Body>(url: string, token?: string) =>
+    onlyPlainSuccess(await call<Body>({ method: 'GET', url, token })),
+
+  /** Waits as long as it takes. */
+  postMethod: async <Body>(
+    url: string,
+    body: object,
+    token?: string,
+    botCheckToken?: string,
+    botCheckAction?: string,
+    extraHeaders?: Headers,
+  ): Promise<Body | TransportError> => {
+    const ownProof = pathOf(url).endsWith(TOKEN_PATH) ? await tokenEndpointProof() : undefined;
+    const proof = ownProof ?? { botCheckToken, botCheckAction };
+    return (await call<Body>({ method: 'POST', url, body, token, ...proof }, { timeout: 0, extraHeaders })).data;
+  },
+
+  /** The whole answer of a success. */
+  postMethodValidate: async <Body>(
+    url: string,
+    body: object,
+    token?: string,
+  ): Promise<HttpResponse<Body> | Body | TransportError> => {
+    const answer = await call<Body>({ method: 'POST', url, body, token });
+    return answer.ok ? answer : answer.data;
+  },
+
+  putMethod: async <Body>(url: string, body: object, token?: string, botCheckToken?: string, botCheckAction?: string) =>
+    onlyPlainSuccess(await call<Body>({ method: 'PUT', url, body, token, botCheckToken, botCheckAction })),
+
+  patchMethod: async <Body>(url: string, body: object, token?: string) =>
+    onlyPlainSuccess(await call<Body>({ method: 'PATCH', url, body, token })),
+
+  /** The whole answer of another success than 200: a 204 has no body. */
+  deleteMethod: async <Body>(
+    url: string,
+    token?: string,
+    botCheckToken?: string,
+    botCheckAction?: string,
+    extraHeaders?: Headers,
+  ): Promise<HttpResponse<Body> | Body | TransportError> => {
+    const answer = await call<Body>({ method: 'DELETE', url, token, botCheckToken, botCheckAction }, { extraHeaders });
+    return answer.ok && answer.status !== 200 ? answer : answer.data;
+  },
+};
+
+const TOKEN_PATH = '/auth/token';
+
+/** What a call gives whose refusal has ended the session. */
+const SESSION_ENDED: TransportError = { code: '', message: 'Redirected to login' };
+
+const onlyPlainSuccess = <Body>(answer: Answer<Body>) =>
+  (answer.ok && answer.status !== 200) || answer.data === SESSION_ENDED ? undefined : answer.data;
+
+interface Options {
+  timeout?: number;
+  /** These win over the headers of the app's own making. */
+  extraHeaders?: Headers;
+}
+
+const call = async <Body>(request: Call, { timeout, extraHeaders }: Options = {}): Promise<Answer<Body>> => {
+  const destination = destinationOf(request.url);
+  if (!destination) return noAnswer('ERR_INVALID_URL', 'There is no such address');
+
+  const bearer = destination === 'gateway' && shouldEngageAuth(request) ? await session.bearer() : {};
+  if (bearer.failure !== undefined) return noAnswer('', bearer.failure);
+  const token = bearer.token ?? request.token;
+
+  const headers = {
+    ...(await getHeaders(destination, { ...request, token })),
+    ...extraHeaders,
+    ...(await defenceHeaders(request.url)),
+  };
+  const answer = await exchange<Body>(request, headers, timeout ?? timeoutOf(destination));
+  if (destination !== 'gateway') return answer;
+
+  if (answer.status === 401 && token && (await session.refuse(token))) {
+    return { ok: false, status: 401, headers: {}, data: SESSION_ENDED };
+  }
+  if (answer.ok) await keepSession(answer.data);
+  return answer;
+};
+
+const timeoutOf = (destination: Destination) =>
+  destination === 'cardProcessor' ? requestLimits.freedomPayTimeout : requestLimits.timeout;
+
+/** Whether the stored token goes with a call: not while one signs in or up. */
+const shouldEngageAuth = ({ url, body }: Call) => {
+  const path = pathOf(url);
+  if (path.endsWith(TOKEN_PATH)) return body && 'grant_type' in body && body.grant_type === 'token-exchange-olo';
+  return !path.endsWith('/register');
+};
+
+/** Any answer can begin a session: a sign-in, a sign-up, a completed profile. */
+const keepSession = async (body: unknown) => {
+  const data = isRecord(body) && isRecord(body.data) ? body.data : {};
+  const { access_token: accessToken, refresh_token: refreshToken, audience_token } = data;
+  if (isText(accessToken) && isText(refreshToken)) await session.begin({ accessToken, refreshToken });
+  else if (isText(audience_token)) await session.begin();
+};
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';

@@ -1,0 +1,35 @@
+import { gatewayBase } from '@/config/environment';
+import { settings } from '@/config/settings';
+
+export type Destination = 'gateway' | 'orderingPlatform' | 'cardProcessor' | 'botCheck';
+
+/**
+ * Whose service stands at an address; none when it is nobody's that the app speaks to. The outside services come first:
+ * on a developer's machine all of them share one host.
+ */
+export const destinationOf = (address: string) => {
+  const url = parse(address);
+  return url && bases().find(([, base]) => isBelow(url, parse(base)))?.[0];
+};
+
+export const pathOf = (address: string) => parse(address)?.pathname ?? '';
+
+const bases = (): [Destination, string][] => [
+  ['orderingPlatform', settings.oloBaseUrl],
+  ['cardProcessor', settings.freedompay_auth],
+  ['cardProcessor', settings.freedompay_cof],
+  ['cardProcessor', settings.freedompay_cwallet],
+  ['botCheck', settings.botCheckUrl],
+  ['gateway', gatewayBase()],
+];
+
+const isBelow = (url: URL, base: URL | undefined) =>
+  url.origin === base?.origin && `${url.pathname}/`.startsWith(`${base.pathname.replace(/\/$/, '')}/`);
+
+const parse = (address: string) => {
+  try {
+    return new URL(address);
+  } catch {
+    return undefined;
+  }
+};

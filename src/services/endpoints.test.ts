@@ -1,0 +1,67 @@
+import { setEnvironment } from '@/config/environment';
+import { sessionValues } from '@/config/sessionValues';
+import { endpoints } from './endpoints';
+
+const CART = 'http://gateway.test/v1/cart';
+
+afterEach(() => {
+  Object.assign(sessionValues, { activeGroupOrderId: '', activeMemberId: '', otherMemberId: '' });
+});
+
+test.each([
+  ['a/../../user', `${CART}/a%2F..%2F..%2Fuser/rewards`],
+  ['x?admin=1#y', `${CART}/x%3Fadmin%3D1%23y/rewards`],
+  ['50% off', `${CART}/50%25%20off/rewards`],
+  // these would name another resource
+  ['..', ''],
+  ['.', ''],
+  ['', ''],
+  ['\ud800', ''],
+])('the id %j stays one part of the path', (id, address) => {
+  expect(endpoints.getAvailableDeals(id)).toBe(address);
+});
+
+test('typed texts and left-out values stand in the query as they are meant', () => {
+  expect(endpoints.searchByText('A&W #1..', 'PickUp', 15)).toBe(
+    'http://gateway.test/v1/location/search?query=A%26W%20%231..&handoff=PickUp&limit=15',
+  );
+  const nearby = 'http://gateway.test/v1/location/nearby?lat=41&long=-99&radius=50&handoff=PickUp&limit=10&offset=0';
+  expect(endpoints.neayByLocation(41, -99, 50, 'PickUp', 10, 0)).toBe(nearby);
+  expect(endpoints.neayByLocation(41, -99, 50, 'PickUp', 10, 0, false)).toBe(`${nearby}&iscurrentlyopen=false`);
+  expect(endpoints.getGiftCards('')).toBe('http://gateway.test/v1/user/wallet/giftcard');
+});
+
+test.each([
+  [{}, 'c1?locationId=7', 'c1/product', 'c1/product/5', 'c1/product/5?locationId=7'],
+  [{ activeGroupOrderId: 'g' }, 'c1?locationId=7', 'c1/product', 'group/g/product/5', 'c1/product/5?locationId=7'],
+  [
+    { activeGroupOrderId: 'g', activeMemberId: 'm' },
+    'group/g?memberId=m',
+    'group/g/product/m',
+    'group/g/product/5',
+    'group/g/member/m/product/5?locationId=7',
+  ],
+  [
+    { activeGroupOrderId: 'g', activeMemberId: 'm', otherMemberId: 'o' },
+    'group/g?memberId=m',
+    'group/g/product/o',
+    'group/g/product/5',
+    'group/g/member/o/product/5?locationId=7',
+  ],
+])('with the group order %j a cart call goes to its lines', (group, ...paths) => {
+  Object.assign(sessionValues, group);
+  expect([
+    endpoints.getCartById('c1', '7'),
+    endpoints.addCartToProduct('c1'),
+    endpoints.modifyProductFromCart('c1', 5),
+    endpoints.removeProductFromCart('c1', 5, '7'),
+  ]).toEqual(paths.map((path) => `${CART}/${path}`));
+});
+
+test('staging has no version in its paths, but for some calls', () => {
+  setEnvironment('stag');
+  expect([endpoints.addAddress(), endpoints.getPrefernences()]).toEqual([
+    'http://gateway.test/ps/user/address',
+    'http://gateway.test/ps/v1/user/preferences/allergens',
+  ]);
+});

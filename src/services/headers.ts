@@ -1,0 +1,79 @@
+import { PixelRatio } from 'react-native';
+import { brandName } from '@/config/brand';
+import { sessionValues } from '@/config/sessionValues';
+import { settings } from '@/config/settings';
+import { deviceInfo, platformName } from '@/platform/device';
+import { type Destination, pathOf } from './destination';
+import { oloSignature } from './platformSignature';
+
+export type Headers = Record<string, string>;
+
+export interface Call {
+  method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  url: string;
+  body?: object;
+  /** Who is asking. */
+  token?: string;
+  /** That a person is. */
+  botCheckToken?: string;
+  botCheckAction?: string;
+}
+
+/** The headers of a call, by whose service it goes to: nobody is told more than it needs. */
+export const getHeaders = async (destination: Destination, call: Call): Promise<Headers> => {
+  if (destination === 'cardProcessor') return bearer(call.token);
+  if (destination === 'botCheck') return JSON_HEADERS;
+  if (destination === 'orderingPlatform') return platformHeaders(call);
+  return {
+    ...JSON_HEADERS,
+    'X-ORVALIS-BRAND': brandName(),
+    'X-ORVALIS-APP': platformName === 'ios' ? 'ios' : 'android',
+    'X-ORVALIS-APP-V': settings.API_VERSION,
+    'X-ORVALIS-APP-DEVICEID': await getDeviceID(),
+    'X-ORVALIS-APP-CLIENTIP': sessionValues.deviceIpAddress,
+    'x-orvalis-user-agent': await userAgent(),
+    ...botCheck(call),
+    ...platformVersion(call.url),
+    ...bearer(call.token),
+  };
+};
+
+const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
+
+const bearer = (token?: string): Headers => (token ? { Authorization: `Bearer ${token}` } : {});
+
+const botCheck = ({ botCheckToken, botCheckAction = '' }: Call): Headers =>
+  botCheckToken ? { 'x-orvalis-recaptcha': botCheckToken, 'x-orvalis-recaptcha-action': botCheckAction } : {};
+
+/** The staging environment has no version in its paths. */
+const platformVersion = (url: string): Headers =>
+  `${pathOf(url)}/`.includes('/ps/') ? { 'x-orvalis-platform-v': sessionValues.versionRemoteConfigId || 'v1' } : {};
+
+/** A browser sets "Date" and "User-Agent" itself, and the platform does not check its signature. */
+const platformHeaders = async ({ method, url, body }: Call): Promise<Headers> => {
+  const date = new Date().toUTCString();
+  return {
+    ...JSON_HEADERS,
+    'X-Device-Id': await getDeviceID(),
+    Authorization: oloSignature(url, body ? JSON.stringify(body) : '', method, date),
+    ...(platformName === 'web' ? {} : { Date: date, 'User-Agent': userAgentOLO() }),
+  };
+};
+
+const userAgentOLO = () => `${platformName}/${brandName()}/${settings.API_VERSION}`;
+
+const getDeviceID = async () => sessionValues.deviceId || (await deviceInfo()).uniqueId;
+
+/** "QvPomelin/1.4.0.212/212(Android;brand;model;15;xhdpi)" */
+const userAgent = async () => {
+  const { version, readableVersion, bundleId, brand, model, systemVersion } = await deviceInfo();
+  const device =
+    platformName === 'ios'
+      ? [model, 'iOS', systemVersion, PixelRatio.get()]
+      : ['Android', brand, model, systemVersion, density()];
+  const app = [bundleId.split('.').at(-1), readableVersion, readableVersion.slice(version.length + 1)].join('/');
+  return `${app}(${device.join(';')})`.replace(/[\r\n]/g, '');
+};
+
+const DENSITIES: Record<number, string> = { 1: 'mdpi', 1.5: 'hdpi', 2: 'xhdpi', 3: 'xxhdpi', 3.5: 'xxxhdpi' };
+const density = () => DENSITIES[PixelRatio.get()] ?? 'hdpi';

@@ -1,0 +1,45 @@
+import { requestLimits } from '@/config/links';
+import type { SearchHandoff, StoreLocation, StoreLookupRequest, StoreRequest } from '@/types/store';
+import { endpoints } from './endpoints';
+import { get, post, remove } from './ownServices';
+
+/** The stores around a position, nearest first. `offset` counts pages. */
+export const storeListAPI = {
+  getStoreListBasedOnLatLong: (
+    latitude: number | string,
+    longitude: number | string,
+    handoff: SearchHandoff,
+    offset: number,
+    radius: number,
+    limit: number,
+    isCurrentlyOpen?: boolean,
+  ) =>
+    get<StoreLocation[]>(
+      endpoints.neayByLocation(latitude, longitude, radius, handoff, limit, offset, isCurrentlyOpen),
+    ),
+};
+
+export const storeSearchByText = {
+  getStoreSearchByText: (query: string) =>
+    get<StoreLocation[]>(endpoints.searchByText(query, 'PickUp', requestLimits.searchByTextLimit)),
+};
+
+export const locationAllAPI = {
+  getAllStoreLocation: () => get<StoreLocation[]>(endpoints.allLocation()),
+  /** The stores in the order asked, by either of their ids. */
+  getLocationbyID: (locationIds: string[], token?: string) => {
+    const body: StoreLookupRequest = { locationIds };
+    return post<StoreLocation[]>(endpoints.getLocationbyID(), body, token);
+  },
+  getRecent: (token?: string) => get<StoreLocation[]>(endpoints.recent(), token),
+};
+
+export const storeFavourite = {
+  getStoreFavourite: (token?: string) => get<StoreLocation[]>(endpoints.favouriteLocation(), token),
+  addStoreFavourite: (locationId: string, token?: string) => {
+    const body: StoreRequest = { locationId };
+    return post(endpoints.favouriteLocation(), body, token);
+  },
+  removeStoreFavourite: (locationId: string, token?: string) =>
+    remove(endpoints.removeStoreFavouriteLocation(locationId), token),
+};

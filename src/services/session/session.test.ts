@@ -1,0 +1,66 @@
+import { startTestApp } from '@/testing/testApp';
+import { signInAPI } from '../authentication';
+import { userAPI, vehicalInfo } from '../user';
+import { connectSession, forgetSession } from './session';
+import { readTokens } from './storedTokens';
+
+/** The member's token is good until one o'clock. */
+const ONE_MINUTE_LEFT = '2025-01-08T18:59:00.000Z';
+
+const startMember = async () => {
+  const app = startTestApp();
+  const host = { onTokens: jest.fn(), onRefreshing: jest.fn(), endSession: jest.fn(), sendProfile: jest.fn() };
+  connectSession(host);
+  await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
+  const first = await readTokens();
+  const tokenCalls = () => app.control.requests().filter(({ path }) => path.endsWith('/auth/token')).length;
+  return { ...app, host, first, tokenCalls };
+};
+
+test('five calls with an old token wait for one refresh', async () => {
+  const { host, first, setClock, tokenCalls } = await startMember();
+  expect(host.onTokens).toHaveBeenLastCalledWith(first);
+
+  setClock(ONE_MINUTE_LEFT);
+  const answers = await Promise.all(Array.from({ length: 5 }, () => vehicalInfo.getVehicle()));
+
+  expect(answers.map((answer) => answer?.data?.length)).toEqual([1, 1, 1, 1, 1]);
+  expect(tokenCalls()).toBe(2);
+  const second = await readTokens();
+  expect(second?.refreshToken).not.toBe(first?.refreshToken);
+  expect(host.onTokens).toHaveBeenLastCalledWith(second);
+  expect(host.onRefreshing.mock.calls).toEqual([[true], [false]]);
+  expect(host.sendProfile).toHaveBeenCalledWith(second?.accessToken);
+});
+
+test('a lost connection delays a call, a refusal ends the session once', async () => {
+  const { host, control, setClock } = await startMember();
+  setClock(ONE_MINUTE_LEFT);
+  control.answer({ method: 'POST', path: 'auth/token', body: {}, drop: true });
+  expect((await vehicalInfo.getVehicle())?.code).toBe('200');
+  expect(host.endSession).not.toHaveBeenCalled();
+
+  setClock('2025-01-08T20:59:00.000Z');
+  control.answer({ method: 'POST', path: 'auth/token', body: { code: '401', message: 'Used' } });
+  const answers = await Promise.all([vehicalInfo.getVehicle(), vehicalInfo.getVehicle()]);
+  expect(answers.map((answer) => answer?.message)).toEqual(['Authentication failed', 'Authentication failed']);
+  expect(host.endSession).toHaveBeenCalledTimes(1);
+});
+
+test('only a refusal of the member’s own token ends the session', async () => {
+  const { host, control } = await startMember();
+  const refused = { code: '401', message: 'No' };
+
+  control.answer({ method: 'POST', path: 'auth/password/forgot', body: refused });
+  await forgetSession();
+  expect(await signInAPI.getPasswordChangeReset('member@example.com')).toEqual(refused);
+  expect(host.endSession).not.toHaveBeenCalled();
+
+  await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
+  control.answer({ method: 'GET', path: 'user/vehicle', body: refused, times: 2 });
+  expect(await Promise.all([vehicalInfo.getVehicle(), vehicalInfo.getVehicle()])).toEqual([undefined, undefined]);
+  expect(host.endSession).toHaveBeenCalledTimes(1);
+
+  await forgetSession();
+  expect((await userAPI.getPrefernences())?.code).toBe('200');
+});

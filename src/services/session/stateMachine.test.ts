@@ -1,0 +1,129 @@
+import { createSession, type Renewal } from './stateMachine';
+import type { Tokens } from './storedTokens';
+
+const accessToken = (name: string, minutes: number) =>
+  `${name}.${btoa(JSON.stringify({ exp: Math.floor(Date.now() / 1000) + minutes * 60 }))}.`;
+const OLD = accessToken('old', 1);
+const FRESH = accessToken('fresh', 60);
+const nameOf = (token = 'guest') => token.split('.')[0];
+
+/** Lets everything happen that needs no time. */
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+
+/** A session with an old access token. `log` tells what it does; the steps are what happens to it. */
+const start = () => {
+  const log: string[] = [];
+  let stored: Tokens | undefined = { accessToken: OLD, refreshToken: 'r1' };
+  let answer: (renewal: Renewal) => void = () => {};
+  const session = createSession({
+    readTokens: async () => stored,
+    keepTokens: async (tokens) => {
+      stored = tokens;
+      log.push(`keep ${nameOf(tokens.accessToken)} ${tokens.refreshToken}`);
+    },
+    renewTokens: (refreshToken) => {
+      log.push(`renew ${refreshToken}`);
+      return new Promise((resolve) => {
+        answer = resolve;
+      });
+    },
+    endSession: () => {
+      stored = undefined;
+      log.push('END');
+    },
+    onRefreshing: () => {},
+    pause: async (milliseconds) => void log.push(`pause ${milliseconds}`),
+  });
+  const steps = {
+    ask: () =>
+      void session
+        .bearer()
+        .then(({ failure, token }: { failure?: string; token?: string }) => log.push(failure ?? nameOf(token) ?? '')),
+    renewed: () => answer({ accessToken: FRESH, refreshToken: 'r2' }),
+    'renewed without refresh token': () => answer({ accessToken: FRESH }),
+    refused: () => answer('refused'),
+    unreachable: () => answer('unreachable'),
+    '401 to old': () => void session.refuse(OLD),
+    '401 to fresh': () => void session.refuse(FRESH),
+    'sign in': () => void session.begin({ accessToken: FRESH, refreshToken: 'r9' }),
+    'sign out': () => {
+      stored = undefined;
+      session.leave();
+    },
+  };
+  return { log, steps };
+};
+
+type Step = keyof ReturnType<typeof start>['steps'];
+
+test.each<[string, Step[], string[]]>([
+  [
+    'many requests wait for one refresh',
+    ['ask', 'ask', 'ask', 'renewed', 'ask'],
+    ['renew r1', 'keep fresh r2', 'fresh', 'fresh', 'fresh', 'fresh'],
+  ],
+  [
+    'an answer without a refresh token leaves the old one',
+    ['ask', 'renewed without refresh token'],
+    ['renew r1', 'keep fresh r1', 'fresh'],
+  ],
+  [
+    'a lost connection keeps the session',
+    ['ask', 'unreachable', 'unreachable', 'unreachable', 'ask', 'renewed'],
+    [
+      ...['renew r1', 'pause 1000', 'renew r1', 'pause 2000', 'renew r1', 'Maximum retries exceeded'],
+      ...['renew r1', 'keep fresh r2', 'fresh'],
+    ],
+  ],
+  [
+    'a refusal ends it once, and the next requests are a guest’s',
+    ['ask', 'ask', 'refused', '401 to old', '401 to old', 'ask'],
+    ['renew r1', 'END', 'Authentication failed', 'Authentication failed', 'guest'],
+  ],
+  [
+    'a refused request ends it, after a sign-in again',
+    ['401 to old', 'sign in', '401 to fresh'],
+    ['END', 'keep fresh r9', 'END'],
+  ],
+  [
+    'a request that left before the refresh does not end it',
+    ['ask', 'renewed', '401 to old', 'ask'],
+    ['renew r1', 'keep fresh r2', 'fresh', 'fresh'],
+  ],
+  [
+    'a refusal elsewhere ends a running refresh',
+    ['ask', '401 to old', 'renewed'],
+    ['renew r1', 'END', 'Authentication failed'],
+  ],
+  [
+    'tokens that come after a sign-out are dropped',
+    ['ask', 'sign out', 'renewed', '401 to old', 'ask'],
+    ['renew r1', 'Authentication failed', 'guest'],
+  ],
+  [
+    'a sign-in wins over a refresh',
+    ['ask', 'sign in', 'refused', 'ask'],
+    ['renew r1', 'keep fresh r9', 'fresh', 'fresh'],
+  ],
+])('%s', async (_, events, expected) => {
+  const { log, steps } = start();
+  for (const event of events) {
+    steps[event]();
+    await settle();
+  }
+  expect(log).toEqual(expected);
+});
+
+test('a request gives up after 15 seconds, the refresh goes on', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const { log, steps } = start();
+  steps.ask();
+  await settle();
+  await jest.advanceTimersByTimeAsync(15_000);
+  steps.ask();
+  await settle();
+  steps.renewed();
+  await settle();
+  expect(log).toEqual(['renew r1', 'Token refresh timeout', 'keep fresh r2', 'fresh']);
+  jest.useRealTimers();
+});

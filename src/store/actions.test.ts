@@ -1,0 +1,89 @@
+import { groupOrderAPI } from '@/services/groupOrder';
+import { locationAllAPI } from '@/services/location';
+import { startTestApp } from '@/testing/testApp';
+import { onMenuScreen, onModalChange, onUpdateCarts, removeSmoothie, setIsSmoothie } from './cart/slice';
+import { setGuestCardsList } from './guest/slice';
+import { onUpdateRecents } from './recents/slice';
+import { createStore } from './store';
+import { removeGiftCardReducer, resetUserInitialState, setGiftCardsList, setLegacyData } from './user/slice';
+
+test('the ten places chosen last are kept, each once', () => {
+  const { dispatch, getState } = createStore();
+  const names = () => getState().recentsReducer.map(({ name }) => name);
+  for (let place = 1; place <= 10; place++) {
+    dispatch(onUpdateRecents({ id: '1', name: `${place}`, placeId: `place-${place}` }));
+  }
+  dispatch(onUpdateRecents({ id: '2', name: '4', placeId: 'place-4' }));
+  expect(names()).toEqual(['4', '10', '9', '8', '7', '6', '5', '3', '2', '1']);
+
+  const store = { id: '1', locationName: '', locationAddress: '', latitude: 41 };
+  dispatch(onUpdateRecents({ ...store, name: 'Mill', longitude: -99 }));
+  dispatch(onUpdateRecents({ ...store, name: 'Central', longitude: -98 }));
+  expect(names().slice(0, 3)).toEqual(['Central', 'Mill', '4']);
+  expect(names()).toHaveLength(10);
+});
+
+test('a card entered at the checkout looks like a saved one', () => {
+  const { dispatch, getState } = createStore();
+  const form = { expiryDate: '05 / 27', cardName: 'Ada Lovelace', cvv: '012', zipCode: '02134', isDefault: false };
+  dispatch(setGuestCardsList({ ...form, cardNumber: '6011 1111 1111 1117' }));
+  dispatch(setGuestCardsList({ ...form, cardNumber: '4111 1111 1111 1111' }));
+  expect(getState().guestReducer.cardsList).toEqual([
+    expect.objectContaining({
+      id: '1',
+      nickname: 'Ada',
+      metadata: {
+        name: 'Ada Lovelace',
+        month: 5,
+        year: 2027,
+        last4: '1111',
+        cardNumber: '4111111111111111',
+        cvv: '012',
+      },
+      token: { value: '', type: 'Visa', expiration: '2027-05-01T00:00:00.000Z' },
+      billing: { zip: '02134' },
+    }),
+  ]);
+});
+
+test('a gift card is known by its number; the earlier app’s profile outlasts a sign-out', () => {
+  const { dispatch, getState } = createStore();
+  const card = (number: string, balance: number) => ({ number, extra: { metadata: { lastfour: '1001', balance } } });
+  dispatch(setGiftCardsList({ ...card('1', 5), pin: '0123' }));
+  dispatch(setGiftCardsList(card('2', 10)));
+  dispatch(setGiftCardsList(card('1', 25)));
+  expect(getState().userReducer.giftCardsList).toEqual([card('2', 10), { ...card('1', 25), pin: '0123' }]);
+  dispatch(removeGiftCardReducer('2'));
+  expect(getState().userReducer.giftCardsList).toHaveLength(1);
+
+  const legacyData = { canFetch: false, canNavigate: true };
+  dispatch(setLegacyData(legacyData));
+  dispatch(resetUserInitialState());
+  expect(getState().userReducer).toMatchObject({ giftCardsList: [], legacyData });
+});
+
+test('one tab and one order set-up at a time; one straw goes with one line', () => {
+  const { dispatch, getState } = createStore();
+  dispatch(onModalChange({ cartModal: true }));
+  dispatch(onModalChange({ homeModal: true }));
+  dispatch(onMenuScreen(true));
+  for (let line = 0; line < 2; line++) dispatch(setIsSmoothie({ productId: 'pro-101', smoothieStatus: true }));
+  dispatch(removeSmoothie({ productId: 'pro-101' }));
+  const { cartModal, homeModal, menuScreen, scanScreen, isSmoothie } = getState().cartReducer;
+  expect([cartModal, homeModal, menuScreen, scanScreen, isSmoothie.length]).toEqual([false, true, true, false, 1]);
+});
+
+test('of a group’s cart the host sees only own lines, until there is no cart', async () => {
+  const { store } = startTestApp();
+  const part = () => store.getState().cartReducer;
+  const [place] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const locationId = place?.vxltId ?? '';
+  const order = { locationId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+  const created = await groupOrderAPI.createGroupOrder(order);
+  store.dispatch(onUpdateCarts(created?.data ?? []));
+  expect(part().groupOrder).toMatchObject({ groupName: 'Lunch', userName: 'Ada', isHost: true, participants: [] });
+  expect(part()).toMatchObject({ cartId: created?.data?.groupBasketId, products: [] });
+
+  store.dispatch(onUpdateCarts([]));
+  expect(part()).toMatchObject({ cartId: '', products: [], Cart: { cartId: '', total: 0 } });
+});

@@ -1,0 +1,94 @@
+import { cartAPI } from '@/services/cart';
+import { locationAllAPI } from '@/services/location';
+import { startTestApp } from '@/testing/testApp';
+import type { Cart } from '@/types/cart';
+import type { ApiResponse } from '@/types/envelope';
+import { vxltId } from '@/utils/storeSelection';
+import {
+  choose,
+  clearSelection,
+  confirmSelection,
+  discardChoice,
+  renewStore,
+  restoreSelection,
+  setOrderTime,
+} from './selection';
+import { onUpdateCarts } from './slice';
+
+const dataOf = <T>(answer: ApiResponse<T> | undefined): T => {
+  if (!answer?.data) throw new Error(`Refused: ${answer?.message}`);
+  return answer.data;
+};
+
+const start = async () => {
+  const { store } = startTestApp();
+  const [home, away] = dataOf(await locationAllAPI.getAllStoreLocation());
+  if (!home || !away) throw new Error('Two stores are needed');
+  const part = () => store.getState().cartReducer;
+  const hold = async (cart: Promise<ApiResponse<Cart> | undefined>) => {
+    store.dispatch(onUpdateCarts(dataOf(await cart)));
+  };
+  return { dispatch: store.dispatch, part, hold, home, away };
+};
+
+const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
+
+test('the confirmed store is always the one where the cart is', async () => {
+  const { dispatch, part, hold, home, away } = await start();
+  dispatch(choose({ store: home }));
+  expect(vxltId(part())).toBe('');
+  dispatch(confirmSelection());
+  expect(vxltId(part())).toBe(home.vxltId);
+
+  await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));
+  dispatch(confirmSelection({ store: away }));
+  expect(vxltId(part())).toBe(home.vxltId);
+  expect(part().store.pickup?.newlySelectedStore).toEqual(away);
+
+  await hold(cartAPI.transferCart(part().cartId, { locationId: away.vxltId }));
+  dispatch(confirmSelection());
+  expect([vxltId(part()), part().Cart.locationId]).toEqual([away.vxltId, away.vxltId]);
+});
+
+test('what is chosen waits, and leaves nothing behind when it is discarded', async () => {
+  const { dispatch, part, home, away } = await start();
+  const confirmed = dispatch(confirmSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
+  expect(confirmed).toMatchObject({
+    handoff: { handoff: 2, previousHandoff: 2 },
+    delivery: { store: home, deliveryAddress: address.line, additionalAddress: '4B' },
+    schedule: { date: '2025-01-09T18:00', orderType: 2 },
+  });
+
+  dispatch(choose({ address: { line: '3 Birch Road, Larkfield, NE 68001', building: '', saved: null } }));
+  const chosen = dispatch(choose({ handoff: 1, store: away, time: '' }));
+  expect(chosen).toMatchObject({
+    handoff: { handoff: 2, modifiedHandoff: 1 },
+    pickup: { store: null, newlySelectedStore: away },
+    delivery: { deliveryAddress: address.line, newAdditionalAddress: '' },
+    schedule: { date: '2025-01-09T18:00', newOrderdate: '', newOrderType: 1 },
+  });
+  dispatch(discardChoice());
+  expect(part().store).toEqual(confirmed);
+});
+
+test('the selection follows the cart, the store’s record and the time', async () => {
+  const { dispatch, part, hold, home, away } = await start();
+  dispatch(confirmSelection({ store: away }));
+  await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));
+  const to = { building: '4B', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001', isDefault: false };
+  await hold(cartAPI.updateDeliveryAddress(part().cartId, { ...to, locationId: home.vxltId }));
+  dispatch(restoreSelection(home));
+  expect(part().store).toMatchObject({
+    handoff: { handoff: 2 },
+    pickup: { store: away },
+    delivery: { store: home, deliveryAddress: '12 Alder Street, Larkfield, 68001', additionalAddress: '4B' },
+    schedule: { date: '', orderType: 1 },
+  });
+
+  dispatch(renewStore({ ...home, temporarilyClosed: true }));
+  expect(part().store.delivery?.store?.temporarilyClosed).toBe(true);
+  dispatch(setOrderTime('2025-01-09T18:00'));
+  expect(part().store.schedule).toEqual({ date: '2025-01-09T18:00', orderType: 2 });
+  dispatch(clearSelection());
+  expect(part().store).toEqual({});
+});

@@ -1,0 +1,168 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import type { SavedAddress } from '@/types/customer';
+import type { StoreLocation } from '@/types/store';
+import type { WallTime } from '@/utils/storeClock';
+import {
+  type ChosenStore,
+  type DeliveringStore,
+  formattedStoreValue,
+  type StoreSelection,
+} from '@/utils/storeSelection';
+import type { AppDispatch, RootState } from '../state';
+import { onStoreChange } from './slice';
+import type { CartState } from './state';
+
+/*
+ * How, where and when the guest orders. Only this module writes it, so that a cart and the confirmed store are always
+ * the same restaurant's: move the cart first, then confirm. The fields for what is chosen but not confirmed hold what is
+ * confirmed as long as nothing else is chosen.
+ */
+
+/** What a guest chooses; anything left out stays as it was. */
+export interface Choice {
+  /** 1 for pickup, 2 for delivery. */
+  handoff?: Mode;
+  /** The store for this handoff, or for the one chosen before. */
+  store?: StoreLocation;
+  /** Where to deliver. The building belongs to the line: a new line without one has none. */
+  address?: { line: string; building: string; saved: SavedAddress | null };
+  /** On the store's clock; empty for as soon as possible. */
+  time?: WallTime;
+}
+
+/** Chooses something that counts only once it is confirmed. */
+export const choose = (choice: Choice) => change(({ store }) => chosen(store, choice));
+
+/**
+ * Confirms what was chosen, and `choice` with it. While the cart is at another store everything stays unconfirmed: the
+ * order would go there.
+ */
+export const confirmSelection = (choice: Choice = {}) =>
+  change(({ Cart, store }) => {
+    const selection = chosen(store, choice);
+    const group = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
+    const isCartElsewhere = Cart.cartId !== '' && Cart.locationId !== group?.newlySelectedStore?.vxltId;
+    return isCartElsewhere ? selection : confirmed(selection);
+  });
+
+/** Forgets what was chosen and never confirmed. */
+export const discardChoice = () => change(({ store }) => onlyConfirmed(store));
+
+/** Takes the selection from the cart, whose store is `store`; without a cart that is pickup there as soon as possible. */
+export const restoreSelection = (store: StoreLocation) =>
+  change(({ Cart, store: selection }) => {
+    const { pickup, delivery } = onlyConfirmed(selection);
+    const restored = formattedStoreValue(Cart, store);
+    return { ...restored, pickup: restored.pickup ?? pickup, delivery: restored.delivery ?? delivery };
+  });
+
+/** Takes over what has changed at a selected store, such as its hours. */
+export const renewStore = (store: StoreLocation) => change(({ store: selection }) => renewed(selection, store));
+
+/** Sets the time that the cart has been told; empty for as soon as possible. */
+export const setOrderTime = (time: WallTime) =>
+  change(({ store }) => ({ ...store, schedule: { date: time, orderType: typeOf(time) } }));
+
+export const clearSelection = () => change(() => ({}));
+
+/** A selection without what was chosen but not confirmed. */
+export const onlyConfirmed = ({ handoff, pickup, delivery, schedule }: StoreSelection): StoreSelection => ({
+  handoff: handoff && sameMode(handoff.handoff),
+  pickup: pickup?.store ? sameStore(pickup.store) : undefined,
+  delivery: delivery?.store
+    ? {
+        ...delivery,
+        ...sameStore(delivery.store),
+        newDeliveryAddress: delivery.deliveryAddress,
+        newAdditionalAddress: delivery.additionalAddress,
+        savedAddressNew: delivery.savedAddress,
+      }
+    : undefined,
+  schedule: schedule && { date: schedule.date, orderType: schedule.orderType },
+});
+
+type Mode = NonNullable<StoreSelection['handoff']>['handoff'];
+
+const { picupMode, deliveryMode, defaultOrderTypeId, laterOrderTypeId } = serviceConstants.cart;
+
+const change = (next: (cart: CartState) => StoreSelection) => (dispatch: AppDispatch, getState: () => RootState) => {
+  const selection = next(getState().cartReducer);
+  dispatch(onStoreChange(selection));
+  return selection;
+};
+
+const modeOf = ({ handoff }: StoreSelection): Mode => handoff?.modifiedHandoff ?? picupMode;
+
+const typeOf = (time: WallTime) => (time ? laterOrderTypeId : defaultOrderTypeId);
+
+const sameMode = (mode: Mode) => ({ handoff: mode, modifiedHandoff: mode, previousHandoff: mode });
+
+const sameStore = (store: StoreLocation) => ({ store, newlySelectedStore: store, storeCheckValue: store });
+
+const noStore = { store: null, newlySelectedStore: null, storeCheckValue: null };
+
+const noDelivery: DeliveringStore = {
+  ...noStore,
+  deliveryAddress: '',
+  newDeliveryAddress: '',
+  additionalAddress: '',
+  newAdditionalAddress: '',
+  savedAddress: null,
+  savedAddressNew: null,
+};
+
+const chosen = (selection: StoreSelection, { store, address, time, ...choice }: Choice): StoreSelection => {
+  const mode = choice.handoff ?? modeOf(selection);
+  const isDelivery = mode === deliveryMode;
+  const { handoff: confirmedMode = mode } = selection.handoff ?? {};
+  const { pickup, delivery, schedule = { date: '', orderType: defaultOrderTypeId } } = selection;
+  const newStore = store && { newlySelectedStore: store, storeCheckValue: store };
+  const newAddress = address && {
+    newDeliveryAddress: address.line,
+    newAdditionalAddress: address.building,
+    savedAddressNew: address.saved,
+  };
+  return {
+    handoff: { handoff: confirmedMode, previousHandoff: confirmedMode, modifiedHandoff: mode },
+    pickup: !isDelivery && newStore ? { ...noStore, ...pickup, ...newStore } : pickup,
+    delivery:
+      isDelivery && (newStore || newAddress) ? { ...noDelivery, ...delivery, ...newStore, ...newAddress } : delivery,
+    schedule: time === undefined ? schedule : { ...schedule, newOrderdate: time, newOrderType: typeOf(time) },
+  };
+};
+
+const confirmed = (selection: StoreSelection): StoreSelection => {
+  const { pickup, delivery, schedule } = selection;
+  const mode = modeOf(selection);
+  const isDelivery = mode === deliveryMode;
+  const date = schedule?.newOrderdate ?? schedule?.date ?? '';
+  return onlyConfirmed({
+    handoff: sameMode(mode),
+    pickup: pickup && !isDelivery ? { ...pickup, store: pickup.newlySelectedStore } : pickup,
+    delivery:
+      delivery && isDelivery
+        ? {
+            ...delivery,
+            store: delivery.newlySelectedStore,
+            deliveryAddress: delivery.newDeliveryAddress,
+            additionalAddress: delivery.newAdditionalAddress,
+            savedAddress: delivery.savedAddressNew,
+          }
+        : delivery,
+    schedule: { date, orderType: typeOf(date) },
+  });
+};
+
+const renewed = ({ pickup, delivery, ...selection }: StoreSelection, fresh: StoreLocation): StoreSelection => {
+  const renew = (store: StoreLocation | null) => (store?.vxltId === fresh.vxltId ? fresh : store);
+  const renewAll = ({ store, newlySelectedStore, storeCheckValue }: ChosenStore) => ({
+    store: renew(store),
+    newlySelectedStore: renew(newlySelectedStore),
+    storeCheckValue: renew(storeCheckValue),
+  });
+  return {
+    ...selection,
+    pickup: pickup && renewAll(pickup),
+    delivery: delivery && { ...delivery, ...renewAll(delivery) },
+  };
+};

@@ -1,0 +1,215 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Cart, HandedOffCart } from '@/types/cart';
+import type { SignedIn } from '@/types/session';
+import { setters } from '../setters';
+import { type CartState, initialState, type ModalFlags, noCart, noModal, noOrder } from './state';
+import { takeCart } from './takeCart';
+
+const { set, setAll } = setters<CartState>();
+
+/** Takes these fields over from a cart that the service sent; the rest stays. */
+const updateCart =
+  <Field extends keyof Cart>(...fields: Field[]) =>
+  (state: CartState, { payload }: PayloadAction<Pick<Cart, Field>>) => {
+    const cart: Cart = state.Cart;
+    for (const field of fields) cart[field] = payload[field];
+  };
+
+const dropOrder = (state: CartState) => {
+  Object.assign(state, noOrder);
+};
+
+const forgetValidation = (state: CartState) => {
+  state.validateCartErrorResponseCode = '';
+};
+
+/** One of the three tabs' screens comes to the front, or goes; the other two are behind in any case. */
+const showTab =
+  (screen: 'menuScreen' | 'rewardsScreen' | 'scanScreen') =>
+  (state: CartState, { payload }: PayloadAction<boolean>) => {
+    Object.assign(state, { menuScreen: false, rewardsScreen: false, scanScreen: false, [screen]: payload });
+  };
+
+const signOut = (state: CartState) => {
+  state.user = {};
+  state.isLoggedIn = false;
+  state.isYouAreIn = false;
+};
+
+const cart = createSlice({
+  name: 'cart',
+  initialState,
+  reducers: {
+    onUpdateCarts: takeCart,
+    onUpdateGOCart: takeCart,
+    transferCart: takeCart,
+    onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
+    onUpdateCartOffer: updateCart('tip', 'total', 'subTotal', 'taxesAndFees', 'discount', 'discounts', 'promotion'),
+    onUpdateDeliveryFees: updateCart('total', 'taxes', 'fees', 'taxesAndFees', 'deliveryFee', 'deliverymode'),
+    onUpdateDeliveryMode: ({ Cart: cart }, { payload }: PayloadAction<Pick<HandedOffCart, 'deliveryMode'>>) => {
+      cart.deliverymode = payload.deliveryMode;
+    },
+    resetCartId: (state, { payload }: PayloadAction<string>) => {
+      state.cartId = payload;
+      state.Cart.cartId = payload;
+    },
+    resetProductCart: (state) => {
+      Object.assign(state, noCart);
+    },
+    resetCartData: dropOrder,
+    resetAuthenticatedUserCartData: dropOrder,
+    resetCartInitialState: () => initialState,
+    onCartUpdate: set('isCartUpdated'),
+    setIsLoading: set('isLoading'),
+    resetSuggestedCellList: (state) => {
+      state.suggestedCellList = [];
+    },
+    onProductRemove: (state, { payload }: PayloadAction<string>) => {
+      state.suggestedCellList = state.suggestedCellList.filter(({ id }) => id !== payload);
+    },
+    setSelectedItems: set('selectedItems'),
+
+    /** For `selection.ts` alone. */
+    onStoreChange: set('store'),
+    onSelectedTimeChange: set('selectedTime'),
+    onSavedAddress: set('savedAddress'),
+    onStoreChangeClicked: set('isStoreChangeClicked'),
+    orderOverlayChangeButtonClicked: set('orderOverlayChangeClicked'),
+    setBackClickedInOverlay: set('isBackClickedInOverlay'),
+    onAddressEditClicked: set('isEditClicked'),
+    onTransferError: setAll('transferError', 'transferErrorDetail'),
+    onTimeUpdateError: setAll('timeUpdateError', 'timeUpdateErrorDetail'),
+    onHandoffUpdateError: setAll('handoffUpdateError', 'handoffUpdateErrorDetail'),
+    onDeliveryAddressUpdateError: setAll('deliveryAddressUpdateError', 'deliveryAddressUpdateErrorDetail'),
+    resetValidateCartError: forgetValidation,
+    resetValidateToastMessage: forgetValidation,
+
+    onLogin: (state, { payload }: PayloadAction<SignedIn>) => {
+      signOut(state);
+      state.user = payload;
+      state.isLoggedIn = payload.isLoggedIn ?? false;
+    },
+    onLoginSessionUpdate: (
+      { user },
+      { payload: { accessToken, refreshToken } }: PayloadAction<{ accessToken: string; refreshToken: string }>,
+    ) => {
+      Object.assign(user, { token: accessToken, refresh_token: refreshToken, isLoggedIn: true });
+    },
+    onUpdateUserDetails: set('user'),
+    onResetUserDetails: (state) => {
+      state.user = {};
+      state.isLoggedIn = false;
+    },
+    onLogout: signOut,
+    setIsYouAreIn: setAll('isYouAreIn'),
+    onOrderHistory: set('orderHistoryItem'),
+
+    setGroupOrderData: (state, { payload }: PayloadAction<CartState['groupOrder']>) => {
+      Object.assign(state.groupOrder, payload);
+    },
+    resetGroupOrderData: (state) => {
+      state.groupOrder = {};
+    },
+    setGroupOrderStatus: set('groupOrderStatus'),
+    setShowToast: set('showMovedToast'),
+    setReloadHomePage: set('reloadHomePage'),
+
+    ontipAdd: set('tipAmountReducer'),
+    ontipAddLoading: set('tipAddLoading'),
+    updateGuestContact: set('guestContact'),
+    setIncludeBags: set('isIncludeBags'),
+    setIncludeStraws: set('isIncludeStraws'),
+    setIncludeUtensils: set('isIncludeUtensils'),
+    totalStraws: set('strawsCount'),
+    setIsSmoothie: ({ isSmoothie }, { payload }: PayloadAction<CartState['isSmoothie'][number]>) => {
+      isSmoothie.push(payload);
+    },
+    removeSmoothie: ({ isSmoothie }, { payload }: PayloadAction<{ productId: string }>) => {
+      const place = isSmoothie.findIndex(({ productId }) => productId === payload.productId);
+      if (place >= 0) isSmoothie.splice(place, 1);
+    },
+    applyAllergens: set('allergens'),
+    applyAllergensAccountToast: set('accountAllergensToast'),
+
+    onMenuScreen: showTab('menuScreen'),
+    onRewardsScreen: showTab('rewardsScreen'),
+    onScanScreen: showTab('scanScreen'),
+    onMenuCategorieScreen: set('menuCategorieScreen'),
+    onCheckoutScreen: set('checkoutScreen'),
+    onCartScreen: setAll('isCartScreen'),
+    /** Marks these and no others. */
+    onModalChange: (state, { payload }: PayloadAction<Partial<ModalFlags>>) => {
+      Object.assign(state, noModal, payload);
+    },
+    onStartOrder: set('isStartOrder'),
+    onProductClickFetchCategoryName: set('productClickFetchCategoryName'),
+    setRedeemRewardDetails: set('redeemRewardDetails'),
+  },
+});
+
+export const {
+  onUpdateCarts,
+  onUpdateGOCart,
+  transferCart,
+  onUpdateCartTips,
+  onUpdateCartOffer,
+  onUpdateDeliveryFees,
+  onUpdateDeliveryMode,
+  resetCartId,
+  resetProductCart,
+  resetCartData,
+  resetAuthenticatedUserCartData,
+  resetCartInitialState,
+  onCartUpdate,
+  setIsLoading,
+  resetSuggestedCellList,
+  onProductRemove,
+  setSelectedItems,
+  onStoreChange,
+  onSelectedTimeChange,
+  onSavedAddress,
+  onStoreChangeClicked,
+  orderOverlayChangeButtonClicked,
+  setBackClickedInOverlay,
+  onAddressEditClicked,
+  onTransferError,
+  onTimeUpdateError,
+  onHandoffUpdateError,
+  onDeliveryAddressUpdateError,
+  resetValidateCartError,
+  resetValidateToastMessage,
+  onLogin,
+  onLoginSessionUpdate,
+  onUpdateUserDetails,
+  onResetUserDetails,
+  onLogout,
+  setIsYouAreIn,
+  onOrderHistory,
+  setGroupOrderData,
+  resetGroupOrderData,
+  setGroupOrderStatus,
+  setShowToast,
+  setReloadHomePage,
+  ontipAdd,
+  ontipAddLoading,
+  updateGuestContact,
+  setIncludeBags,
+  setIncludeStraws,
+  setIncludeUtensils,
+  totalStraws,
+  setIsSmoothie,
+  removeSmoothie,
+  applyAllergens,
+  applyAllergensAccountToast,
+  onMenuScreen,
+  onRewardsScreen,
+  onScanScreen,
+  onMenuCategorieScreen,
+  onCheckoutScreen,
+  onCartScreen,
+  onModalChange,
+  onStartOrder,
+  onProductClickFetchCategoryName,
+  setRedeemRewardDetails,
+} = cart.actions;
+export const cartReducer = cart.reducer;

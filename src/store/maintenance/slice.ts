@@ -1,0 +1,44 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { setters } from '../setters';
+
+/** Whether the loyalty programme can be used, and which one it is. */
+export interface MaintenanceState {
+  /** Of the signed-in member. */
+  isLoyaltyMaintenance: boolean;
+  /** Of the whole programme. */
+  isMaintenanceLoyaltyFlag: boolean;
+  /** The new programme holds. */
+  isLoyaltyFlag: boolean;
+  /** What the notice says. */
+  maintenanceLoyaltyDate: { brand: string; isRewardMaintenance: boolean; maintenanceDate: string };
+}
+
+const initialState: MaintenanceState = {
+  isLoyaltyMaintenance: false,
+  isMaintenanceLoyaltyFlag: false,
+  isLoyaltyFlag: false,
+  maintenanceLoyaltyDate: { brand: '', isRewardMaintenance: false, maintenanceDate: '' },
+};
+
+const { set, setAll } = setters<MaintenanceState>();
+
+const maintenance = createSlice({
+  name: 'maintenanceNewLoyalty',
+  initialState,
+  reducers: {
+    resetMaintenanceInitialState: () => initialState,
+    setMaintenanceFlag: setAll('isLoyaltyMaintenance'),
+    setIsMaintenanceLoyaltyFlag: set('isMaintenanceLoyaltyFlag'),
+    setIsLoyaltyFlag: set('isLoyaltyFlag'),
+    setIsMaintenanceLoyaltyDate: set('maintenanceLoyaltyDate'),
+  },
+});
+
+export const {
+  resetMaintenanceInitialState,
+  setMaintenanceFlag,
+  setIsMaintenanceLoyaltyFlag,
+  setIsLoyaltyFlag,
+  setIsMaintenanceLoyaltyDate,
+} = maintenance.actions;
+export const maintenanceReducer = maintenance.reducer;

@@ -1,0 +1,65 @@
+import { createSlice } from '@reduxjs/toolkit';
+import type { Position } from '@/types/device';
+import type { OrderDetail } from '@/types/order';
+import { setters } from '../setters';
+
+/** What remains of the order placed last, and of the last delivery. */
+export interface OrderState {
+  /** The toast that a past order's items are in the cart. */
+  itemAddedToastMessage: boolean;
+  /** Why the order history could not be loaded. */
+  orderhistoryerror: string;
+  recentlyPlacedOrder: PlacedOrderRecord | null;
+  /** The guest went from the confirmation to the home page. */
+  isFromPlaceOrder: boolean;
+  isPlaceNewOrder: boolean;
+  /** The home page's bar has taken over the placed order. */
+  isPlaceNewOrderSelected: boolean;
+  /** The order set-up shows an order in progress. */
+  isCurrentOrderView: boolean;
+  /** Where stores were last found to deliver. */
+  recentDeliveryLocation: Position | null;
+}
+
+/** The order, and with what its confirmation was opened. */
+interface PlacedOrderRecord extends OrderDetail {
+  confirmationOrderId: string;
+  confirmationLocationId: string;
+  isGroupOrder?: boolean;
+}
+
+export const initialState: OrderState = {
+  itemAddedToastMessage: false,
+  orderhistoryerror: '',
+  recentlyPlacedOrder: null,
+  isFromPlaceOrder: false,
+  isPlaceNewOrder: false,
+  isPlaceNewOrderSelected: false,
+  isCurrentOrderView: false,
+  recentDeliveryLocation: null,
+};
+
+const { set, setAll } = setters<OrderState>();
+
+const order = createSlice({
+  name: 'order',
+  initialState,
+  reducers: {
+    itemAddedToastMessage: set('itemAddedToastMessage'),
+    setRecentlyPlacedOrder: set('recentlyPlacedOrder'),
+    setPlacedOrderFlag: setAll('isFromPlaceOrder', 'isPlaceNewOrder', 'isPlaceNewOrderSelected'),
+    setCurrentOrderView: setAll('isCurrentOrderView'),
+    setRecentDeliveryData: setAll('recentDeliveryLocation'),
+    resetOrderInitialState: () => initialState,
+  },
+});
+
+export const {
+  itemAddedToastMessage,
+  setRecentlyPlacedOrder,
+  setPlacedOrderFlag,
+  setCurrentOrderView,
+  setRecentDeliveryData,
+  resetOrderInitialState,
+} = order.actions;
+export const orderReducer = order.reducer;

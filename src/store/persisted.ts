@@ -1,0 +1,110 @@
+import type { RootState } from './state';
+
+/**
+ * The parts that outlive the app, in the order in which they are written. The cart's comes last, for it says who is
+ * signed in: when the app is killed between two writes, what the others lack is loaded again for that member, and
+ * nothing of a member is left behind for a guest.
+ */
+export const persistedParts = [
+  'menuReducer',
+  'orderReducer',
+  'rewardReducer',
+  'loyaltyReducer',
+  'userReducer',
+  'cartReducer',
+] as const;
+
+export type PersistedPart = (typeof persistedParts)[number];
+
+/**
+ * What the device keeps of them. Everything else begins anew with each start: progress, errors, the marks by which
+ * screens talk to one another, and the saved cards, which are loaded where they are needed.
+ */
+export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState[Part])[] } = {
+  menuReducer: ['categories', 'utensils', 'favproducts', 'recentproducts'],
+  orderReducer: [
+    'recentlyPlacedOrder',
+    'isFromPlaceOrder',
+    'isPlaceNewOrder',
+    'isPlaceNewOrderSelected',
+    'isCurrentOrderView',
+    'recentDeliveryLocation',
+  ],
+  rewardReducer: [
+    'banked',
+    'membership',
+    'points',
+    'contactData',
+    'showDeals',
+    'isBankedDeals',
+    'isOrderDeals',
+    'isItemDeals',
+    'availableDeals',
+    'appliedrewards',
+    'promoResponse',
+    'dealsList',
+    'dealsCount',
+  ],
+  loyaltyReducer: [
+    'rewardsCard',
+    'deals',
+    'dealCard',
+    'dealsCount',
+    'howItWorksData',
+    'hasVisitedDealPage',
+    'availableDeals',
+    'filteredDealCard',
+    'membershipId',
+    'appliedrewards',
+    'loyaltyRemoveId',
+    'carouselCardClicked',
+    'carouselCardId',
+    'carouselRewardClicked',
+    'carouselRewardId',
+    'carouselRewardPts',
+    'isRemovedFromPrice',
+  ],
+  userReducer: [
+    'savedAddress',
+    'preferences',
+    'orderhistorylist',
+    'selectedOrderHistory',
+    'giftCardsList',
+    'isBiometricsEnabled',
+    'isSignUpBiometricsEnabled',
+    'biometricType',
+    'userNotifications',
+    'isAppUpdateNotShown',
+    'legacyData',
+  ],
+  cartReducer: [
+    'Cart',
+    'cartId',
+    'products',
+    'billingschemes',
+    'suggestedCellList',
+    'selectedItems',
+    'reOrderData',
+    'store',
+    'selectedTime',
+    'savedAddress',
+    'user',
+    'isLoggedIn',
+    'isYouAreIn',
+    'orderHistoryItem',
+    'groupOrder',
+    'groupOrderStatus',
+    'reloadHomePage',
+    'tipAmountReducer',
+    'guestContact',
+    'isIncludeBags',
+    'isIncludeStraws',
+    'isIncludeUtensils',
+    'strawsCount',
+    'isSmoothie',
+    'allergens',
+    'isStartOrder',
+    'productClickFetchCategoryName',
+    'redeemRewardDetails',
+  ],
+};

@@ -1,0 +1,229 @@
+import { sessionValues } from '@/config/sessionValues';
+import { allKeys, getItem, removeItem, setItem } from '@/platform/keyValueStore';
+import { readSecret, writeSecret } from '@/platform/secureStore';
+import { readTokens, removeTokens, writeTokens } from '@/services/session/storedTokens';
+import type { SavedAddress, WalletCard } from '@/types/customer';
+import { onLogin, onLogout, resetCartInitialState, setGroupOrderData, setIsLoading, totalStraws } from './cart/slice';
+import { setSelectedPaymentMethod } from './checkout/slice';
+import { setGuestCardsList } from './guest/slice';
+import { setDisableFavRecentAddtoCartLoader } from './menu/slice';
+import { createPersistor } from './persistence';
+import { onUpdateRecents } from './recents/slice';
+import { createStore, restored } from './store';
+import { resetUserInitialState, setGiftCardsList, setSavedAddress } from './user/slice';
+
+/** How many more writes the device takes before it goes off. */
+let mockPower = Number.POSITIVE_INFINITY;
+
+// a declaration, because the mocks below are made before anything else
+function mockPowered<Arguments extends unknown[]>(write: (...values: Arguments) => Promise<void>) {
+  return async (...values: Arguments) => {
+    if (mockPower-- > 0) await write(...values);
+  };
+}
+
+jest.mock('@/platform/keyValueStore', () => {
+  const device = jest.requireActual('@/platform/keyValueStore');
+  return { ...device, setItem: mockPowered(device.setItem), removeItem: mockPowered(device.removeItem) };
+});
+
+const launch = async () => {
+  const store = createStore();
+  const persistor = createPersistor(store);
+  await persistor.restore();
+  return { ...store, ...persistor };
+};
+
+const tokens = { accessToken: 'access-4711', refreshToken: 'refresh-4711' };
+const member = {
+  token: tokens.accessToken,
+  refresh_token: tokens.refreshToken,
+  isLoggedIn: true,
+  userDetails: { first_name: 'Ada', access_token: tokens.accessToken, refresh_token: tokens.refreshToken },
+};
+const home: SavedAddress = {
+  id: '1',
+  userId: 7001,
+  userDocId: '',
+  latitude: 41,
+  longitude: -99,
+  placeId: '',
+  address: {
+    locationName: 'Home',
+    address1: '12 Alder Street',
+    address2: '',
+    city: 'Larkfield',
+    state: 'NE',
+    postalCode: '68001',
+    default: true,
+    deliveryInstructions: '',
+    dropOff: '',
+  },
+  createdAt: '',
+  updatedAt: '',
+};
+
+beforeEach(async () => {
+  mockPower = Number.POSITIVE_INFINITY;
+  for (const key of await allKeys()) await removeItem(key);
+  await writeTokens(tokens);
+});
+
+test('a restart finds what was kept, and nothing still under way', async () => {
+  const app = await launch();
+  app.dispatch(onLogin(member));
+  await writeTokens(tokens);
+  app.dispatch(totalStraws(3));
+  app.dispatch(setIsLoading(true));
+  app.dispatch(setDisableFavRecentAddtoCartLoader({ disableLoaderFavRecentAddtoCart: true }));
+  app.dispatch(setGroupOrderData({ groupOrderId: 'group-1', memberId: 'member-1', isGoLoading: true }));
+  app.dispatch(onUpdateRecents({ id: '1', name: 'Larkfield', placeId: 'place-1' }));
+  await app.flush();
+
+  const { cartReducer, menuReducer, recentsReducer } = (await launch()).getState();
+  expect(cartReducer).toMatchObject({ user: member, strawsCount: 3, isLoading: false });
+  expect(cartReducer.groupOrder).toEqual({ groupOrderId: 'group-1', memberId: 'member-1' });
+  expect(sessionValues).toMatchObject({ activeGroupOrderId: 'group-1', activeMemberId: 'member-1' });
+  expect([menuReducer.disableLoaderFavRecentAddtoCart, recentsReducer]).toEqual([false, []]);
+});
+
+test('a part is written soon after it changed, and only then', async () => {
+  const app = await launch();
+  app.dispatch(onUpdateRecents({ id: '1', name: 'Larkfield', placeId: 'place-1' }));
+  app.dispatch(setIsLoading(true));
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(await allKeys()).toEqual([]);
+  app.dispatch(totalStraws(2));
+  await new Promise((resolve) => setTimeout(resolve, 150));
+  expect(await allKeys()).toEqual(['root/cartReducer']);
+});
+
+test('a purge leaves nothing; the next change brings the whole state back', async () => {
+  const app = await launch();
+  app.dispatch(totalStraws(2));
+  app.dispatch(setSavedAddress([home]));
+  await app.flush();
+  app.dispatch(totalStraws(3));
+  await app.purge();
+  await app.flush();
+  expect(await allKeys()).toEqual([]);
+
+  app.dispatch(totalStraws(4));
+  await app.flush();
+  const { cartReducer, userReducer } = (await launch()).getState();
+  expect([cartReducer.strawsCount, userReducer.savedAddress]).toEqual([4, [home]]);
+});
+
+test.each([
+  ['broken text', '{"version":1,"state":{"strawsC'],
+  ['something else', '"text"'],
+  ['another version', '{"version":2,"state":{"strawsCount":2}}'],
+  ['no state', '{"version":1}'],
+  ['fields of another kind', '{"version":1,"state":{"products":{},"store":null,"strawsCount":"2"}}'],
+])('a record with %s is as good as none', async (_, text) => {
+  await setItem('root/cartReducer', text);
+  expect((await launch()).getState()).toEqual(createStore().getState());
+});
+
+test('a record from before a field was there is completed', async () => {
+  await setItem('root/cartReducer', '{"version":1,"state":{"strawsCount":2,"gone":true}}');
+  const start = createStore().getState().cartReducer;
+  expect((await launch()).getState().cartReducer).toEqual({ ...start, strawsCount: 2 });
+});
+
+test('killed at any moment of a sign-out, the app leaves nothing of the member to a guest', async () => {
+  for (let writes = 0, finished = false; !finished; writes++) {
+    mockPower = Number.POSITIVE_INFINITY;
+    const app = await launch();
+    await writeTokens(tokens);
+    app.dispatch(onLogin(member));
+    app.dispatch(setSavedAddress([home]));
+    await app.flush();
+
+    mockPower = writes;
+    for (const change of [onLogout, resetCartInitialState, resetUserInitialState]) app.dispatch(change());
+    await app.flush();
+    await app.purge();
+    finished = mockPower > 0;
+
+    mockPower = Number.POSITIVE_INFINITY;
+    const { cartReducer, userReducer } = (await launch()).getState();
+    if (!cartReducer.user.token) expect([cartReducer.user, userReducer.savedAddress]).toEqual([{}, []]);
+  }
+  expect(await readTokens()).toBeUndefined();
+});
+
+test('no secret of the state reaches the plain store', async () => {
+  const card: WalletCard = {
+    id: '2',
+    tokenId: 'secret-account',
+    ref: 'secret-ref',
+    nickname: 'Ada',
+    default: true,
+    type: 'credit',
+    metadata: { name: 'Ada', month: 5, year: 2030, last4: '1111' },
+    token: { value: 'secret-card-token', type: 'Visa', expiration: '' },
+    billing: { zip: '68001' },
+    createdAt: '',
+    updatedAt: '',
+  };
+  const giftCard = {
+    number: 'secret-number',
+    pin: 'secret-pin',
+    extra: { metadata: { lastfour: '1001', balance: 25 } },
+  };
+  const app = await launch();
+  app.dispatch(
+    onLogin({
+      token: 'secret-access',
+      refresh_token: 'secret-refresh',
+      isLoggedIn: true,
+      userDetails: {
+        first_name: 'Ada',
+        access_token: 'secret-access',
+        refresh_token: 'secret-refresh',
+        audience_token: 'secret-audience',
+      },
+    }),
+  );
+  app.dispatch(setGiftCardsList(giftCard));
+  const { userReducer } = app.getState();
+  app.dispatch(restored({ userReducer: { ...userReducer, cardsList: [card], profilePaymentList: [card] } }));
+  app.dispatch(
+    setGuestCardsList({
+      cardNumber: 'secret-4111',
+      cvv: 'secret-cvv',
+      expiryDate: '05 / 30',
+      cardName: 'Ada',
+      zipCode: '68001',
+      isDefault: false,
+    }),
+  );
+  app.dispatch(setSelectedPaymentMethod([{ paymentType: 'storedvalue', amount: 5, giftcardDetails: giftCard }]));
+  await app.flush();
+
+  const written = await Promise.all((await allKeys()).map(getItem));
+  expect(written.join()).toContain('Ada');
+  expect(written.join()).not.toContain('secret');
+
+  await writeTokens({ accessToken: 'secret-access', refreshToken: 'secret-refresh' });
+  const restarted = await launch();
+  const state = restarted.getState();
+  expect(state.cartReducer.user).toEqual(app.getState().cartReducer.user);
+  expect(state.userReducer.giftCardsList).toEqual([giftCard]);
+  await restarted.purge();
+  expect([await readSecret('audienceToken'), await readSecret('giftCards')]).toEqual([null, null]);
+});
+
+test('whoever has lost the tokens is signed out; tokens without a member are thrown away', async () => {
+  const app = await launch();
+  app.dispatch(onLogin(member));
+  await app.flush();
+  await removeTokens();
+  expect((await launch()).getState().cartReducer).toMatchObject({ user: {}, isLoggedIn: false });
+
+  await removeItem('root/cartReducer');
+  await writeSecret('token', JSON.stringify(tokens));
+  expect((await launch()).getState().cartReducer.user).toEqual({});
+  expect(await readTokens()).toBeUndefined();
+});

@@ -1,0 +1,124 @@
+import { sessionValues } from '@/config/sessionValues';
+import { getItem, removeItem, setItem } from '@/platform/keyValueStore';
+import { onlyConfirmed } from './cart/selection';
+import { kept, type PersistedPart, persistedParts } from './persisted';
+import { forgetSecrets, keepSecrets, readGiftCards, withoutSecrets, withTokens } from './secrets';
+import type { RootState } from './state';
+import { restored, type Store } from './store';
+
+/** Changes that follow one another within this time, in milliseconds, are written together. */
+const DELAY = 100;
+
+/** A record of another version is not read. */
+const VERSION = 1;
+
+/** Keeps the persisted parts of `store` on the device: an entry for each, written when that part has changed. */
+export const createPersistor = (store: Store) => {
+  let seen = store.getState();
+  /** What the device has; nothing is known after a purge. */
+  let written: RootState | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let work = Promise.resolve();
+
+  const inTurn = (step: () => Promise<void>) => {
+    clearTimeout(timer);
+    timer = undefined;
+    // a failed step is made up for by the next change
+    work = work.then(step).catch((error) => console.warn('The state cannot be kept', error));
+    return work;
+  };
+
+  const write = async () => {
+    const state = store.getState();
+    const plain = withoutSecrets(state);
+    await keepSecrets(state, written);
+    for (const part of persistedParts) {
+      if (!written || hasChanged(part, written, state)) await setItem(entryOf(part), textOf(part, plain));
+    }
+    written = state;
+  };
+
+  const follow = () => {
+    const state = store.getState();
+    if (persistedParts.some((part) => hasChanged(part, seen, state))) timer ??= setTimeout(flush, DELAY);
+    seen = state;
+  };
+
+  /** Writes at once what still waits to be written. */
+  const flush = async () => {
+    if (timer !== undefined) await inTurn(write);
+  };
+
+  return {
+    flush,
+
+    /** Reads the state back; from then on changes are written. */
+    restore: async () => {
+      store.dispatch(restored(await readBack(store.getState())));
+      seen = store.getState();
+      written = seen;
+      const { groupOrderId = '', memberId = '' } = seen.cartReducer.groupOrder;
+      Object.assign(sessionValues, { activeGroupOrderId: groupOrderId, activeMemberId: memberId });
+      store.subscribe(follow);
+    },
+
+    /** Removes everything from the device. The state stays as it is; its next change is written with all the rest. */
+    purge: () =>
+      inTurn(async () => {
+        written = undefined;
+        await forgetSecrets();
+        for (const part of persistedParts) await removeItem(entryOf(part));
+      }),
+  };
+};
+
+const entryOf = (part: PersistedPart) => `root/${part}`;
+
+const hasChanged = <Part extends PersistedPart>(part: Part, before: RootState, after: RootState) =>
+  kept[part].some((field) => before[part][field] !== after[part][field]);
+
+const textOf = <Part extends PersistedPart>(part: Part, state: RootState) =>
+  JSON.stringify({
+    version: VERSION,
+    state: Object.fromEntries(kept[part].map((field) => [field, state[part][field]])),
+  });
+
+const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart>> => {
+  const read = <Part extends PersistedPart>(part: Part) => readPart(part, start[part]);
+  const cart = await read('cartReducer');
+  const user = await read('userReducer');
+  const signedIn = await withTokens(cart.user);
+  const { isGoLoading, isGoError, isGroupOrderError, isGoJoinError, openInvite, ...groupOrder } = cart.groupOrder;
+  return {
+    menuReducer: await read('menuReducer'),
+    orderReducer: await read('orderReducer'),
+    rewardReducer: await read('rewardReducer'),
+    loyaltyReducer: await read('loyaltyReducer'),
+    userReducer: user === start.userReducer ? user : { ...user, giftCardsList: await readGiftCards() },
+    cartReducer: {
+      ...cart,
+      user: signedIn,
+      isLoggedIn: signedIn.isLoggedIn ?? false,
+      store: onlyConfirmed(cart.store),
+      groupOrder,
+    },
+  };
+};
+
+/** A part as it was written; as it starts when there is no record of it or none that can be read. */
+const readPart = async <Part extends PersistedPart>(part: Part, start: RootState[Part]): Promise<RootState[Part]> => {
+  try {
+    const { version, state } = JSON.parse((await getItem(entryOf(part))) ?? '{}');
+    if (version !== VERSION) return start;
+    const known = kept[part].filter((field) => isLike(start[field], state[field]));
+    return { ...start, ...Object.fromEntries(known.map((field) => [field, state[field]])) };
+  } catch {
+    return start;
+  }
+};
+
+/** Whether a value that was read can stand where `start` stood. */
+const isLike = (start: unknown, value: unknown) => {
+  if (value === undefined || start === undefined || start === null) return value !== undefined;
+  return value !== null && typeof value === typeof start && Array.isArray(value) === Array.isArray(start);
+};

@@ -1,0 +1,69 @@
+import { readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
+import { readTokens, removeTokens } from '@/services/session/storedTokens';
+import type { GiftCardEntry } from '@/types/customer';
+import type { SignedIn } from '@/types/session';
+import type { RootState } from './state';
+
+/** What the state holds and only the secure store may keep, by its entry there. The session keeps its own tokens. */
+const secrets = {
+  audienceToken: ({ cartReducer }: RootState) => cartReducer.user.userDetails?.audience_token ?? '',
+  giftCards: ({ userReducer: { giftCardsList } }: RootState) =>
+    giftCardsList.length ? JSON.stringify(giftCardsList) : '',
+};
+const entries = ['audienceToken', 'giftCards'] as const;
+
+/** The state as the plain store may see it. */
+export const withoutSecrets = ({ cartReducer, userReducer, ...state }: RootState): RootState => {
+  const { isLoggedIn, userDetails } = cartReducer.user;
+  const noTokens = { access_token: undefined, refresh_token: undefined, audience_token: undefined };
+  return {
+    ...state,
+    cartReducer: { ...cartReducer, user: { isLoggedIn, userDetails: userDetails && { ...userDetails, ...noTokens } } },
+    userReducer: { ...userReducer, giftCardsList: [] },
+  };
+};
+
+/** Keeps the secrets that are no longer those of `kept`. */
+export const keepSecrets = async (state: RootState, kept: RootState | undefined) => {
+  for (const entry of entries) {
+    const secret = secrets[entry](state);
+    if (kept && secret === secrets[entry](kept)) continue;
+    await (secret ? writeSecret(entry, secret) : removeSecret(entry)).catch(warn);
+  }
+};
+
+export const forgetSecrets = async () => {
+  for (const entry of entries) await removeSecret(entry).catch(warn);
+};
+
+/** Gives a member the tokens back; whose tokens are gone is no longer signed in. */
+export const withTokens = async ({ userDetails, isLoggedIn }: SignedIn): Promise<SignedIn> => {
+  if (!isLoggedIn) {
+    // an iPhone keeps them even when the app is removed and installed again
+    await removeTokens().catch(warn);
+    return {};
+  }
+  const tokens = await readTokens();
+  const audience_token = await read('audienceToken');
+  if (!tokens && !audience_token) return {};
+  const { accessToken, refreshToken } = tokens ?? {};
+  return {
+    token: accessToken,
+    refresh_token: refreshToken,
+    isLoggedIn,
+    userDetails: { ...userDetails, access_token: accessToken, refresh_token: refreshToken, audience_token },
+  };
+};
+
+export const readGiftCards = async (): Promise<GiftCardEntry[]> => {
+  try {
+    return JSON.parse((await read('giftCards')) ?? '[]');
+  } catch {
+    return [];
+  }
+};
+
+const read = async (entry: keyof typeof secrets) => (await readSecret(entry).catch(warn)) || undefined;
+
+/** The error itself may quote a secret. */
+const warn = () => console.warn('The secure store does not answer');

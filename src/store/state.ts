@@ -1,0 +1,35 @@
+import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import type { SearchSuggestion } from '@/types/places';
+import type { CartState } from './cart/state';
+import type { CartFavouritesState } from './cartFavourites/slice';
+import type { CheckoutState } from './checkout/slice';
+import type { GuestState } from './guest/slice';
+import type { HomepageState } from './homepage/slice';
+import type { LocationState } from './location/slice';
+import type { LoyaltyState } from './loyalty/slice';
+import type { MaintenanceState } from './maintenance/slice';
+import type { MenuState } from './menu/slice';
+import type { OrderState } from './order/slice';
+import type { RewardsState } from './rewards/slice';
+import type { UserState } from './user/slice';
+import type { VehicleState } from './vehicle/slice';
+
+/** Everything that the screens share. Written out, so that operations can be typed by it and parts by operations. */
+export interface RootState {
+  cartReducer: CartState;
+  locationReducer: LocationState;
+  recentsReducer: SearchSuggestion[];
+  userReducer: UserState;
+  orderReducer: OrderState;
+  checkoutReducer: CheckoutState;
+  rewardReducer: RewardsState;
+  loyaltyReducer: LoyaltyState;
+  maintenanceReducer: MaintenanceState;
+  vechicleReducer: VehicleState;
+  menuReducer: MenuState;
+  cartFavouritesReducer: CartFavouritesState;
+  guestReducer: GuestState;
+  homepageReducer: HomepageState;
+}
+
+export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
