@@ -40,3 +40,18 @@ for (const brand of brands) {
     assert.equal(await page.getByTestId('offline-screen').count(), 0);
   });
 }
+
+test('started without a network the app waits for it', async (t) => {
+  const { page } = await openPhone(t, { brand: 'doviks' });
+  await page.getByTestId('Home').waitFor();
+  // a phone has the app's own files
+  await page.route('**/*', async (route) =>
+    route.request().resourceType() === 'fetch' ? route.continue() : route.fulfill({ response: await route.fetch() }),
+  );
+  await page.context().setOffline(true);
+  await page.reload();
+  await page.getByTestId('offline-screen').waitFor();
+  assert.equal(await page.getByTestId('Home').count(), 0);
+  await page.context().setOffline(false);
+  await page.getByTestId('Home').waitFor();
+});

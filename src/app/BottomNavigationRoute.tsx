@@ -1,9 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, Suspense } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon, type IconName } from '@/components/Icon';
-import { type TabName, tabRoute } from '@/hooks/rootNavigation';
+import { isBuilt, type TabName, tabRoute } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import type { CartState } from '@/store/cart/state';
 import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { lazyScreen } from './lazyScreen';
 import { MenuNavigation } from './MenuNavigation';
@@ -19,12 +23,19 @@ const tabs: Record<Exclude<TabName, Unbuilt>, { icon: IconName; screen: Componen
 };
 const names = Object.keys(tabs) as (keyof typeof tabs)[];
 
+/** The screen that was in front last, or that somebody wants there. */
+const firstTab = ({ rewardsScreen, scanScreen, menuScreen }: CartState): TabName =>
+  rewardsScreen ? 'rewards' : scanScreen ? 'scan' : menuScreen ? 'menu' : 'home';
+
 /** The tabs, which four root routes show. */
 export const BottomNavigationRoute = () => {
   const { theme } = useTheme();
   const { bottom } = useSafeAreaInsets();
+  const first = useAppSelector((state) => firstTab(state.cartReducer));
+  const { screen, params, ...told } = useRoute<RouteProp<RouteParams, 'QELMenu'>>().params ?? {};
   return (
     <Tab.Navigator
+      initialRouteName={tabRoute(isBuilt(first) ? first : 'home')}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: theme.colors.primary.enabled,
@@ -40,6 +51,7 @@ export const BottomNavigationRoute = () => {
           key={name}
           name={tabRoute(name)}
           component={tabs[name].screen}
+          initialParams={told}
           options={{
             tabBarButtonTestID: tID(tabRoute(name)),
             tabBarIcon: ({ color }) => (

@@ -1,8 +1,7 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
-import { t } from '@/i18n/translate';
+import { QELNetworkError } from '@/components/QELNetworkError';
 import { restartApp } from '@/platform/restart';
 import { errorHandler } from '@/services/monitoring';
-import { StatusPage } from './StatusPage';
 
 type Props = PropsWithChildren<{ enabled: boolean }>;
 
@@ -20,13 +19,6 @@ export class ErrorBoundary extends Component<Props, { error?: Error }> {
     const { error } = this.state;
     if (!error) return this.props.children;
     if (!this.props.enabled) throw error;
-    return (
-      <StatusPage
-        title={t('networkError.wentRogue')}
-        message={`${t('networkError.systemHiccup')}\n${t('networkError.tryAgainLater')}`}
-        button={t('networkError.home')}
-        onPress={restartApp}
-      />
-    );
+    return <QELNetworkError isErrorBoundary onTryAgainPress={restartApp} />;
   }
 }

@@ -3,6 +3,7 @@ import { Suspense, useEffect } from 'react';
 import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
 import { initialParams, presentations, screens } from './routes';
+import { useArrivals } from './useArrivals';
 import { useStatusGates } from './useStatusGates';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -11,6 +12,7 @@ const names = Object.keys(screens) as (keyof typeof screens)[];
 /** The live navigator: one stack of all screens, beginning with the splash. */
 export const GuestRoute = () => {
   useStatusGates();
+  useArrivals();
   useEffect(() => {
     const timer = setTimeout(fetchScreensAhead, 1500);
     return () => clearTimeout(timer);

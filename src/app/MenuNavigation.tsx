@@ -1,12 +1,40 @@
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import { type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppDispatch } from '@/hooks/store';
+import { setMenuIconClicked, setMenuTabPressed } from '@/store/menu/slice';
+import { canStartOrder } from './chosenStore';
 import { lazyScreen } from './lazyScreen';
+import { operations } from './operations';
 
 const Stack = createNativeStackNavigator();
 const QELMenu = lazyScreen(() => import('@/screens/menu/QELMenu').then((m) => m.QELMenu));
 
 /** The menu tab is a stack of its own: the menu, then a category. */
-export const MenuNavigation = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
-    <Stack.Screen name="QELMenu" component={QELMenu} />
-  </Stack.Navigator>
-);
+export const MenuNavigation = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
+  const { params } = useRoute();
+
+  useEffect(
+    () => navigation.addListener('tabPress', () => void dispatch(setMenuTabPressed(true))),
+    [navigation, dispatch],
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looks again when the menu is opened in another way
+  useEffect(() => {
+    void dispatch(canStartOrder(operations)).then((canStart) => {
+      if (canStart || !navigation.isFocused()) return;
+      dispatch(setMenuIconClicked(true));
+      navigateToTab('home');
+    });
+  }, [params]);
+
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="QELMenu" component={QELMenu} />
+    </Stack.Navigator>
+  );
+};

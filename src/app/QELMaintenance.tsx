@@ -1,17 +1,24 @@
 import { useEffect } from 'react';
+import { screenNames } from '@/config/appConstants';
 import { maintenanceModeFlag } from '@/config/flags';
 import { startOver } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { boolFlag, onFlagChange } from '@/platform/flags';
+import { operations } from './operations';
 import { StatusPage } from './StatusPage';
 
-/** The backends are being worked on. The page goes by itself when they are back. */
+/** The backends are being worked on. The page goes by itself when they are back; a guest then begins anew. */
 export const QELMaintenance = () => {
   const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isGuest = useAppSelector((state) => !state.cartReducer.user.userDetails);
 
   const tryAgain = async () => {
-    if (!(await boolFlag(maintenanceModeFlag, false))) startOver();
+    if (await boolFlag(maintenanceModeFlag, false)) return;
+    if (isGuest) await dispatch(operations.forgetPerson());
+    startOver();
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: listens as long as the page is there
   useEffect(() => onFlagChange(maintenanceModeFlag, tryAgain), []);
@@ -19,6 +26,8 @@ export const QELMaintenance = () => {
 
   return (
     <StatusPage
+      iconName="tune-up-image"
+      screen={screenNames.maintenance}
       title={t('maintenance.title')}
       message={t('maintenance.subtitle')}
       button={t('maintenance.tryAgain')}

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { screenNames } from '@/config/appConstants';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
@@ -27,6 +28,8 @@ export const QELNetworkOffline = () => {
 
   return (
     <StatusPage
+      iconName="broken-tortilla"
+      screen={screenNames.offline}
       title={t('networkOffline.title')}
       message={t('networkOffline.message')}
       button={t('networkOffline.button')}

@@ -1,23 +1,36 @@
-import { useIsFocused } from '@react-navigation/native';
+import { StackActions, useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QELText } from '@/components/QELText';
-import { useAppSelector } from '@/hooks/store';
+import { isBuilt } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { isConnected } from '@/platform/network';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
+import { operations } from './operations';
+import { findWayOn } from './wayOn';
 
 /** The first page, which gives way to the first real screen once the app is ready. */
 export const QELSplash = () => {
   const { theme } = useTheme();
-  const { replaceTo } = useNavigations();
+  const { navigateTo, navigation } = useNavigations();
+  const dispatch = useAppDispatch();
   const isReady = useAppSelector((state) => state.homepageReducer.hideSplash);
   const isFocused = useIsFocused();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the way on is chosen once, when both hold
+  const goOn = async () => {
+    if (!(await isConnected())) return navigateTo('QELNetworkOffline');
+    const { route, params } = await dispatch(findWayOn(operations));
+    // a status page may have come in between: when it goes, the way is looked for again
+    if (navigation.isFocused()) {
+      navigation.dispatch(isBuilt(route) ? StackActions.replace(route, params) : StackActions.replace('QELMenu'));
+    }
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the way on is looked for when both begin to hold
   useEffect(() => {
-    if (isReady && isFocused) replaceTo('QELMenu');
+    if (isReady && isFocused) void goOn();
   }, [isReady, isFocused]);
 
   return (

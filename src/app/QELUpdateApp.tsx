@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { screenNames } from '@/config/appConstants';
 import { settings } from '@/config/settings';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
@@ -12,6 +13,8 @@ export const QELUpdateApp = () => {
   useEffect(() => onBackButton(() => true), []);
   return (
     <StatusPage
+      iconName="tune-up-image"
+      screen={screenNames.forceUpdate}
       title={t('updateApp.title')}
       message={t('updateApp.subtitle')}
       button={t('updateApp.buttonText')}

@@ -1,10 +1,16 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { QELText } from '@/components/QELText';
+import { View } from 'react-native';
+import type { IconName } from '@/components/Icon';
+import { StatePanel } from '@/components/StatePanel';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 interface Props {
+  iconName: IconName;
+  /** One of `screenNames`, for which the drawing has a form. */
+  screen: string;
   title: string;
   message: string;
   button: string;
@@ -13,31 +19,15 @@ interface Props {
 }
 
 /** A full page that says why the app cannot go on, and the one thing to do about it. */
-export const StatusPage = ({ title, message, button, onPress, testID }: Props) => {
+export const StatusPage = ({ button, onPress, testID, ...panel }: Props) => {
   const { theme } = useTheme();
-  const isGrill = checkAppBrandName('doviks');
-  const buttonColor = isGrill ? theme.colors.secondary.enabled : theme.colors.primary.enabled;
-  const buttonText = isGrill ? theme.colors.brand.darkTextColor : theme.colors.white;
+  const press = () => {
+    onPress();
+    analyticsClick(button, eventsConstants.screenName.statusOverlay);
+  };
   return (
-    <View style={[styles.page, { backgroundColor: theme.colors.neutrals.offWhite }]} testID={tID(testID)}>
-      <QELText style={[theme.text.headLine2_small, styles.text]} accessibilityRole="header">
-        {title.toUpperCase()}
-      </QELText>
-      <QELText style={[theme.text.body1, styles.text]}>{message}</QELText>
-      <Pressable
-        onPress={onPress}
-        accessibilityRole="button"
-        testID={tID('tryAgainBtn')}
-        style={[styles.button, { backgroundColor: buttonColor }]}
-      >
-        <QELText style={[theme.text.button1, { color: buttonText }]}>{button}</QELText>
-      </Pressable>
+    <View style={stateStyles(theme).page} testID={tID(testID)}>
+      <StatePanel {...panel} button={{ title: button, onPress: press, testID: tID('tryAgainBtn') }} />
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', paddingHorizontal: 20, gap: 16 },
-  text: { textAlign: 'center' },
-  button: { height: 48, borderRadius: 48, alignItems: 'center', justifyContent: 'center', marginTop: 8 },
-});

@@ -1,40 +1,49 @@
 import { useEffect } from 'react';
-import { enableHumanCheckFlag, forceupdateFlag, maintenanceModeFlag } from '@/config/flags';
+import { enableHumanCheckFlag, forceupdateFlag, maintenanceLoyalty, maintenanceModeFlag } from '@/config/flags';
 import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
 import { navigate } from '@/hooks/rootNavigation';
-import { useFlag, useListFlag } from '@/hooks/useFlag';
-import { deviceInfo } from '@/platform/device';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useFlag } from '@/hooks/useFlag';
+import { boolFlag, onFlagChange } from '@/platform/flags';
 import { onConnectionChange } from '@/platform/network';
 import { onShake } from '@/platform/shake';
-import type { ForceUpdateEntry } from '@/types/flags';
+import { setIsMaintenanceLoyaltyFlag } from '@/store/maintenance/slice';
 import { mustUpdate } from './forceUpdate';
 
-const isRule = (value: unknown): value is ForceUpdateEntry =>
-  typeof value === 'object' && value !== null && 'appVersion' in value && 'updatetype' in value;
+/** Does `react` now and after each change of the flag. */
+const followFlag = (key: string, react: () => void) => {
+  react();
+  return onFlagChange(key, react);
+};
+
+const toMaintenance = async () => {
+  if (await boolFlag(maintenanceModeFlag, false)) navigate('QELMaintenance');
+};
+
+const toUpdate = async () => {
+  if (await mustUpdate()) navigate('QELUpdateApp');
+};
 
 /** Leads away from any screen when the app cannot go on: no network, a forced update, maintenance. */
 export const useStatusGates = () => {
-  const inMaintenance = useFlag(maintenanceModeFlag);
-  const humanCheck = useFlag(enableHumanCheckFlag);
-  const updateRules = useListFlag(forceupdateFlag, isRule);
-
   useEffect(() => onConnectionChange((connected) => !connected && navigate('QELNetworkOffline')), []);
-
+  useEffect(() => followFlag(maintenanceModeFlag, toMaintenance), []);
+  useEffect(() => followFlag(forceupdateFlag, toUpdate), []);
   useEffect(() => {
-    if (inMaintenance) navigate('QELMaintenance');
-  }, [inMaintenance]);
+    if (settings.NONPROD === 'true' || settings.NETWORKLOG === 'true') return onShake(() => navigate('QELDevMenu'));
+  }, []);
 
+  const humanCheck = useFlag(enableHumanCheckFlag);
   useEffect(() => {
     sessionValues.enableHumanCheck = humanCheck;
   }, [humanCheck]);
 
+  // a sign-out resets what the store knows
+  const dispatch = useAppDispatch();
+  const inLoyaltyMaintenance = useFlag(maintenanceLoyalty);
+  const known = useAppSelector((state) => state.maintenanceReducer.isMaintenanceLoyaltyFlag);
   useEffect(() => {
-    if (!updateRules.length) return;
-    void deviceInfo().then((device) => mustUpdate(updateRules, device.readableVersion) && navigate('QELUpdateApp'));
-  }, [updateRules]);
-
-  useEffect(() => {
-    if (settings.NONPROD === 'true' || settings.NETWORKLOG === 'true') return onShake(() => navigate('QELDevMenu'));
-  }, []);
+    if (known !== inLoyaltyMaintenance) dispatch(setIsMaintenanceLoyaltyFlag(inLoyaltyMaintenance));
+  }, [known, inLoyaltyMaintenance, dispatch]);
 };

@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { t } from '@/i18n/translate';
-import type { RouteArguments, RouteName, RouteParams } from '@/types/routes';
+import type { Destination, RouteArguments, RouteName, RouteParams } from '@/types/routes';
 
 export type TabName = 'home' | 'menu' | 'scan' | 'rewards';
 
@@ -21,7 +21,12 @@ export const isBuilt = (name: RouteName | TabName) => !unbuilt.has(name);
 export const tabRoute = (tab: TabName) => t(`bottomNavigationMenus.${tab}`);
 
 /** Goes to a screen, back to it when it is open already. Does nothing while there is no navigator. */
-export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => {
+export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => go(name, params);
+
+/** The same for a destination that was worked out. */
+export const goTo = ({ route, params }: Destination) => go(route, params);
+
+const go = (name: RouteName, params?: object) => {
   if (!rootNavigation.isReady() || !isBuilt(name)) return;
   rootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
 };

@@ -1,5 +1,6 @@
 import type { LocalNotification, Permission, PushData, PushMessage, Unsubscribe } from '@/types/device';
 import { isHidden, onFed } from './page';
+import { pushData } from './pushContent';
 
 const shown: LocalNotification[] = [];
 
@@ -16,7 +17,7 @@ export const onPushMessage = (listener: (message: PushMessage) => void): Unsubsc
 
 export const handlePushInBackground = (handler: (message: PushMessage) => Promise<void> | void): void => {
   onFed<PushMessage>('qv:push', (message) => {
-    if (isHidden()) void handler(message);
+    if (isHidden() && !message.notification) void handler(message);
   });
 };
 
@@ -29,6 +30,10 @@ export const shownNotifications = (): LocalNotification[] => shown;
 export const onNotificationOpened = (listener: (data: PushData) => void): Unsubscribe =>
   onFed('qv:push-open', listener);
 
-export const initialNotification = async (): Promise<PushData | null> => null;
+/** `?push=` in the page's address stands for the data, in JSON, of the notification that started the app. */
+export const initialNotification = async (): Promise<PushData | null> => {
+  const data = new URLSearchParams(globalThis.location?.search).get('push');
+  return data ? pushData(JSON.parse(data)) : null;
+};
 
 export const setBadge = async (_count: number): Promise<void> => {};

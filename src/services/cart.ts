@@ -10,7 +10,7 @@ import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import type { PaymentMethods, StoreRequest } from '@/types/store';
 import { configuration } from './configuration';
 import { endpoints } from './endpoints';
-import { get, post, put, remove } from './ownServices';
+import { get, post, postInTime, put, remove } from './ownServices';
 
 export const cartListAPI = {
   getCartListBasedOnLocationId: (cartId: string, locationId?: string) =>
@@ -32,14 +32,17 @@ export const cartListAPI = {
     get<PaymentMethods>(endpoints.availableBillingSchemesUrl(locationId, cartId), token),
 };
 
-/** During a group order the three calls for lines change the group's cart; `endpoints` sees to that. */
+/**
+ * During a group order the three calls for lines change the group's cart; `endpoints` sees to that. None waits for ever,
+ * because the next change of the cart waits for it.
+ */
 export const cartAPI = {
   /** The member's cart, wherever it was used last. */
   getCurrentCart: (token?: string) => get<Cart | GroupCart>(endpoints.cartEndpoint(), token),
   getOrCreateCart: (store: Partial<StoreRequest>, token?: string) =>
-    post<Cart | GroupCart>(endpoints.getOrCreateCart(), store, token),
+    postInTime<Cart | GroupCart>(endpoints.getOrCreateCart(), store, token),
   addProduct: (cartId: string, product: AddProductRequest, token?: string) =>
-    post<Cart | GroupCart>(endpoints.addCartToProduct(cartId), product, token),
+    postInTime<Cart | GroupCart>(endpoints.addCartToProduct(cartId), product, token),
   modifyProduct: (cartId: string, lineId: string | number, product: EditProductRequest, token?: string) =>
     put<Cart | GroupCart>(endpoints.modifyProductFromCart(cartId, lineId), product, token),
   removeProduct: (cartId: string, lineId: string | number, locationId: string, token?: string) =>

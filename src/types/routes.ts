@@ -19,6 +19,13 @@ export type RouteArguments<Name extends RouteName> = undefined extends RoutePara
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];
 
+/** A route with what its screen is told. */
+export type Destination = {
+  [Name in RouteName]: undefined extends RouteParams[Name]
+    ? { route: Name; params?: RouteParams[Name] }
+    : { route: Name; params: RouteParams[Name] };
+}[RouteName];
+
 // a type, not an interface: the navigator asks for an index signature
 export type RouteParams = {
   QELSplash: undefined;

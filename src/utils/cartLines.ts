@@ -1,6 +1,7 @@
 import type { CartProduct } from '@/types/cart';
 import type { FavouriteProduct, FavouriteProductRequest } from '@/types/customer';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
+import type { CartSummaryLine } from '@/types/userEvents';
 import { convertModifiers } from './modifierTree';
 
 /** The last line that has the product without any choices: the one that grows when it is added again. */
@@ -49,3 +50,11 @@ export const findItemModifierName = (
     .at(-1);
   return found ? `Unable to find ${found.choice.name} of ${found.line.name}` : 'Something went wrong. Please try again';
 };
+
+/** The lines as the user service wants them told. */
+export const getCartProduct = (
+  lines: readonly Pick<CartProduct, 'productId' | 'quantity' | 'totalcost'>[],
+): CartSummaryLine[] =>
+  lines
+    .filter(({ productId, quantity }) => productId && quantity)
+    .map(({ productId, quantity, totalcost }) => ({ productId, quantity, productPrice: totalcost }));

@@ -4,7 +4,9 @@ import {
   dateToAMPMTime,
   expiryTime,
   formateDateMMDD,
+  formatMaintenanceDateYear,
   getAsapConfirmationDateFormat,
+  getBirthdayText,
   getCalculateMinutes,
   getConfirmationDateFormat,
   getConfirmationStatusDateFormat,
@@ -27,6 +29,11 @@ test.each([
 ])('%p writes a time of the services', (write, text) => {
   expect(write('20230929 00:33')).toBe(text);
   expect(write('')).toBe('');
+});
+
+test('days are written short', () => {
+  expect(['1990-03-07', 'Mar 07', ''].map(getBirthdayText)).toEqual(['Mar 07', 'Mar 07', '']);
+  expect(['03/09/2025', '12/10/2025'].map(formatMaintenanceDateYear)).toEqual(['3/9/25', '12/10/25']);
 });
 
 test('the time of day follows the brand', () => {

@@ -63,6 +63,12 @@ export const groupOrdersByMonthYear = (orders: readonly OrderHistoryEntry[]) => 
 export const getSortedOrderHistoryList = (orders: readonly OrderHistoryEntry[]) =>
   orders.filter((order) => order.orderDate).sort((a, b) => (a.orderDate < b.orderDate ? 1 : -1));
 
+/** A birthday, "1990-03-07", without its year: "Mar 07". Another text stays as it is. */
+export const getBirthdayText = (birthday: string) => formatTime(`${birthday} 00:00`, 'MMM DD') || birthday;
+
+/** "01/05/2025" as "1/5/25". */
+export const formatMaintenanceDateYear = (date: string) => date.replace(/^0?(\d+)\/0?(\d+)\/\d\d/, '$1/$2/');
+
 /** Writes a time by a pattern of the letters below; what stands in square brackets stays as it is. */
 export const formatTime = (text: string, pattern: string) => {
   const time = readTime(text);

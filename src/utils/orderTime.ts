@@ -2,9 +2,9 @@ import { t } from '@/i18n/translate';
 import type { TimeMode } from '@/types/cart';
 import type { ScheduleRequest } from '@/types/cartRequests';
 import type { OrderDetail } from '@/types/order';
-import { dateToAMPMTime, formatTime } from './dates';
+import { dateToAMPMTime, formatTime, getCalculateMinutes } from './dates';
 import { checkStoreClosed, isStoreClosingSoon, type OrderableStore } from './hours';
-import { dateOf, momentOf, type Place, readTime, storeNow, type WallTime } from './storeClock';
+import { DAY, dateOf, momentOf, type Place, readTime, storeNow, type WallTime } from './storeClock';
 import { quarterFrom } from './timeSlots';
 
 /** How a chosen time reads: whole, and in two parts for the banner. Today's is rounded up to the quarter hour. */
@@ -50,6 +50,10 @@ export const checkCurrentTimeFrom30Mins = (
   const minutes = Math.trunc((now - momentOf(readTime(order.ready), place)) / 60_000);
   return minutes <= 30 && (order.timeMode === 'asap' || minutes >= -30);
 };
+
+/** Whether an order is less than a day old, by its time of creation on the clock of its store. */
+export const checkOrderPlacedWithIn24Hours = (created: string, place: Place, now?: number) =>
+  getCalculateMinutes(created, place, now) < DAY;
 
 /** The request that wants a cart for this time. */
 export const formatandSplitDate = (time: WallTime, locationId: string): ScheduleRequest => {

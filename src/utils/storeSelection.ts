@@ -82,9 +82,18 @@ export const fetchTimeZone = (selection: StoreSelection): Place => {
   return getFormattedStore(isDelivery, selection) ?? getFormattedStore(!isDelivery, selection) ?? {};
 };
 
-/** The store that menu, cart and favourites are asked for: the group order's, else the confirmed one; else empty. */
-export const vxltId = (cart: { store: StoreSelection; groupOrder?: { locationId?: string } }) => {
-  const { handoff, delivery, pickup } = cart.store;
-  const chosen = handoff?.handoff === deliveryMode ? delivery : pickup;
-  return cart.groupOrder?.locationId || (chosen?.store?.vxltId ?? '');
+/** The half of the selection that counts: the other one is null. Until a way is chosen it is pickup. */
+export const getDeliveryOrPickup = ({ store: { handoff, delivery, pickup } }: { store: StoreSelection }) =>
+  handoff?.handoff === deliveryMode
+    ? { delivery: delivery ?? null, pickup: null }
+    : { delivery: null, pickup: pickup ?? null };
+
+/** The store that the order goes to. */
+export const getSelectedStore = (cart: { store: StoreSelection }) => {
+  const { delivery, pickup } = getDeliveryOrPickup(cart);
+  return (delivery ?? pickup)?.store ?? null;
 };
+
+/** The store that menu, cart and favourites are asked for: the group order's, else the confirmed one; else empty. */
+export const vxltId = (cart: { store: StoreSelection; groupOrder?: { locationId?: string } }) =>
+  cart.groupOrder?.locationId || (getSelectedStore(cart)?.vxltId ?? '');

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { Picture } from '@/components/Picture';
+import { QELText } from '@/components/QELText';
+import { home, keys } from '@/config/appConstants';
+import { useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { HomeTemplate } from '@/types/content';
+import { formatMaintenanceDateYear } from '@/utils/dates';
+import { getData } from '@/utils/storage';
+import { tID } from '@/utils/testId';
+
+/** Tells over the whole screen, on the home page's campaign picture, until when the rewards programme is rebuilt. */
+export const QELLoyaltyMaintenance = () => {
+  const { t } = useTranslation();
+  const { theme } = useTheme();
+  const { backHandler } = useNavigations();
+  const { maintenanceDate } = useAppSelector((state) => state.maintenanceReducer.maintenanceLoyaltyDate);
+  const isMember = useAppSelector((state) => Boolean(state.cartReducer.user.token));
+  const [picture, setPicture] = useState('');
+
+  useEffect(() => {
+    void keptPicture(isMember ? keys.loginModulManifest : keys.guestModulManifest).then(setPicture, () =>
+      setPicture(''),
+    );
+  }, [isMember]);
+
+  const white = { color: theme.colors.white, textAlign: 'center' } as const;
+  return (
+    <View style={styles.page}>
+      {!!picture && <Picture uri={picture} style={StyleSheet.absoluteFill} />}
+      <View style={[StyleSheet.absoluteFill, styles.shade]} />
+      <Pressable
+        role="button"
+        aria-label={t('accessiblityLabel.close')}
+        onPress={backHandler}
+        testID={tID('burger-button')}
+        style={styles.close}
+      >
+        <Icon name="close" width={24} height={24} fill={theme.colors.white} />
+      </Pressable>
+      <View style={styles.texts}>
+        <QELText style={[theme.text.headLine2, white]} accessibilityRole="header">
+          {t('maintenanceMessage.homePageMsg')}
+        </QELText>
+        <QELText style={[theme.text.body2SemiBold, white]}>
+          {t('maintenanceMessage.homePageDesc', { date: formatMaintenanceDateYear(maintenanceDate) })}
+        </QELText>
+      </View>
+    </View>
+  );
+};
+
+/** Of the home page as this device keeps it; empty when it has none. */
+const keptPicture = async (manifest: string) => {
+  const template: Partial<HomeTemplate> = JSON.parse((await getData(manifest)) ?? '{}');
+  const campaign = template.modules?.find((module) => module.ui === home.modal);
+  return campaign?.backgroundTakeoverImage.file.url ?? '';
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'space-between', padding: 20 },
+  shade: { backgroundColor: '#000000B3' },
+  close: { alignSelf: 'flex-end', width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  texts: { gap: 12, marginBottom: '13%' },
+});

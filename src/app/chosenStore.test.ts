@@ -1,0 +1,54 @@
+import { locationAllAPI } from '@/services/location';
+import { confirmSelection } from '@/store/cart/selection';
+import { onUpdateUserDetails } from '@/store/cart/slice';
+import { startTestApp } from '@/testing/testApp';
+import { vxltId } from '@/utils/storeSelection';
+import { canStartOrder, renewOrder } from './chosenStore';
+import { type AppOperations, operations } from './operations';
+
+const start = async () => {
+  const app = startTestApp();
+  const home = (await locationAllAPI.getAllStoreLocation())?.data?.[0];
+  if (!home) throw new Error('There is no store');
+  const loadCart = jest.fn(operations.loadCart);
+  const findStore = jest.fn<ReturnType<AppOperations['findStore']>, []>(() => async () => home);
+  const loadStore: AppOperations['loadStore'] = (id) => async () =>
+    (await locationAllAPI.getLocationbyID([id]))?.data?.[0];
+  return { ...app, home, loadCart, findStore, all: { ...operations, loadCart, findStore, loadStore } };
+};
+
+test('coming back renews the store and keeps how, where and when the guest orders', async () => {
+  const { store, control, home, loadCart, findStore, all } = await start();
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
+  store.dispatch(confirmSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
+  const before = store.getState().cartReducer.store;
+
+  control.store({ locationId: home.vxltId, set: { temporarilyClosed: true } });
+  await store.dispatch(renewOrder(all));
+
+  const { delivery, ...rest } = store.getState().cartReducer.store;
+  expect(delivery?.store?.temporarilyClosed).toBe(true);
+  expect(delivery?.deliveryAddress).toBe(address.line);
+  expect(rest).toEqual({ handoff: before.handoff, pickup: before.pickup, schedule: before.schedule });
+  expect(findStore).not.toHaveBeenCalled();
+  expect(loadCart).toHaveBeenCalledWith(home.vxltId);
+});
+
+test('who has no store gets one', async () => {
+  const { store, home, loadCart, all } = await start();
+  await store.dispatch(renewOrder(all));
+  expect(vxltId(store.getState().cartReducer)).toBe(home.vxltId);
+  expect(loadCart).toHaveBeenCalledWith(home.vxltId);
+});
+
+test('the menu turns a member away, never a guest, whose store has stopped taking orders', async () => {
+  const { store, control, home, all } = await start();
+  const ask = () => store.dispatch(canStartOrder(all));
+  store.dispatch(confirmSelection({ store: home }));
+  store.dispatch(onUpdateUserDetails({ token: 'token' }));
+  expect(await ask()).toBe(true);
+  control.store({ locationId: home.vxltId, set: { onlineAvailable: false } });
+  expect(await ask()).toBe(false);
+  store.dispatch(onUpdateUserDetails({}));
+  expect(await ask()).toBe(true);
+});

@@ -1,0 +1,37 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { renewStore, restoreSelection } from '@/store/cart/selection';
+import { willStoreAvailble } from '@/utils/hours';
+import { vxltId } from '@/utils/storeSelection';
+import type { AppOperations, Step } from './operations';
+
+/**
+ * Brings the chosen stores and the cart up to date when the guest comes back. What was set up for the order stays; only
+ * somebody without a store gets one.
+ */
+export const renewOrder =
+  ({ loadStore, findStore, loadCart }: AppOperations): Step =>
+  async (dispatch, getState) => {
+    const { pickup, delivery } = getState().cartReducer.store;
+    const chosen = [pickup, delivery].flatMap((group) => group?.store?.vxltId ?? []);
+    for (const id of new Set(chosen)) {
+      const store = await dispatch(loadStore(id));
+      if (store) dispatch(renewStore(store));
+    }
+    const found = chosen.length ? undefined : await dispatch(findStore());
+    if (found) dispatch(restoreSelection(found));
+    await dispatch(loadCart(vxltId(getState().cartReducer)));
+  };
+
+/** Whether a member can order at the chosen store, as it is now. Guests find out when they add something. */
+export const canStartOrder =
+  ({ loadStore }: AppOperations): Step<boolean> =>
+  async (dispatch, getState) => {
+    const { user, store } = getState().cartReducer;
+    const isDelivery = store.handoff?.handoff === serviceConstants.cart.deliveryMode;
+    const chosen = (isDelivery ? store.delivery : store.pickup)?.store;
+    if (!user.token || !chosen) return true;
+    const { isTemporarilyClosed, isPermanentlyClosed, isOnlineOrderingUnavailable } = willStoreAvailble(
+      (await dispatch(loadStore(chosen.locationId))) ?? chosen,
+    );
+    return !isTemporarilyClosed && !isPermanentlyClosed && !isOnlineOrderingUnavailable;
+  };

@@ -1,0 +1,36 @@
+import type { AppDispatch, RootState } from '@/store/state';
+import type { StoreLocation } from '@/types/store';
+
+/** Something to dispatch that is awaited. */
+export type Step<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
+
+/** What the app's frame asks of the store: at the start, on coming back, before an order, when a session ends. */
+export interface AppOperations {
+  /** Loads the cart at this store; with an empty id the cart used last. */
+  loadCart: (locationId: string) => Step;
+  /** A store as it is now. */
+  loadStore: (locationId: string) => Step<StoreLocation | undefined>;
+  /** Finds a store for somebody who has none, and selects it. */
+  findStore: () => Step<StoreLocation | undefined>;
+  /** Forgets all that belongs to a person: cart, selection, ways to pay. */
+  forgetPerson: () => Step;
+  leaveGroupOrder: () => Step;
+  /** Signs out a member whom the services no longer know, and says so. */
+  endSession: () => Step;
+  /** Sends the member's profile with this access token. */
+  sendProfile: (accessToken: string) => Step;
+}
+
+/** Stands in for an operation that does not exist yet: its step is left out. */
+const toCome = () => async () => undefined;
+
+/** Each operation joins here. */
+export const operations: AppOperations = {
+  loadCart: toCome,
+  loadStore: toCome,
+  findStore: toCome,
+  forgetPerson: toCome,
+  leaveGroupOrder: toCome,
+  endSession: toCome,
+  sendProfile: toCome,
+};

@@ -1,0 +1,68 @@
+import { settings } from '@/config/settings';
+import { appState, onAppState } from '@/platform/appState';
+import { startExperiments } from '@/platform/experiments';
+import { hideSplash } from '@/platform/splash';
+import { KochavaInitialize } from '@/services/attribution';
+import { startBotCheck } from '@/services/botCheck';
+import { initializeFeatureConfig } from '@/services/featureConfig';
+import { initializeMonitoring } from '@/services/monitoring';
+import { QuantumInitialize } from '@/services/replay';
+import { connectSession } from '@/services/session/session';
+import { MedalliaInitialize } from '@/services/surveys';
+import { onLoginSessionUpdate } from '@/store/cart/slice';
+import { setSplashScreen } from '@/store/homepage/slice';
+import type { createPersistor } from '@/store/persistence';
+import type { Store } from '@/store/store';
+import { setTokenRefreshInProgress } from '@/store/user/slice';
+import { renewOrder } from './chosenStore';
+import { operations } from './operations';
+import { identifyDevice, prepareFirstScreen } from './prepare';
+
+type Persistor = ReturnType<typeof createPersistor>;
+
+/** Everything between the launch and the first real screen. `onReady`: something can be drawn. */
+export const startApp = async (store: Store, persistor: Persistor, onReady: () => void) => {
+  startTelemetry();
+  serveSession(store);
+  void startBotCheck();
+  const identified = identifyDevice();
+  void initializeFeatureConfig();
+  await Promise.all([prepareFirstScreen(), persistor.restore()]);
+  followAppState(store, persistor);
+  onReady();
+  await identified;
+  store.dispatch(setSplashScreen(true));
+  await hideSplash();
+};
+
+const startTelemetry = () => {
+  initializeMonitoring();
+  startExperiments({ sdkKey: settings.optimizely_sdkKey });
+  QuantumInitialize();
+  MedalliaInitialize();
+  if (appState() === 'active') void KochavaInitialize();
+};
+
+const serveSession = ({ dispatch }: Store) =>
+  connectSession({
+    onTokens: (tokens) => dispatch(onLoginSessionUpdate(tokens)),
+    onRefreshing: (isRunning) => dispatch(setTokenRefreshInProgress(isRunning)),
+    endSession: () => void dispatch(operations.endSession()),
+    sendProfile: (accessToken) => void dispatch(operations.sendProfile(accessToken)),
+  });
+
+const followAppState = ({ dispatch }: Store, persistor: Persistor) => {
+  let wasAway = false;
+  onAppState((state) => {
+    if (state !== 'active') {
+      // in the background an app can end without notice
+      void persistor.flush();
+      // on iOS every system dialog makes the app "inactive" for a moment
+      wasAway ||= state === 'background';
+      return;
+    }
+    void KochavaInitialize();
+    if (wasAway) void dispatch(renewOrder(operations));
+    wasAway = false;
+  });
+};

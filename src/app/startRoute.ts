@@ -1,0 +1,38 @@
+import { tabRoute } from '@/hooks/rootNavigation';
+import type { GroupOrder } from '@/types/groupOrder';
+import type { Destination, StartParams } from '@/types/routes';
+import type { SignedIn } from '@/types/session';
+
+/** What the first screen is chosen by. */
+export interface StartState {
+  cart: { user: SignedIn; groupOrder: Partial<GroupOrder>; store: { pickup?: Chosen; delivery?: Chosen } };
+  mustUpdate?: boolean;
+  inMaintenance?: boolean;
+}
+
+type Chosen = { store: object | null } | null;
+
+/** The first screen, as far as this device and the flags know who comes back to what. */
+export const startRoute = ({ cart, mustUpdate, inMaintenance }: StartState): Destination => {
+  const { user, store, groupOrder } = cart;
+  if (mustUpdate) return { route: 'QELUpdateApp' };
+  if (inMaintenance) return { route: 'QELMaintenance' };
+  if (user.userDetails?.audience_token) return { route: 'QELConfirmPersonal' };
+
+  const hasStore = Boolean(store.pickup?.store ?? store.delivery?.store);
+  const inGroup = Boolean(groupOrder.groupOrderId);
+  if (!user.userDetails && !hasStore && !inGroup) return { route: 'QELWelcome' };
+  if (inGroup && groupOrder.isHost) return { route: 'QELCart' };
+  if (inGroup) return { route: 'QELMenu', params: { ...params, screen: tabRoute('menu') } };
+  return { route: hasStore ? 'QELMenu' : 'QELStoreSearch', params };
+};
+
+const params: StartParams = {
+  isAuthenticated: false,
+  isFirstTime: false,
+  isGuest: true,
+  isSelectLocationClick: false,
+  changeStore: false,
+  startTime: '',
+  endTime: '',
+};

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { goTo, isBuilt, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
+import { initialLink, onLink } from '@/platform/links';
+import { initialNotification, onNotificationOpened } from '@/platform/push';
+import { linkTarget } from '@/services/deepLinks';
+import { linkOf } from '@/services/push';
+import type { RootState } from '@/store/state';
+
+/** While one of these is in front, nothing opens over it. */
+const closed: ReadonlySet<string | undefined> = new Set([
+  undefined,
+  'QELSplash',
+  'QELNetworkOffline',
+  'QELMaintenance',
+  'QELUpdateApp',
+  'QELConfirmPersonal',
+]);
+
+const open = (link: string, isMember: boolean) => {
+  const target = linkTarget(link, isMember);
+  if (!isBuilt('tab' in target ? target.tab : target.route)) navigateToTab('home');
+  else if ('tab' in target) navigateToTab(target.tab, target.params);
+  else goTo(target);
+};
+
+/** Goes where a deep link or a pressed notification leads, also when it started the app. The last one counts. */
+export const useArrivals = () => {
+  const store = useStore<RootState>();
+  useEffect(() => {
+    let waiting: string | null = null;
+
+    const follow = () => {
+      if (waiting === null || closed.has(rootNavigation.getCurrentRoute()?.name)) return;
+      const link = waiting;
+      waiting = null;
+      open(link, Boolean(store.getState().cartReducer.user.token));
+    };
+    const arrive = (link: string | null) => {
+      waiting = link ?? waiting;
+      follow();
+    };
+
+    const followStart = async () => {
+      const notification = await initialNotification();
+      arrive(notification ? linkOf(notification) : await initialLink());
+    };
+
+    followStart().catch((error) => console.warn('What started the app is unknown', error));
+    const stops = [
+      onNotificationOpened((data) => arrive(linkOf(data))),
+      onLink(arrive),
+      rootNavigation.addListener('state', follow),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [store]);
+};

@@ -1,0 +1,62 @@
+import { sessionValues } from '@/config/sessionValues';
+import { clearRecorded, recorded } from '@/platform/recorder';
+import { onUpdateUserDetails, setGroupOrderData } from '@/store/cart/slice';
+import { startTestApp } from '@/testing/testApp';
+import type { AppOperations } from './operations';
+import { findWayOn } from './wayOn';
+
+/** The app with operations that only note their names and arguments. */
+const start = () => {
+  const calls: unknown[][] = [];
+  const note =
+    (name: string) =>
+    (...values: unknown[]) =>
+    async () => {
+      calls.push([name, ...values]);
+      return undefined;
+    };
+  const operations: AppOperations = {
+    loadCart: note('loadCart'),
+    loadStore: note('loadStore'),
+    findStore: note('findStore'),
+    forgetPerson: note('forgetPerson'),
+    leaveGroupOrder: note('leaveGroupOrder'),
+    endSession: note('endSession'),
+    sendProfile: note('sendProfile'),
+  };
+  const app = startTestApp();
+  clearRecorded();
+  return { ...app, calls, findWayOn: () => app.store.dispatch(findWayOn(operations)) };
+};
+
+test('the services know their remote values before a newcomer’s first cart is asked for', async () => {
+  const { control, calls, findWayOn } = start();
+  control.config({
+    apiVersionMapping: '{"1.0.0":{"versionId":"v7"}}',
+    humanCheckAllUrls: '{broken',
+    reCaptchaScore: '0.4',
+  });
+  expect((await findWayOn()).route).toBe('QELWelcome');
+  expect(sessionValues).toMatchObject({ versionRemoteConfigId: 'v7', reCaptchaScoreValue: 0.4 });
+  expect(calls).toEqual([['forgetPerson'], ['loadCart', '']]);
+  expect(recorded('analytics')).toMatchObject([{ data: { loyalty_status: 'disabled' } }]);
+});
+
+test('maintenance, or an update that is forced whatever the other rules are, comes before everything', async () => {
+  const { control, calls, findWayOn } = start();
+  control.flags({ maintenanceMode: true, forceupdate: [{ appVersion: '1.0.0.1', updatetype: 'info' }] });
+  expect((await findWayOn()).route).toBe('QELMaintenance');
+  control.flags({ forceupdate: ['?', { appVersion: '1.0.0.1', platform: 'ios', updatetype: 'force' }] });
+  expect((await findWayOn()).route).toBe('QELUpdateApp');
+  expect(calls).toEqual([]);
+});
+
+test('who has finished a part of a group order leaves the group', async () => {
+  const { store, calls, findWayOn } = start();
+  store.dispatch(onUpdateUserDetails({ token: 'token', userDetails: { user_id: 7 } }));
+  store.dispatch(
+    setGroupOrderData({ groupOrderId: 'group', isGOMember: true, memberStatus: 'COMPLETED', locationId: '20001' }),
+  );
+  expect((await findWayOn()).route).toBe('QELMenu');
+  expect(calls).toEqual([['leaveGroupOrder'], ['loadCart', '20001']]);
+});

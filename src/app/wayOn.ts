@@ -1,0 +1,61 @@
+import { goMemberStatus } from '@/config/featuresConstants';
+import { maintenanceModeFlag } from '@/config/flags';
+import { boolFlag } from '@/platform/flags';
+import { withinTime } from '@/platform/timeLimit';
+import { analyticsLoyaltyCheck } from '@/services/analytics';
+import { updateContext } from '@/services/featureConfig';
+import { setSplunkUserId } from '@/services/monitoring';
+import { loadRemoteValues } from '@/services/remoteValues';
+import { onMenuScreen, onModalChange, resetCartData } from '@/store/cart/slice';
+import type { Destination } from '@/types/routes';
+import type { SignedIn } from '@/types/session';
+import { vxltId } from '@/utils/storeSelection';
+import { mustUpdate } from './forceUpdate';
+import type { AppOperations, Step } from './operations';
+import { startRoute } from './startRoute';
+
+/** Makes everything ready for whoever opens the app, and says where to go. Slow services are not waited for. */
+export const findWayOn =
+  (operations: AppOperations): Step<Destination> =>
+  async (dispatch, getState) => {
+    const { user } = getState().cartReducer;
+    const gates = await inTime(askGates(user));
+    const way = startRoute({ cart: getState().cartReducer, ...gates });
+    if (way.route === 'QELUpdateApp' || way.route === 'QELMaintenance' || way.route === 'QELConfirmPersonal')
+      return way;
+
+    dispatch(onMenuScreen(false));
+    dispatch(onModalChange({}));
+    await inTime(dispatch(way.route === 'QELWelcome' ? prepareGuest(operations) : prepareOrder(operations)));
+    return way;
+  };
+
+const LIMIT = 5000;
+
+const inTime = <T>(work: Promise<T>) => withinTime(work, LIMIT).catch(() => undefined);
+
+const askGates = async (user: SignedIn) => {
+  await Promise.all([updateContext(user), loadRemoteValues()]);
+  return { mustUpdate: await mustUpdate(), inMaintenance: await boolFlag(maintenanceModeFlag, false) };
+};
+
+const prepareGuest =
+  ({ forgetPerson, loadCart }: AppOperations): Step =>
+  async (dispatch) => {
+    analyticsLoyaltyCheck('disabled');
+    await dispatch(forgetPerson());
+    await dispatch(loadCart(''));
+  };
+
+const prepareOrder =
+  ({ leaveGroupOrder, loadCart }: AppOperations): Step =>
+  async (dispatch, getState) => {
+    const { user, groupOrder } = getState().cartReducer;
+    if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
+    analyticsLoyaltyCheck('enabled');
+    if (groupOrder.isGOMember && groupOrder.memberStatus === goMemberStatus.COMPLETED) {
+      dispatch(resetCartData());
+      await dispatch(leaveGroupOrder());
+    }
+    await dispatch(loadCart(vxltId(getState().cartReducer)));
+  };

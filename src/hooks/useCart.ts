@@ -1,0 +1,32 @@
+import * as group from '@/store/cart/groupOperations';
+import { moveCart, setUpOrder } from '@/store/cart/moveCart';
+import * as cart from '@/store/cart/operations';
+import { useOutcomes } from './useOutcomes';
+
+/** What a screen does with the cart. Each function gives the value, or what the guest is told. */
+export const useCart = () => {
+  const outcome = useOutcomes();
+  return {
+    getCartData: outcome(cart.getCartListWithoutCartId),
+    addProduct: outcome(cart.addDuplicateProductToCartThunk),
+    quickAdd: outcome(cart.quickAdd),
+    editProduct: outcome(cart.editProductToCartThunk),
+    changeQuantity: outcome(cart.changeQuantity),
+    deleteProduct: outcome(cart.deleteProductFromCartThunk),
+    checkAvailability: outcome(cart.getCartAvailabilityByCartLocationThunk),
+    validateCart: outcome(cart.validateCartThunk),
+    addTip: outcome(cart.addTip),
+
+    setUpOrder: outcome(setUpOrder),
+    moveCart: outcome(moveCart),
+    onHandoffUpdate: outcome(cart.onHandoffUpdate),
+    onDeliveryAddressUpdate: outcome(cart.onDeliveryAddressUpdate),
+
+    createGroupOrder: outcome(group.createGroupOrderCartThunk),
+    updateGroupOrder: outcome(group.updateGroupOrderCartThunk),
+    joinGroupOrder: outcome(group.joinGroupOrderThunk),
+    getGroupOrder: outcome(group.getGroupOrderById),
+    confirmMember: outcome(group.confirmMemberGroupOrderThunk),
+    deleteGroupOrder: outcome(group.deleteGroupOrderById),
+  };
+};

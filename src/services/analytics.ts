@@ -1,0 +1,179 @@
+import { groupOrderFlag, sessionValues } from '@/config/sessionValues';
+import { logEvent, setUserId, setUserProperty } from '@/platform/analytics';
+import { eventsConstants } from './eventsConstants';
+
+/** A product as the events of ordering list it. */
+export interface AnalyticsItem {
+  item_name: string;
+  item_id: string;
+  price: number | '';
+  quantity: number | '';
+  favorite: YesNo;
+  re_order: YesNo;
+  /** The ordering id of the chosen store. */
+  affiliation: string;
+  group_order: YesNo | 'na';
+  item_list_name?: string;
+  categoryTitle?: string;
+}
+
+/** Whether something is ordered with a group; "na" as long as nobody can. */
+export const isGOAnalytics = () => (groupOrderFlag ? yesNo(sessionValues.activeGroupOrderId !== '') : 'na');
+
+type YesNo = 'yes' | 'no';
+type Switched = 'enabled' | 'disabled';
+
+/** What an event can tell. Nothing here says who the guest is or how they pay. */
+interface Values {
+  screen_name: string;
+  /** What was pressed. */
+  element_name: string;
+  login_method: 'email' | 'apple' | 'facebook';
+  login_step: 'start' | 'method select' | 'success' | 'failure';
+  sign_up_method: 'email' | 'apple' | 'facebook';
+  sign_up_step: 'start' | 'sign_up_method_start' | 'success' | 'partial' | 'failure';
+  notifications_changed: 'push' | 'email';
+  notification_status: Switched;
+
+  handoff_mode: string;
+  store_id: string;
+  search_term: string;
+  subcategory_viewed: string;
+
+  currency: 'USD';
+  items: readonly AnalyticsItem[];
+  item_list_name: string;
+  /** The cart's subtotal. */
+  value: number;
+  leave_order_choice: 'leave_order' | 'move_to_my_cart';
+  update_option: YesNo;
+}
+
+const { eventNames, eventParams, screenName } = eventsConstants;
+const { usd: currency } = eventParams;
+const yesNo = (flag: boolean): YesNo => (flag ? eventParams.yes : eventParams.no);
+const switched = (isOn: boolean): Switched => (isOn ? eventParams.enabled : eventParams.disabled);
+
+/** An event whose caller gives the named values, in this order; it always carries the `fixed` ones. */
+const event =
+  <const Names extends readonly (keyof Values)[]>(name: string, names: Names, fixed: Partial<Values> = {}) =>
+  (...values: { [Place in keyof Names]: Values[Names[Place]] }) =>
+    logEvent(name, { ...fixed, ...Object.fromEntries(names.map((each, place) => [each, values[place]])) });
+
+export const analyticsClick = event(eventNames.click, ['element_name', 'screen_name']);
+
+export const analyticsSignInStart = event(eventNames.login, ['screen_name'], { login_step: 'start' });
+export const analyticsSignInMethod = event(eventNames.login, ['login_method', 'screen_name'], {
+  login_step: 'method select',
+});
+const signInEnd = event(eventNames.login, ['login_method', 'login_step', 'screen_name']);
+export const analyticsSignInSuccessFailure: typeof signInEnd = (method, step, screen) => {
+  signInEnd(method, step, screen);
+  if (step === eventParams.success) analyticsLoyaltyCheck(eventParams.enabled);
+};
+export const analyticsSignUp = event(eventNames.signUp, ['screen_name'], { sign_up_step: 'start' });
+export const analyticsSignUpMethod = event(eventNames.signUp, ['sign_up_method', 'screen_name'], {
+  sign_up_step: eventParams.signUpStart,
+});
+export const analyticsSignUpMethodSuccessFailure = event(eventNames.signUp, [
+  'sign_up_step',
+  'sign_up_method',
+  'screen_name',
+]);
+export const analyticsSignOut = event('sign_out', []);
+export const updateNotificationSetting = event('notification_settings', [
+  'screen_name',
+  'notifications_changed',
+  'notification_status',
+]);
+
+/** Whether a member uses the app. */
+export const analyticsLoyaltyCheck = (status: Switched) => setUserProperty(eventNames.loyaltyStatus, status);
+
+/** The number by which the loyalty programme knows the member; "null" for a guest. */
+export const analyticsLoyaltyUserId = (id: string) => setUserId(id);
+
+export const analyticsOrderInfo = event(eventNames.orderInfo, ['handoff_mode', 'store_id']);
+export const analyticsSearchMenu = event(eventNames.search, ['search_term']);
+export const analyticsSubCategorySelect = event('subcategory_view', ['subcategory_viewed']);
+export const analyticsPromoCode = event(eventNames.addCode, []);
+
+export const analyticsAllergenUser = (enabled: readonly string[], disabled: readonly string[]) =>
+  logEvent(eventNames.changeAllergens, {
+    allergens_enabled: enabled.join(','),
+    allergens_disabled: disabled.join(','),
+  });
+
+export const analyticsSubstitutionSave = (
+  change: Pick<AnalyticsItem, 'item_id' | 'item_name' | 'item_list_name' | 'quantity' | 'price'> &
+    /** Names, joined by commas. */
+    Record<'ingredients_removed' | 'ingredients_added', string>,
+) => logEvent('substitutions', change);
+
+export const analyticsUtensilsAdd = (hasStraw: boolean, hasUtensils: boolean) =>
+  logEvent(eventNames.utensilsClick, { straw: yesNo(hasStraw), utensils: yesNo(hasUtensils) });
+
+export const analyticsAddToCart = (
+  added: Pick<
+    AnalyticsItem,
+    'item_id' | 'item_name' | 'price' | 'quantity' | 're_order' | 'favorite' | 'affiliation'
+  > & {
+    screen_name: string;
+    item_category: string;
+    add_to_cart_method: (typeof eventsConstants.addToCartMethods)[keyof typeof eventsConstants.addToCartMethods];
+  },
+) => logEvent(eventNames.addToCart, { ...added, currency, group_order: isGOAnalytics() });
+
+export const analyticsViewItem = event(eventNames.viewItem, ['screen_name', 'items'], { currency });
+export const analyticsViewItemList = event(eventNames.viewItemList, ['item_list_name', 'items', 'screen_name']);
+export const analyticsSelectedItems = event(eventNames.selectItem, ['screen_name', 'item_list_name', 'items'], {
+  currency,
+});
+export const analyticsBeginCheckout = event(eventNames.beginCheckout, ['screen_name', 'items', 'value'], { currency });
+
+/** A placed order; the last four are known only once its details are loaded. */
+interface Purchase {
+  locationId: string;
+  timeMode: string;
+  deliveryMode: string;
+  payments: readonly { paymentType: string }[];
+  giftCardUsed: boolean;
+  discount: number;
+  /** The number that the guest is told. */
+  externalId: string;
+  subTotal: number;
+  tip: number;
+  items?: readonly AnalyticsItem[];
+  selectedPromotion?: 'points' | 'rewards' | 'none';
+  taxesAndFees?: number;
+  deliveryFees?: number;
+}
+
+export const analyticsPurchaseInfo = (order: Purchase) =>
+  logEvent('purchase', {
+    items: order.items,
+    store_number: order.locationId,
+    handoff_mode: order.timeMode,
+    pickup_mode: order.deliveryMode === 'dispatch' ? 'dispatch' : 'pickup',
+    payment_method: order.payments.map(({ paymentType }) => paymentType).join(','),
+    discount: order.discount,
+    selected_promotion: order.selectedPromotion,
+    gift_card: yesNo(order.giftCardUsed),
+    transaction_id: order.externalId,
+    value: order.subTotal,
+    tax_and_fees: order.taxesAndFees,
+    tip: order.tip,
+    delivery_fee: order.deliveryFees,
+    currency,
+  });
+
+/** A switch in the set-up of a group order. */
+export const analyticsLimitandTimeClick = (name: 'set_order_limit' | 'set_order_by_time', isOn: boolean) =>
+  logEvent(name, {
+    [name === eventNames.set_order_by_time ? 'order_by_toggle' : 'limit_toggle']: switched(isOn),
+    screen_name: screenName.groupOrderInfo,
+  });
+export const analyticsLeaveGroupOrder = event(eventNames.leaveGroupOrder, ['leave_order_choice'], {
+  screen_name: screenName.groupOrderInfo,
+});
+export const analyticsUpdateGroupOrder = event(eventNames.updateGroupOrder, ['update_option', 'screen_name']);

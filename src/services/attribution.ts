@@ -1,0 +1,82 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { settings } from '@/config/settings';
+import { attributionEvent, startAttribution } from '@/platform/attribution';
+import { platformName } from '@/platform/device';
+import { askTrackingPermission } from '@/platform/tracking';
+import type { Cart, CartProduct } from '@/types/cart';
+import type { BillingMethod } from '@/types/payment';
+import { getFormattedStore, type StoreSelection } from '@/utils/storeSelection';
+import type { AnalyticsItem } from './analytics';
+
+/** Begins to tell which advertisement brought the guest here; on iOS only whoever allows it is followed. */
+export const KochavaInitialize = async () => {
+  if (!(await askTrackingPermission().catch(() => false))) return;
+  startAttribution({ appId: platformName === 'ios' ? settings.KochavaIos : settings.KochavaAndroid });
+};
+
+type Values = Record<string, string | number>;
+
+/** What the service knows of a product, under its own names. */
+const product = (name: string, price: number | '', id: string, quantity: number | '', category = '') => ({
+  itemName: name,
+  itemPrice: price,
+  itemId: id,
+  itemQuantity: quantity,
+  itemCatgeory: category,
+});
+
+/** Several products in one event: "itemName_0", "itemPrice_0" … */
+const numbered = (products: readonly ReturnType<typeof product>[]): Values =>
+  Object.fromEntries(
+    products.flatMap((each, place) => Object.entries(each).map(([name, value]) => [`${name}_${place}`, value])),
+  );
+
+const send = (event: 'AddToCart' | 'CheckoutStart' | 'Purchase', screen_name: string, values: Values) =>
+  attributionEvent(event, { ...values, screen_name, currency: 'USD' });
+
+export const addToCartKochavaTrackEvent = (
+  screen: string,
+  productId: string,
+  name: string,
+  category: string,
+  price: number,
+  quantity = 1,
+) => send('AddToCart', screen, product(name, price, productId, quantity, category));
+
+export const checkoutStartKochavaTrackEvent = (screen: string, items: readonly AnalyticsItem[], subtotal: number) =>
+  send('CheckoutStart', screen, {
+    ...numbered(items.map((i) => product(i.item_name, i.price, i.item_id, i.quantity, i.categoryTitle))),
+    ...(items.length > 0 && { price: subtotal }),
+  });
+
+/** The part of the cart's state that a purchase is told from. */
+interface OrderedCart {
+  Cart: Pick<Cart, 'deliverymode' | 'discount' | 'appliedrewards' | 'taxesAndFees' | 'tip' | 'deliveryFee'>;
+  products: readonly CartProduct[];
+  store: StoreSelection;
+  productClickFetchCategoryName: readonly { productId: string; categoryTitle: string }[];
+}
+
+export const purchaseKochavaTrackEvent = (
+  screen: string,
+  { Cart: cart, products, store, productClickFetchCategoryName: opened }: OrderedCart,
+  orderId: string,
+  accounts: readonly { billingmethod: BillingMethod }[],
+) => {
+  const methods = accounts.map(({ billingmethod }) => billingmethod);
+  const categoryOf = (id: string) => opened.find(({ productId }) => productId === id)?.categoryTitle;
+  const isDelivery = store.handoff?.handoff === serviceConstants.cart.deliveryMode;
+  send('Purchase', screen, {
+    ...numbered(products.map((p) => product(p.name, p.basecost, p.productId, p.quantity, categoryOf(p.productId)))),
+    paymentMethod: methods.join(','),
+    storeNumber: getFormattedStore(isDelivery, store)?.vxltId ?? '',
+    handoffMode: cart.deliverymode,
+    discount: cart.discount,
+    ...(methods.some((method) => method === 'storedvalue' || method === 'billingaccount') && { giftCard: 'Yes' }),
+    ...(cart.appliedrewards[0]?.applied && { selectedPromotion: 'points' }),
+    transactionId: orderId,
+    taxAndFees: cart.taxesAndFees,
+    tips: cart.tip,
+    deliveryFee: cart.deliveryFee,
+  });
+};

@@ -1,0 +1,28 @@
+import { linkTarget } from './deepLinks';
+
+const home = { tab: 'home' };
+
+test.each([
+  ['diravedovuvoz://cart', { route: 'QELCart' }],
+  ['menu', { tab: 'menu' }],
+  ['diravedovuvoz://category/cat-101', { route: 'QELMenuCategory', params: { categoryId: 'cat-101' } }],
+  [
+    'diravedovuvoz://pdp/pro-101?from=mail',
+    { route: 'QELProductDetails', params: { productId: 'pro-101', isFromNotification: true } },
+  ],
+  ['diravedovuvoz://deal', { tab: 'rewards', params: { todeals: 'deals' } }],
+  ['diravedovuvoz://profile', { route: 'QELSignIn' }],
+  ['diravedovuvoz://pdp', home],
+  ['diravedovuvoz://pdp/../../user', home],
+  ['diravedovuvoz://pdp/a%2Fb', home],
+  ['diravedovuvoz://category/cat-101/more', home],
+  ['diravedovuvoz://constructor', home],
+  ['https://elsewhere.example/cart', home],
+  ['', home],
+])('%s leads a guest to %j', (link, target) => {
+  expect(linkTarget(link, false)).toEqual(target);
+});
+
+test('a member’s own screen opens for members', () => {
+  expect(linkTarget('diravedovuvoz://profile', true)).toEqual({ route: 'QELPersonalInfo' });
+});

@@ -1,0 +1,29 @@
+import type { Destination, TabParams } from '@/types/routes';
+
+/** Where a link leads: to a screen, or to one of the tabs. */
+export type LinkTarget = Destination | { tab: 'home' | 'menu' | 'rewards'; params?: TabParams };
+
+/** Follows a link such as "diravedovuvoz://pdp/pro-101"; the scheme may be missing. One that nobody knows leads home. */
+export const linkTarget = (link: string, isMember: boolean): LinkTarget => {
+  const [, word = '', id = ''] = FORM.exec(link) ?? [];
+  return words.get(word)?.(id, isMember) ?? { tab: 'home' };
+};
+
+/** A word and perhaps an id, which becomes a part of the address that a service is asked at: nothing else may pass. */
+const FORM = /^(?:diravedovuvoz:\/\/)?([a-z]+)(?:\/([\w-]+))?\/?(?:[?#]|$)/;
+
+const words = new Map<string, (id: string, isMember: boolean) => LinkTarget | undefined>([
+  ['cart', () => ({ route: 'QELCart' })],
+  ['checkout', () => ({ route: 'QELCheckout' })],
+  ['menu', () => ({ tab: 'menu' })],
+  ['category', (id) => (id ? { route: 'QELMenuCategory', params: { categoryId: id } } : undefined)],
+  [
+    'pdp',
+    (id) => (id ? { route: 'QELProductDetails', params: { productId: id, isFromNotification: true } } : undefined),
+  ],
+  ['rewards', () => ({ tab: 'rewards' })],
+  ['deal', () => ({ tab: 'rewards', params: { todeals: 'deals' } })],
+  ['signin', () => ({ route: 'QELSignIn' })],
+  ['signup', () => ({ route: 'QELSignUp' })],
+  ['profile', (_, isMember) => ({ route: isMember ? 'QELPersonalInfo' : 'QELSignIn' })],
+]);

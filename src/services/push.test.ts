@@ -1,0 +1,36 @@
+import { keys } from '@/config/appConstants';
+import { getItem, setItem } from '@/platform/keyValueStore';
+import * as phone from '@/platform/push';
+import type { PushMessage } from '@/types/device';
+import { displayNotification, requestUserPermission } from './push';
+
+test.each<[PushMessage, object | undefined]>([
+  [
+    { data: { title: 'Ready', payload: 'Come in', deepLink: 'menu' }, notification: { title: 'Other', body: 'Soon' } },
+    { title: 'Ready', subtitle: 'Soon', body: 'Come in', data: { deepLink: 'menu' } },
+  ],
+  [
+    { data: {}, notification: { title: 'Hello' } },
+    { title: 'Hello', data: {} },
+  ],
+  [{ data: {} }, undefined],
+])('%j is shown as %j', async (message, shown) => {
+  const before = phone.shownNotifications().length;
+  await displayNotification(message);
+  expect(phone.shownNotifications()).toHaveLength(before + (shown ? 1 : 0));
+  if (shown) expect(phone.shownNotifications().at(-1)).toMatchObject(shown);
+});
+
+test('the profile is sent again when the device has another token, also one that refuses messages', async () => {
+  jest.spyOn(phone, 'askPushPermission').mockResolvedValue('denied');
+  const register = jest.spyOn(phone, 'registerPush').mockResolvedValue('first');
+  await requestUserPermission();
+  expect(await getItem(keys.FCMToken)).toBe('first');
+
+  await setItem(keys.profileUpdate, 'true');
+  await requestUserPermission();
+  expect(await getItem(keys.profileUpdate)).toBe('true');
+  register.mockResolvedValue('second');
+  await requestUserPermission();
+  expect(await getItem(keys.profileUpdate)).toBe('false');
+});

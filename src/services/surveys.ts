@@ -1,0 +1,18 @@
+import { settings } from '@/config/settings';
+import { platformName } from '@/platform/device';
+import { closeSurvey, showSurvey, startSurveys } from '@/platform/surveys';
+
+const onPhone = (ios: string, android: string) => (platformName === 'ios' ? ios : android);
+
+export const MedalliaInitialize = () =>
+  startSurveys({ apiKey: onPhone(settings.MedalliaAPIIos, settings.MedalliaAPIAndroid).trim() });
+
+/** Asks what the guest thinks of the app. */
+export const MedalliaGiveFeedback = () =>
+  showSurvey(onPhone(settings.FeedbackFormIdIos, settings.FeedbackFormIdAndroid));
+
+/** Asks how the order was. */
+export const MedalliaOrderFeedback = () =>
+  showSurvey(onPhone(settings.MedalliaFeedbackFormIdIos, settings.MedalliaFeedbackFormIdAndroid));
+
+export const MedalliaCloseForm = () => closeSurvey();
