@@ -3,6 +3,7 @@ import { brandName, setBrand } from '@/config/brand';
 import { setEnvironment } from '@/config/environment';
 import { setdeviceId, setIpAddress } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
+import { loadTexts } from '@/i18n/tables';
 import { loadFonts } from '@/platform/fonts';
 import { brandFonts } from '@/theme/fonts';
 import { getData } from '@/utils/storage';
@@ -18,7 +19,10 @@ const applyTestersChoice = async () => {
 /** What must be there before anything is drawn. A face that does not load is replaced by the system's. */
 export const prepareFirstScreen = async () => {
   await applyTestersChoice();
-  await loadFonts(brandFonts(brandName())).catch((error) => console.warn('No fonts', error));
+  await Promise.all([
+    loadTexts(),
+    loadFonts(brandFonts(brandName())).catch((error) => console.warn('No fonts', error)),
+  ]);
 };
 
 /** What the services need to know of this device, and the least time for which the splash stays. */

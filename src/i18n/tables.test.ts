@@ -24,10 +24,11 @@ test.each(Object.entries(brands))('%s: no text reads like the name of a key, no 
   expect(odd).toEqual([]);
 });
 
-test('a text has the same placeholders in both brands, and pomelin words all that doviks does', () => {
-  const different = [...brands.doviks].filter(([path, text]) => {
-    const other = brands.pomelin.get(path);
-    return other === undefined || placeholders(other) !== placeholders(text);
+test('both brands have a text for every key, with the same placeholders', () => {
+  const paths = new Set([...brands.doviks.keys(), ...brands.pomelin.keys()]);
+  const different = [...paths].filter((path) => {
+    const [one, other] = [brands.doviks.get(path), brands.pomelin.get(path)];
+    return one === undefined || other === undefined || placeholders(one) !== placeholders(other);
   });
   expect(different).toEqual([]);
 });

@@ -1,6 +1,8 @@
+import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/utils/brand';
-import { doviks } from './doviks';
-import { pomelin } from './pomelin';
+import type { doviks } from './doviks';
+import type { pomelin } from './pomelin';
+import { tables } from './tables';
 
 type Keys<Table> = { [Section in keyof Table & string]: `${Section}.${keyof Table[Section] & string}` }[keyof Table &
   string];
@@ -9,15 +11,14 @@ type Keys<Table> = { [Section in keyof Table & string]: `${Section}.${keyof Tabl
 export type TextKey = Keys<typeof pomelin> | Keys<typeof doviks>;
 
 type Values = Record<string, string | number>;
-type Table = Record<string, Record<string, string | number>>;
 
 const PLACEHOLDER = /\{\{(\w+)\}\}/g;
 
 /** The brand's text under this key, with `{{name}}` replaced by the value of that name. The key itself where the brand has none. */
 export const t = (key: TextKey, values: Values = {}): string => {
-  const table: Table = checkAppBrandName('pomelin') ? pomelin : doviks;
+  const table = tables[checkAppBrandName('pomelin') ? brandNames.pomelin : brandNames.doviks];
   const [section = '', name = ''] = key.split('.');
-  const text = table[section]?.[name] ?? key;
+  const text = table?.[section]?.[name] ?? key;
   return String(text).replace(PLACEHOLDER, (placeholder, value) => String(values[value] ?? placeholder));
 };
 

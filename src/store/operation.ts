@@ -1,7 +1,21 @@
-import { createAsyncThunk } from '@reduxjs/toolkit';
+import { type AsyncThunkPayloadCreator, createAsyncThunk } from '@reduxjs/toolkit';
+import { requestLimits } from '@/config/links';
+import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
+import type { ApiPlain, ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
+import { isCartGone, loseCart } from './cart/lostCart';
 import type { AppDispatch, RootState } from './state';
+
+/*
+ * An operation that is one call: `request` for what has an answer, `command` for what only succeeds.
+ *
+ *     export const getVehicles = request('user/getVehicles', () => vehicalInfo.getVehicle());
+ *     export const removeCard = command('user/removeCard', (cardId: string) => cardAPI.removeCard(cardId));
+ *
+ * One with a story of its own is written out with `operation`, `dataOf` and `successOf`. All are awaited through
+ * `outcomeOf(dispatch(getVehicles()))`. What changes the cart is a `cartOperation`.
+ */
 
 /** What an operation is rejected with: the service's code, and the message that the guest is told. */
 export interface Refusal {
@@ -9,12 +23,25 @@ export interface Refusal {
   message: string;
 }
 
-/** Makes an operation whose course the parts of the store can follow. */
-export const operation = createAsyncThunk.withTypes<{
+export interface Config {
   state: RootState;
   dispatch: AppDispatch;
   rejectValue: Refusal;
-}>();
+}
+
+const createOperation = createAsyncThunk.withTypes<Config>();
+
+/**
+ * Makes an operation whose course the parts of the store can follow. Whichever of them is refused because the cart is
+ * gone, the cart is emptied and the guest is told so.
+ */
+export const operation = <T, Argument = void>(type: string, run: AsyncThunkPayloadCreator<T, Argument, Config>) =>
+  createOperation<T, Argument>(type, (argument, api) => {
+    const { cartId } = api.getState().cartReducer;
+    const rejectWithValue = (refusal: Refusal) =>
+      api.rejectWithValue(isCartGone(refusal) ? api.dispatch(loseCart(cartId, refusal)) : refusal);
+    return run(argument, { ...api, rejectWithValue });
+  });
 
 /** A sequence of operations, dispatched like one. */
 export type Thunk<T = void> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<T>>;
@@ -31,3 +58,45 @@ export const outcomeOf = async <T>(
   if (!('error' in settled)) return done(settled.payload);
   return { ok: false, code: '', message: t('serviceErrorMessages.somethingWentWrong'), ...settled.payload };
 };
+
+type Answer<T> = Promise<ApiResponse<T> | undefined> | undefined;
+
+/** An operation that is one call, and whose value is what the service answers. */
+export const request = <T, Argument = void>(
+  type: string,
+  send: (argument: Argument, getState: () => RootState) => Answer<T>,
+) =>
+  operation<T, Argument>(type, async (argument, { getState, rejectWithValue }) => {
+    const outcome = dataOf(await send(argument, getState));
+    return outcome.ok ? outcome.value : rejectWithValue(outcome);
+  });
+
+/** An operation that is one call, and that gives nothing but its success. */
+export const command = <Argument = void>(
+  type: string,
+  send: (argument: Argument, getState: () => RootState) => Answer<unknown>,
+) =>
+  operation<void, Argument>(type, async (argument, { getState, rejectWithValue }) => {
+    const outcome = successOf(await send(argument, getState));
+    return outcome.ok ? outcome.value : rejectWithValue(outcome);
+  });
+
+/** What an answer brings; one without `data` is a refusal. */
+export const dataOf = <T>(answer: ApiResponse<T> | undefined): Outcome<T> =>
+  answer?.data === undefined ? refusalOf(answer) : done(answer.data);
+
+/** Whether an answer is a success, whatever it brings. */
+export const successOf = (answer: ApiResponse<unknown> | undefined): Outcome =>
+  answer?.code === serviceConstants.response.successCode ? done(undefined) : refusalOf(answer);
+
+/** What the guest is told of a refusal: the service's words, or the general message where it has none. */
+export const refusalOf = (answer: Partial<Pick<ApiPlain, 'code' | 'message' | 'errors'>> = {}) => {
+  const { code = '', message = '', errors = [] } = answer;
+  const [first] = errors;
+  const said = (typeof first === 'string' ? first : first?.message) || message;
+  const isMeant = isAnswered({ code }) || said === requestLimits.timeoutErrorMessage;
+  return { ok: false, code, message: (isMeant && said) || t('serviceErrorMessages.somethingWentWrong') } as const;
+};
+
+/** Whether the service refused; otherwise nobody knows whether it has done what it was asked. */
+export const isAnswered = ({ code }: Pick<Refusal, 'code'>) => /^\d/.test(code);

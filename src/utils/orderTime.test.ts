@@ -1,6 +1,7 @@
 import { setBrand } from '@/config/brand';
 import {
   checkCurrentTimeFrom30Mins,
+  checkOrderPlacedWithIn24Hours,
   checkScheduledTimeGreaterThanCurrentTime,
   formatSelectedDate,
   updateTimeBasedOnTimeDifference,
@@ -51,4 +52,10 @@ test.each([
   ['schedule', '12:31', false],
 ] as const)('an order (%s) that is ready at noon is under way at %s: %s', (timeMode, now, expected) => {
   expect(checkCurrentTimeFrom30Mins({ timeMode, ready: '20250108 12:00' }, store, at(now))).toBe(expected);
+});
+
+test('an order is a day old by its store’s clock', () => {
+  const isRecent = (now: string) => checkOrderPlacedWithIn24Hours('20250107 12:00', store, at(now));
+  expect([isRecent('11:59'), isRecent('12:00')]).toEqual([true, false]);
+  expect(checkOrderPlacedWithIn24Hours('', store)).toBe(false);
 });

@@ -65,6 +65,25 @@ export const setOrderTime = (time: WallTime) =>
 
 export const clearSelection = () => change(() => ({}));
 
+/** How, where and when a guest orders, in one piece. */
+export type Setup = Required<Omit<Choice, 'store'>> & Pick<Choice, 'store'>;
+
+/** What a confirmation of `choice` would confirm. */
+export const setupOf = (selection: StoreSelection, choice: Choice = {}): Setup => {
+  const { handoff, pickup, delivery, schedule } = chosen(selection, choice);
+  const isDelivery = handoff?.modifiedHandoff === deliveryMode;
+  return {
+    handoff: isDelivery ? deliveryMode : picupMode,
+    store: (isDelivery ? delivery : pickup)?.newlySelectedStore ?? undefined,
+    address: {
+      line: delivery?.newDeliveryAddress ?? '',
+      building: delivery?.newAdditionalAddress ?? '',
+      saved: delivery?.savedAddressNew ?? null,
+    },
+    time: schedule?.newOrderdate ?? schedule?.date ?? '',
+  };
+};
+
 /** A selection without what was chosen but not confirmed. */
 export const onlyConfirmed = ({ handoff, pickup, delivery, schedule }: StoreSelection): StoreSelection => ({
   handoff: handoff && sameMode(handoff.handoff),

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { Cart, HandedOffCart } from '@/types/cart';
+import type { Cart } from '@/types/cart';
 import type { SignedIn } from '@/types/session';
 import { setters } from '../setters';
 import { type CartState, initialState, type ModalFlags, noCart, noModal, noOrder } from './state';
@@ -41,14 +41,12 @@ const cart = createSlice({
   initialState,
   reducers: {
     onUpdateCarts: takeCart,
-    onUpdateGOCart: takeCart,
-    transferCart: takeCart,
+    /** Empty while the cart is on its way: until an answer comes, nobody knows where it is. */
+    setCartPlace: (state, { payload }: PayloadAction<Cart['locationId']>) => {
+      state.Cart.locationId = payload;
+    },
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     onUpdateCartOffer: updateCart('tip', 'total', 'subTotal', 'taxesAndFees', 'discount', 'discounts', 'promotion'),
-    onUpdateDeliveryFees: updateCart('total', 'taxes', 'fees', 'taxesAndFees', 'deliveryFee', 'deliverymode'),
-    onUpdateDeliveryMode: ({ Cart: cart }, { payload }: PayloadAction<Pick<HandedOffCart, 'deliveryMode'>>) => {
-      cart.deliverymode = payload.deliveryMode;
-    },
     resetCartId: (state, { payload }: PayloadAction<string>) => {
       state.cartId = payload;
       state.Cart.cartId = payload;
@@ -77,10 +75,6 @@ const cart = createSlice({
     orderOverlayChangeButtonClicked: set('orderOverlayChangeClicked'),
     setBackClickedInOverlay: set('isBackClickedInOverlay'),
     onAddressEditClicked: set('isEditClicked'),
-    onTransferError: setAll('transferError', 'transferErrorDetail'),
-    onTimeUpdateError: setAll('timeUpdateError', 'timeUpdateErrorDetail'),
-    onHandoffUpdateError: setAll('handoffUpdateError', 'handoffUpdateErrorDetail'),
-    onDeliveryAddressUpdateError: setAll('deliveryAddressUpdateError', 'deliveryAddressUpdateErrorDetail'),
     resetValidateCartError: forgetValidation,
     resetValidateToastMessage: forgetValidation,
 
@@ -149,12 +143,9 @@ const cart = createSlice({
 
 export const {
   onUpdateCarts,
-  onUpdateGOCart,
-  transferCart,
+  setCartPlace,
   onUpdateCartTips,
   onUpdateCartOffer,
-  onUpdateDeliveryFees,
-  onUpdateDeliveryMode,
   resetCartId,
   resetProductCart,
   resetCartData,
@@ -172,10 +163,6 @@ export const {
   orderOverlayChangeButtonClicked,
   setBackClickedInOverlay,
   onAddressEditClicked,
-  onTransferError,
-  onTimeUpdateError,
-  onHandoffUpdateError,
-  onDeliveryAddressUpdateError,
   resetValidateCartError,
   resetValidateToastMessage,
   onLogin,

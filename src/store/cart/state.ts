@@ -10,7 +10,7 @@ import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
 
 /** What is being ordered and how, by whom, and which screen is in front. */
-export interface CartState extends ModalFlags, ScreenFlags, UpdateErrors {
+export interface CartState extends ModalFlags, ScreenFlags {
   /** As the service sent it last; without a `cartId` there is none. */
   Cart: Cart | GroupCart;
   cartId: string;
@@ -38,7 +38,6 @@ export interface CartState extends ModalFlags, ScreenFlags, UpdateErrors {
   isEditClicked: boolean;
 
   /** What the last validation found: its code, the products concerned, and all it said. */
-  validateresponsecode: string;
   validateCartErrorResponseCode: string;
   validateresponsemessage: string[];
   validateQuantity: ServiceError[];
@@ -98,18 +97,6 @@ interface ScreenFlags {
   checkoutScreen: boolean;
   rewardsScreen: boolean;
   scanScreen: boolean;
-}
-
-/** Whether the service refused to change the cart, and what it said. */
-interface UpdateErrors {
-  transferError: boolean;
-  transferErrorDetail: string;
-  timeUpdateError: boolean;
-  timeUpdateErrorDetail: string;
-  handoffUpdateError: boolean;
-  handoffUpdateErrorDetail: string;
-  deliveryAddressUpdateError: boolean;
-  deliveryAddressUpdateErrorDetail: string;
 }
 
 const emptyCart: Cart = {
@@ -177,15 +164,6 @@ export const initialState: CartState = {
   orderOverlayChangeClicked: false,
   isBackClickedInOverlay: false,
   isEditClicked: false,
-  transferError: false,
-  transferErrorDetail: '',
-  timeUpdateError: false,
-  timeUpdateErrorDetail: '',
-  handoffUpdateError: false,
-  handoffUpdateErrorDetail: '',
-  deliveryAddressUpdateError: false,
-  deliveryAddressUpdateErrorDetail: '',
-  validateresponsecode: '',
   validateCartErrorResponseCode: '',
   validateresponsemessage: [],
   validateQuantity: [],

@@ -6,20 +6,28 @@ import { type CartState, noCart } from './state';
 
 /** Stores a cart that the service sent, one's own or a group's; an empty list says that there is none any more. */
 export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | GroupCart | []>) => {
-  if (Array.isArray(payload)) Object.assign(state, noCart);
-  else if ('groupOrderId' in payload) takeGroupCart(state, payload);
-  else Object.assign(state, { Cart: payload, cartId: payload.cartId, products: payload.products });
+  if (Array.isArray(payload)) {
+    Object.assign(state, noCart);
+    return;
+  }
+  const own = 'groupOrderId' in payload ? ownPartOf(payload) : undefined;
+  // of a group order that the member has left nothing is taken over
+  if ('groupOrderId' in payload && !own) return;
+
+  // they are the restaurant's
+  if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
+  state.Cart = payload;
+  state.cartId = payload.cartId;
+  state.products = own?.cartItems ?? payload.products;
+  state.isCartUpdated = true;
+  if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupOrderOf(payload), ownPart(own));
+  // a cart of one's own is what is left of a group order
+  else if (state.groupOrder.groupOrderId) state.groupOrder = {};
 };
 
-const takeGroupCart = (state: CartState, cart: GroupCart) => {
-  state.Cart = cart;
-  state.cartId = cart.cartId;
-  Object.assign(state.groupOrder, groupOrderOf(cart));
-  const own = cart.participants.find(({ isMine, memberStatus }) => isMine && memberStatus !== goMemberStatus.CANCELLED);
-  if (!own) return;
-  state.products = own.cartItems;
-  Object.assign(state.groupOrder, ownPart(own));
-};
+/** The participant that this device is, if it still takes part. */
+export const ownPartOf = ({ participants }: GroupCart) =>
+  participants.find(({ isMine, memberStatus }) => isMine && memberStatus !== goMemberStatus.CANCELLED);
 
 const groupOrderOf = (cart: GroupCart): CartState['groupOrder'] => {
   const amI = (type: GroupOrderParticipant['type']) => cart.participants.some((one) => one.isMine && one.type === type);

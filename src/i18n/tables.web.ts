@@ -1,0 +1,12 @@
+import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/utils/brand';
+
+export type Table = Record<string, Record<string, string | number>>;
+
+export const tables: Partial<Record<string, Table>> = {};
+
+/** Fetches the brand's texts; those of the other brand would only make the first load heavier. */
+export const loadTexts = async (): Promise<void> => {
+  if (checkAppBrandName('pomelin')) tables[brandNames.pomelin] = (await import('./pomelin')).pomelin;
+  else tables[brandNames.doviks] = (await import('./doviks')).doviks;
+};

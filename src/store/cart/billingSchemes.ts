@@ -1,0 +1,13 @@
+import { cartListAPI } from '@/services/cart';
+import { dataOf, operation } from '../operation';
+import type { CartState } from './state';
+
+/** How the cart can be paid at its restaurant. */
+export const initAvailableBillingSchemeThunk = operation<Pick<CartState, 'billingschemes'> & { locationId: string }>(
+  'cart/initAvailableBillingSchemeThunk',
+  async (_, { getState, rejectWithValue }) => {
+    const { cartId, locationId } = getState().cartReducer.Cart;
+    const methods = dataOf(await cartListAPI.getAvailableBillingSchemes(cartId, locationId));
+    return methods.ok ? { billingschemes: methods.value.schemes, locationId } : rejectWithValue(methods);
+  },
+);

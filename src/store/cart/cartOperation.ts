@@ -1,0 +1,30 @@
+import { inTurn } from '@/utils/inTurn';
+import { operation, type Thunk } from '../operation';
+import { setIsLoading } from './slice';
+
+/**
+ * An operation that changes the cart. These run one after another: the service gets them in the order in which the guest
+ * pressed, and no answer replaces a newer one. So `steps` must not dispatch another of them and wait for it. The cart
+ * counts as loading until the last one has ended; `isShown` is false for those that the guest does not wait for.
+ */
+export const cartOperation = <T, Argument = void>(
+  name: string,
+  steps: (argument: Argument) => Thunk<T>,
+  { isShown = true } = {},
+) =>
+  operation<T, Argument>(`cart/${name}`, async (argument, { dispatch, getState, rejectWithValue }) => {
+    if (isShown) {
+      shown += 1;
+      dispatch(setIsLoading(true));
+    }
+    try {
+      const outcome = await cartTurn(() => steps(argument)(dispatch, getState));
+      return outcome.ok ? outcome.value : rejectWithValue(outcome);
+    } finally {
+      if (isShown) shown -= 1;
+      if (isShown && shown === 0) dispatch(setIsLoading(false));
+    }
+  });
+
+const cartTurn = inTurn();
+let shown = 0;

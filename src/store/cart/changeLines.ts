@@ -1,0 +1,98 @@
+import { sessionValues } from '@/config/sessionValues';
+import { cartAPI } from '@/services/cart';
+import type { CartProduct } from '@/types/cart';
+import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
+import type { ApiResponse } from '@/types/envelope';
+import { getSelectedMemberId } from '@/utils/cartLines';
+import { done, isAnswered, refusalOf, type Thunk } from '../operation';
+import { setReloadCart } from '../rewards/slice';
+import type { RootState } from '../state';
+import { handlePublishEvent } from '../userEvents';
+import { changeCart, openCart } from './openCart';
+import type { AnyCart } from './takeOver';
+
+/** What a guest adds: one, and without choices, unless it says otherwise. */
+export interface NewLine extends Partial<Omit<AddProductRequest, 'productId' | 'locationId'>> {
+  productId: string;
+  /** One of the analytics' screen names. */
+  screenName?: string;
+  fromSuggestedCell?: boolean;
+}
+
+/** Adds a line, also when the cart has one like it. In a group order it is the given member's, else one's own. */
+export const addLine =
+  ({ screenName, fromSuggestedCell, memberId = '', ...product }: NewLine): Thunk<AnyCart> =>
+  async (dispatch) => {
+    const added = await dispatch(
+      changeLines(memberId, ({ cartId, locationId }) =>
+        cartAPI.addProduct(cartId, { quantity: 1, itemModifiers: [], ...product, locationId }),
+      ),
+    );
+    if (added.ok && !('groupOrderId' in added.value)) {
+      const type = fromSuggestedCell ? 'SgslProductAdded' : 'AddToCart';
+      void dispatch(handlePublishEvent({ type, page: screenName, productId: product.productId, fromSuggestedCell }));
+    }
+    return added;
+  };
+
+/** A line of one's own, or of somebody in the group order. */
+export const findLine = ({ cartReducer }: RootState, lineId: number): CartProduct | undefined =>
+  [cartReducer.products, ...(cartReducer.groupOrder.participants ?? []).map(({ cartItems }) => cartItems)]
+    .flat()
+    .find(({ id }) => id === lineId);
+
+/** Changes a line; what `change` leaves out stays. */
+export const editLine =
+  (lineId: number, change: Partial<Omit<EditProductRequest, 'locationId'>>): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const line = findLine(getState(), lineId);
+    if (!line) return refusalOf();
+    const { productId, quantity } = line;
+    return dispatch(
+      changeLines(ownerOf(getState(), lineId), ({ cartId, locationId }) => {
+        const memberId = sessionValues.otherMemberId || sessionValues.activeMemberId || undefined;
+        const product = { productId, quantity, itemModifiers: [], ...change, locationId, memberId };
+        return cartAPI.modifyProduct(cartId, lineId, product);
+      }),
+    );
+  };
+
+export const removeLine =
+  (lineId: number): Thunk<AnyCart> =>
+  (dispatch, getState) =>
+    dispatch(
+      changeLines(ownerOf(getState(), lineId), ({ cartId, locationId }) =>
+        cartAPI.removeProduct(cartId, lineId, locationId),
+      ),
+    );
+
+/** The other member whose line it is; empty for one's own. */
+const ownerOf = ({ cartReducer }: RootState, lineId: number) =>
+  getSelectedMemberId(cartReducer.groupOrder.participants ?? [], lineId);
+
+const changeLines =
+  (memberId: string, send: (cart: AnyCart) => Promise<ApiResponse<AnyCart> | undefined>): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const opened = await dispatch(openCart());
+    if (!opened.ok) return opened;
+    const before = getState().cartReducer;
+    const changed = await dispatch(
+      changeCart((cart) => {
+        // read while the request is built
+        sessionValues.otherMemberId = memberId;
+        const answer = send(cart);
+        sessionValues.otherMemberId = '';
+        return answer;
+      }),
+    );
+    // after a lost answer the cart itself tells whether it was changed
+    const { cartId, products, Cart: cart } = getState().cartReducer;
+    const isMade =
+      changed.ok ||
+      (!isAnswered(changed) &&
+        cartId === before.cartId &&
+        JSON.stringify(products) !== JSON.stringify(before.products));
+    if (!isMade) return changed;
+    dispatch(setReloadCart({ reloadCart: true }));
+    return done(cart);
+  };

@@ -1,0 +1,111 @@
+import { sessionValues } from '@/config/sessionValues';
+import { cartAPI } from '@/services/cart';
+import { groupOrderAPI } from '@/services/groupOrder';
+import { locationAllAPI } from '@/services/location';
+import { startTestApp } from '@/testing/testApp';
+import { vxltId } from '@/utils/storeSelection';
+import { outcomeOf } from '../operation';
+import {
+  confirmMemberGroupOrderThunk,
+  createGroupOrderCartThunk,
+  deleteGroupOrderById,
+  getGroupOrderById,
+  joinGroupOrderThunk,
+  updateGroupOrderCartThunk,
+} from './groupOperations';
+import { changeQuantity, deleteProductFromCartThunk, getCartListWithoutCartId, quickAdd } from './operations';
+import { confirmSelection } from './selection';
+import { setGroupOrderStatus } from './slice';
+
+const CHIPS = 'pro-221';
+const DIP = 'pro-222';
+const NONE = { activeGroupOrderId: '', activeMemberId: '' };
+
+/** Somebody else calls the services. */
+const elsewhere = async <T>(call: () => Promise<T>): Promise<T> => {
+  const own = { ...sessionValues };
+  Object.assign(sessionValues, { ...NONE, deviceId: 'another-device' });
+  try {
+    return await call();
+  } finally {
+    Object.assign(sessionValues, own);
+  }
+};
+
+const start = async () => {
+  const { store } = startTestApp();
+  const { dispatch, getState } = store;
+  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !north) throw new Error('Two restaurants are needed');
+  dispatch(confirmSelection({ store: central }));
+  const part = () => getState().cartReducer;
+  return { dispatch, part, central, north, lines: () => part().products.map(({ name }) => name) };
+};
+
+const order = { suggestedTime: '', orderName: 'Lunch', orderLimit: 0 };
+
+test('a guest joins a group order, chooses, and leaves it with what was chosen', async () => {
+  const { dispatch, part, lines, north } = await start();
+  await dispatch(quickAdd({ productId: DIP }));
+  const group = await elsewhere(() =>
+    groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ada', locationId: north.vxltId }),
+  );
+  const groupOrderId = group?.data?.groupOrderId ?? '';
+  const changeLock = (isLocked: boolean) => elsewhere(() => groupOrderAPI.updateGroupOrder(groupOrderId, { isLocked }));
+
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  expect(part().groupOrder).toMatchObject({ groupName: 'Lunch', userName: 'Ben', isGOMember: true });
+  expect([lines(), vxltId(part())]).toEqual([[], north.vxltId]);
+  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(getCartListWithoutCartId());
+  expect([lines(), part().cartId]).toEqual([['Corn Chips'], group?.data?.groupBasketId]);
+
+  await changeLock(true);
+  const refused = await outcomeOf(dispatch(quickAdd({ productId: CHIPS })));
+  expect([refused, part().groupOrderStatus]).toMatchObject([{ ok: false, code: '400.44' }, 'LOCKED']);
+  await changeLock(false);
+  await dispatch(confirmMemberGroupOrderThunk({ orderStatus: 'COMPLETED' }));
+  expect(part()).toMatchObject({ groupOrderStatus: 'MEMBER_COMPLETED', groupOrder: { memberStatus: 'COMPLETED' } });
+
+  await dispatch(confirmMemberGroupOrderThunk({ orderStatus: 'CANCELLED', moveItems: true }));
+  expect(part()).toMatchObject({ groupOrderStatus: 'MEMBER_MOVED', Cart: { locationId: north.vxltId } });
+  expect([lines(), part().store.pickup?.store, sessionValues]).toMatchObject([['Corn Chips'], north, NONE]);
+  await dispatch(quickAdd({ productId: CHIPS }));
+  expect(part().products[0]?.quantity).toBe(2);
+});
+
+test('a host helps a member and calls the order off; whoever comes later is told', async () => {
+  const { dispatch, part, lines, central } = await start();
+  await dispatch(quickAdd({ productId: DIP }));
+  await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
+  expect(part()).toMatchObject({ products: [], groupOrder: { isHost: true, openInvite: true, isGoLoading: false } });
+  const { groupOrderId = '' } = part().groupOrder;
+
+  await elsewhere(async () => {
+    const joined = (await groupOrderAPI.joinGroupOrder({ groupOrderId, name: 'Ben' }))?.data;
+    const activeMemberId = joined?.participants.find(({ isMine }) => isMine)?.id ?? '';
+    Object.assign(sessionValues, { activeGroupOrderId: groupOrderId, activeMemberId });
+    const line = { locationId: central.vxltId, productId: CHIPS, quantity: 1, itemModifiers: [] };
+    await cartAPI.addProduct('', line);
+  });
+  await dispatch(getGroupOrderById(groupOrderId));
+  const theirs = () => part().groupOrder.participants?.[0]?.cartItems ?? [];
+  const lineId = theirs()[0]?.id ?? 0;
+  await dispatch(changeQuantity({ lineId, by: 1 }));
+  expect(theirs()).toMatchObject([{ productId: CHIPS, quantity: 2 }]);
+  await dispatch(deleteProductFromCartThunk(lineId));
+  expect([theirs(), lines()]).toEqual([[], []]);
+
+  await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
+  expect(part().groupOrder.orderStatus).toBe('LOCKED');
+  await dispatch(deleteGroupOrderById());
+  expect(part()).toMatchObject({ cartId: '', groupOrder: { isGoLoading: false } });
+  expect(sessionValues).toMatchObject(NONE);
+  dispatch(setGroupOrderStatus(''));
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' }));
+  expect(part().groupOrderStatus).toBe('CANCELLED');
+
+  // the host's own cart has waited
+  await dispatch(getCartListWithoutCartId());
+  expect(lines()).toEqual(['Red Pot Dip']);
+});

@@ -1,0 +1,179 @@
+import { allKeys, getItem, removeItem, setItem } from '@/platform/keyValueStore';
+import { cartAPI } from '@/services/cart';
+import { locationAllAPI } from '@/services/location';
+import { startTestApp } from '@/testing/testApp';
+import { readTime } from '@/utils/storeClock';
+import { vxltId } from '@/utils/storeSelection';
+import { outcomeOf } from '../operation';
+import { createPersistor } from '../persistence';
+import type { RootState } from '../state';
+import { createStore } from '../store';
+import { moveCart, setUpOrder } from './moveCart';
+import { getCartListWithoutCartId, quickAdd } from './operations';
+import { choose, confirmSelection, discardChoice } from './selection';
+
+const CHIPS = 'pro-221';
+/** Not sold at the mill. */
+const DIP = 'pro-222';
+const TOMORROW = '2025-01-09T18:00';
+const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
+const outside = { ...address, line: '1 Lone Track, Farhold, NE 68999' };
+
+const start = async () => {
+  const { store, control } = startTestApp();
+  const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !north || !mill) throw new Error('Three restaurants are needed');
+  return { store, control, central, north, mill };
+};
+
+beforeEach(async () => {
+  for (const key of await allKeys()) await removeItem(key);
+});
+
+const partOf = ({ getState }: { getState: () => RootState }) => getState().cartReducer;
+const namesOf = (store: { getState: () => RootState }) => partOf(store).products.map(({ name }) => name);
+
+test('a full cart goes to another restaurant and back, and tells what stays behind', async () => {
+  const { store, control, central, mill } = await start();
+  const { dispatch } = store;
+  dispatch(confirmSelection({ store: central }));
+  for (const productId of [CHIPS, DIP]) await dispatch(quickAdd({ productId }));
+  await dispatch(setUpOrder({ handoff: 2, store: central, address, time: TOMORROW }));
+
+  const moved = await outcomeOf(dispatch(moveCart(mill)));
+  expect(moved).toEqual({ ok: true, value: ['Red Pot Dip'] });
+  // the mill has two ids; what was confirmed goes along
+  expect(partOf(store)).toMatchObject({
+    Cart: { locationId: mill.vxltId, deliverymode: 'dispatch', desiredTime: '20250109 18:00' },
+    store: { delivery: { store: mill, deliveryAddress: address.line }, schedule: { date: TOMORROW, orderType: 2 } },
+  });
+
+  // the answer is lost although the cart moves
+  control.answer({ method: 'PUT', path: '/transfer', drop: true });
+  expect(await outcomeOf(dispatch(moveCart(central, { handoff: 1, time: '' })))).toEqual({ ok: true, value: [] });
+  expect(partOf(store)).toMatchObject({
+    Cart: { locationId: central.vxltId, deliverymode: 'pickup', timemode: 'asap' },
+    store: { handoff: { handoff: 1 }, pickup: { store: central }, schedule: { date: '', orderType: 1 } },
+  });
+  expect(namesOf(store)).toEqual(['Corn Chips']);
+
+  // a cart that is gone holds nobody back
+  control.cart({ cartId: partOf(store).cartId, expire: true });
+  expect(await outcomeOf(dispatch(moveCart(mill)))).toEqual({ ok: true, value: ['Corn Chips'] });
+  expect(partOf(store)).toMatchObject({ cartId: '', store: { pickup: { store: mill } } });
+});
+
+test('after a refusal half-way cart and selection agree, and the rest stays chosen', async () => {
+  const { store, central, mill } = await start();
+  const { dispatch } = store;
+  // without a cart the service is asked only about an address
+  expect(await outcomeOf(dispatch(setUpOrder({ store: central, time: TOMORROW })))).toEqual({ ok: true, value: [] });
+  const refused = await outcomeOf(dispatch(setUpOrder({ handoff: 2, store: mill, address: outside })));
+  expect(refused).toMatchObject({ ok: false, message: 'This address is outside the delivery area.' });
+  expect(partOf(store)).toMatchObject({ cartId: '', store: { handoff: { handoff: 1 }, pickup: { store: central } } });
+
+  // the new cart hears of the time that was chosen before
+  await dispatch(quickAdd({ productId: CHIPS }));
+  expect(partOf(store).Cart).toMatchObject({ timemode: 'schedule', desiredTime: '20250109 18:00' });
+  await dispatch(setUpOrder({ handoff: 2, store: mill, address: outside }));
+  expect(partOf(store)).toMatchObject({
+    Cart: { locationId: mill.vxltId, deliverymode: 'pickup' },
+    store: {
+      handoff: { handoff: 1, modifiedHandoff: 2 },
+      pickup: { store: mill },
+      delivery: { newlySelectedStore: mill, newDeliveryAddress: outside.line },
+      schedule: { date: '', newOrderdate: TOMORROW },
+    },
+  });
+});
+
+/** The same row of numbers for each seed. */
+const dice = (seed: number) => {
+  let state = seed;
+  return (sides: number) => {
+    state = (state * 48271) % 2147483647;
+    return state % sides;
+  };
+};
+
+/** The app as it starts on this device. */
+const launch = async (store = createStore()) => {
+  const persistor = createPersistor(store);
+  await persistor.restore();
+  return { store, persistor };
+};
+
+test.each([true, false])(
+  'killed while the cart moves, the app finds its lines again (written: %s)',
+  async (isWritten) => {
+    const { store, central, north } = await start();
+    const app = await launch(store);
+    store.dispatch(confirmSelection({ store: central }));
+    await store.dispatch(quickAdd({ productId: CHIPS }));
+    await app.persistor.flush();
+    const moving = store.dispatch(moveCart(north));
+    if (isWritten) await app.persistor.flush();
+    const restarted = await launch();
+    await moving;
+
+    await restarted.store.dispatch(getCartListWithoutCartId());
+    expect(namesOf(restarted.store)).toEqual(['Corn Chips']);
+    const part = partOf(restarted.store);
+    expect([vxltId(part), part.Cart.locationId]).toEqual([central.vxltId, central.vxltId]);
+  },
+);
+
+test.each([1, 2, 3])('whatever a guest does, the order goes where the selection says (%i)', async (seed) => {
+  const { control, central, north, mill, ...fresh } = await start();
+  let app = await launch(fresh.store);
+  const roll = dice(seed);
+  const anyStore = () => [central, north, mill][roll(3)] ?? central;
+  const steps = {
+    add: () => app.store.dispatch(quickAdd({ productId: roll(2) ? CHIPS : DIP })),
+    move: () => app.store.dispatch(moveCart(anyStore(), { handoff: 1, time: roll(2) ? '' : TOMORROW })),
+    deliver: () =>
+      app.store.dispatch(setUpOrder({ handoff: 2, store: anyStore(), address: roll(3) ? address : outside })),
+    choose: () => app.store.dispatch(choose({ store: anyStore(), time: TOMORROW })),
+    confirm: () => app.store.dispatch(setUpOrder({})),
+    discard: () => app.store.dispatch(discardChoice()),
+    reload: () => app.store.dispatch(getCartListWithoutCartId()),
+    kill: async () => {
+      const running = steps.move();
+      await new Promise((resolve) => setTimeout(resolve, roll(8)));
+      if (roll(2)) await app.persistor.flush();
+      const kept = await Promise.all((await allKeys()).map(async (key) => [key, await getItem(key)] as const));
+      await running;
+      await app.persistor.flush();
+      for (const [key, text] of kept) await setItem(key, text ?? '');
+      app = await launch();
+      await steps.reload();
+    },
+  };
+  const names = Object.keys(steps) as (keyof typeof steps)[];
+  app.store.dispatch(confirmSelection({ store: central }));
+  const story: string[] = [];
+  for (let step = 0; step < 60; step++) {
+    const name = names[roll(names.length)] ?? 'add';
+    const lost = roll(6) ? 0 : 1 + roll(3);
+    if (lost) control.answer({ method: 'PUT', path: 'cart/', times: lost, drop: true });
+    story.push(lost ? `${name}, ${lost} lost` : name);
+    await steps[name]();
+    // while no answer gets through, nobody knows where the cart is
+    while (partOf(app.store).cartId && !partOf(app.store).Cart.locationId) await steps.reload();
+
+    const part = partOf(app.store);
+    if (!part.cartId) continue;
+    const { Cart: cart, store: selection, products } = part;
+    const held = (await cartAPI.getOrCreateCart({ locationId: vxltId(part) }))?.data;
+    const { cartId, deliverymode, desiredTime = '' } = held ?? {};
+    const isDelivery = selection.handoff?.handoff === 2;
+    const seen = {
+      cartId,
+      isDelivery: deliverymode === 'dispatch',
+      time: readTime(desiredTime),
+      lines: held?.products,
+    };
+    const shown = { cartId: cart.cartId, isDelivery, time: selection.schedule?.date ?? '', lines: products };
+    expect([story, seen]).toEqual([story, shown]);
+  }
+});

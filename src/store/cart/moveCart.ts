@@ -1,0 +1,67 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import type { StoreLocation } from '@/types/store';
+import { resetLoyaltyData } from '../loyalty/slice';
+import { done, isAnswered, refusalOf, type Thunk } from '../operation';
+import { resetRewardData } from '../rewards/slice';
+import { cartOperation } from './cartOperation';
+import { isCartGone } from './lostCart';
+import { bringCart, instructCart, loadCart, readCart } from './openCart';
+import { resetGroupOrder } from './resetGroupOrder';
+import { type Choice, choose, confirmSelection, type Setup, setupOf } from './selection';
+import type { AnyCart } from './takeOver';
+
+/**
+ * Confirms how, where and when the guest orders: what was chosen before, and `choice` with it. The cart goes first, step
+ * by step, and the selection follows. After a refusal half-way both stay where the cart has come to, and the rest stays
+ * chosen. Gives the names of what has not come along, because it is not sold there or because the cart was gone.
+ */
+export const setUpOrder = cartOperation(
+  'setUpOrder',
+  (choice: Choice): Thunk<string[]> =>
+    async (dispatch, getState) => {
+      const { store: selection, Cart: cart } = getState().cartReducer;
+      const setup = setupOf(selection, choice);
+      let told = await dispatch(cart.cartId ? changeSetup(setup) : checkDelivery(setup));
+      if (!told.ok && isCartGone(told)) {
+        // the guest goes on without it
+        dispatch(resetGroupOrder());
+        told = await dispatch(checkDelivery(setup));
+      }
+      if (!told.ok) {
+        // without an answer nobody knows what the cart has taken
+        if (cart.cartId && !isAnswered(told)) await dispatch(readCart());
+        if (getState().cartReducer.store !== selection) dispatch(choose(setup));
+        return told;
+      }
+      dispatch(confirmSelection(setup));
+      const { products } = getState().cartReducer.Cart;
+      const left = cart.products.filter(({ id }) => !products.some((line) => line.id === id));
+      return done(left.map(({ name }) => name));
+    },
+);
+
+/** Takes cart and selection to another restaurant. */
+export const moveCart = (store: StoreLocation, choice: Omit<Choice, 'store'> = {}) => setUpOrder({ ...choice, store });
+
+const changeSetup =
+  (setup: Setup): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { store } = setup;
+    if (!store) return refusalOf();
+    const isThere = store.vxltId === getState().cartReducer.Cart.locationId;
+    return dispatch(isThere ? instructCart(setup) : bringCart(store.vxltId, setup));
+  };
+
+/** Without a cart only an address needs one: the service says whether the restaurant delivers there. */
+const checkDelivery =
+  (setup: Setup): Thunk<AnyCart | undefined> =>
+  async (dispatch) => {
+    if (setup.handoff !== serviceConstants.cart.deliveryMode) return done(undefined);
+    if (!setup.store) return refusalOf();
+    const loaded = await dispatch(loadCart(setup.store.vxltId, setup));
+    if (loaded.ok) {
+      dispatch(resetRewardData());
+      dispatch(resetLoyaltyData());
+    }
+    return loaded;
+  };

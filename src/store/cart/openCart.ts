@@ -1,0 +1,130 @@
+import { keys } from '@/config/appConstants';
+import { sessionValues } from '@/config/sessionValues';
+import { cartAPI } from '@/services/cart';
+import { groupOrderAPI } from '@/services/groupOrder';
+import type { ApiResponse } from '@/types/envelope';
+import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
+import { storeAsyncData } from '@/utils/storage';
+import { type StoreSelection, vxltId } from '@/utils/storeSelection';
+import { setSelectedPaymentMethod } from '../checkout/slice';
+import { resetLoyaltySelection } from '../loyalty/slice';
+import { dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
+import { resetRewardData } from '../rewards/slice';
+import { updateGroupOrderStatus } from './groupOrderStatus';
+import { onlyConfirmed, type Setup, setupOf } from './selection';
+import { setCartPlace } from './slice';
+import { type AnyCart, takeOver } from './takeOver';
+import { tellCart } from './tellCart';
+
+/*
+ * Steps of the cart's operations. After each of them the order goes to the restaurant, and in the way, that the selection
+ * shows.
+ */
+
+/** The cart at the confirmed restaurant. One that is elsewhere, because an answer was lost, is brought there. */
+export const openCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
+  const { cartReducer } = getState();
+  const { Cart: cart } = cartReducer;
+  const locationId = vxltId(cartReducer);
+  if (!cart.cartId) return locationId ? dispatch(loadCart(locationId)) : refusalOf();
+  const isHere = !locationId || cart.locationId === locationId;
+  return isHere ? done(cart) : dispatch(bringCart(locationId, chosenBefore(cartReducer.store)));
+};
+
+/** One call that changes the open cart and answers with it. When no answer comes, the cart is read again. */
+export const changeCart =
+  <Changed extends AnyCart>(send: (cart: AnyCart) => Promise<ApiResponse<Changed> | undefined>): Thunk<Changed> =>
+  async (dispatch) => {
+    const opened = await dispatch(openCart());
+    if (!opened.ok) return opened;
+    const changed = dataOf(await send(opened.value));
+    if (changed.ok) await dispatch(takeOver(changed.value));
+    else if (isAnswered(changed)) dispatch(updateGroupOrderStatus(changed));
+    else await dispatch(readCart());
+    return changed;
+  };
+
+/**
+ * Reads the cart again, or makes one. Without a restaurant it is the selected one's cart, else the one used last, and the
+ * selection follows it.
+ */
+export const readCart =
+  (locationId?: string): Thunk<AnyCart> =>
+  (dispatch, getState) => {
+    const { cartReducer } = getState();
+    const isOnItsWay = cartReducer.cartId !== '' && cartReducer.Cart.locationId === '';
+    return dispatch(isOnItsWay ? openCart() : loadCart(locationId ?? vxltId(cartReducer)));
+  };
+
+/** The cart that the service has for a restaurant, or the one used last. One that is new here is told of `setup`. */
+export const loadCart =
+  (locationId: string, setup?: Setup): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { Cart: known, store, user } = getState().cartReducer;
+    const loaded = dataOf(await fetchCart(locationId, user.token));
+    void storeAsyncData(keys.createCartTime, String(Date.now()));
+    if (!loaded.ok) {
+      dispatch(updateGroupOrderStatus(loaded));
+      return loaded;
+    }
+    const cart = loaded.value;
+    const wanted = setup ?? chosenBefore(store);
+    if (cart.cartId !== known.cartId && !('groupOrderId' in cart)) {
+      // the cart with the guest's lines was moved away unnoticed, or it is gone
+      const isMissing = known.locationId === cart.locationId && known.products.length > 0;
+      if (isMissing && !('groupOrderId' in known)) return dispatch(bringCart(known.locationId, wanted));
+
+      if (cart.locationId === wanted.store?.vxltId) {
+        const told = await tellCart(cart, wanted);
+        if (told.ok) await dispatch(takeOver(told.value, wanted.store));
+        return told;
+      }
+    }
+    await dispatch(takeOver(cart, wanted.store));
+    return loaded;
+  };
+
+/**
+ * Moves the cart to another restaurant and tells it of `setup` there. What is not sold there stays behind, and so do offers
+ * and payments.
+ */
+export const bringCart =
+  (locationId: string, setup: Setup): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { Cart: cart } = getState().cartReducer;
+    const send = async () => dataOf(await cartAPI.transferCart(cart.cartId, { locationId }));
+    dispatch(setCartPlace(''));
+    let moved = await send();
+    // a second time it does no harm
+    if (!moved.ok && !isAnswered(moved)) moved = await send();
+    if (!moved.ok) {
+      if (isAnswered(moved)) dispatch(setCartPlace(cart.locationId));
+      return moved;
+    }
+    await dispatch(takeOver(moved.value, setup.store));
+    dispatch(resetRewardData());
+    dispatch(resetLoyaltySelection());
+    dispatch(setSelectedPaymentMethod([]));
+    return dispatch(instructCart(setup));
+  };
+
+/** Tells the open cart of `setup`; the selection follows what it takes. */
+export const instructCart =
+  (setup: Setup): Thunk<AnyCart> =>
+  (dispatch, getState) =>
+    tellCart(getState().cartReducer.Cart, setup, (told) => dispatch(takeOver(told, setup.store)));
+
+/** What was confirmed while there was no cart. A time that has passed since is forgotten. */
+const chosenBefore = (selection: StoreSelection): Setup => {
+  const setup = setupOf(onlyConfirmed(selection));
+  const isPast = checkScheduledTimeGreaterThanCurrentTime(setup.time, setup.store ?? {});
+  return isPast ? { ...setup, time: '' } : setup;
+};
+
+/** A guest's device knows the group order better than the service. */
+const fetchCart = (locationId: string, token: string | undefined) => {
+  const { activeGroupOrderId } = sessionValues;
+  return activeGroupOrderId && !token
+    ? groupOrderAPI.getGroupOrder(activeGroupOrderId, undefined, locationId)
+    : cartAPI.getOrCreateCart(locationId ? { locationId } : {});
+};

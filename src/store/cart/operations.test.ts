@@ -1,0 +1,143 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { signInAPI } from '@/services/authentication';
+import { locationAllAPI } from '@/services/location';
+import { startTestApp } from '@/testing/testApp';
+import type { Outcome } from '@/types/outcome';
+import { outcomeOf } from '../operation';
+import type { AppDispatch } from '../state';
+import {
+  addDuplicateProductToCartThunk,
+  addTip,
+  changeQuantity,
+  deleteProductFromCartThunk,
+  editProductToCartThunk,
+  getCartAvailabilityByCartLocationThunk,
+  getCartListWithoutCartId,
+  onHandoffUpdate,
+  quickAdd,
+  validateCartThunk,
+} from './operations';
+import { confirmSelection } from './selection';
+
+const CHIPS = 'pro-221';
+const TEA = 'pro-232';
+const GONE_AT_CHECK = 'pro-296';
+const sweet = [{ id: 'itf-2323', quantity: 1 }];
+
+/** A guest who has chosen the first restaurant. */
+const start = async () => {
+  const { store, control } = startTestApp();
+  const { dispatch, getState } = store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  const part = () => getState().cartReducer;
+  return {
+    dispatch,
+    control,
+    part,
+    /** "2 Corn Chips" */
+    lines: () => part().products.map(({ name, quantity }) => `${quantity} ${name}`),
+    lineId: (place: number) => part().products[place]?.id ?? 0,
+  };
+};
+
+test('a guest builds, changes and empties a cart', async () => {
+  const { dispatch, control, part, lines, lineId } = await start();
+  await dispatch(quickAdd({ productId: CHIPS, screenName: 'Menu' }));
+  await dispatch(quickAdd({ productId: TEA, itemModifiers: sweet }));
+  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(quickAdd({ productId: TEA, itemModifiers: sweet }));
+  expect(lines()).toEqual(['2 Corn Chips', '1 House Tea', '1 House Tea']);
+  await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
+  expect(lines()).toHaveLength(4);
+
+  await dispatch(changeQuantity({ lineId: lineId(1), by: 1 }));
+  await dispatch(editProductToCartThunk({ lineId: lineId(1), itemModifiers: [{ id: 'itf-2321', quantity: 1 }] }));
+  expect(part().products[1]).toMatchObject({ quantity: 2, itemModifiers: [{ name: 'Unsweetened' }] });
+
+  await dispatch(addTip(2));
+  await dispatch(onHandoffUpdate('curbside'));
+  expect(part().Cart).toMatchObject({ tip: 2, deliverymode: 'curbside' });
+  while (lineId(0)) await dispatch(deleteProductFromCartThunk(lineId(0)));
+  expect(part()).toMatchObject({ products: [], Cart: { subTotal: 0 }, isLoading: false });
+  expect(part().billingschemes).not.toEqual([]);
+
+  const events = control.requests().filter(({ path }) => path.endsWith('/user/event'));
+  expect(events).toHaveLength(4);
+  expect(events[0]?.body).toMatchObject({
+    type: 'AddToCart',
+    details: { page: 'Menu', productId: CHIPS, cart: [{ productId: CHIPS, quantity: 1, productPrice: 2.5 }] },
+  });
+});
+
+test('of quick presses none is lost, and no late answer brings an older cart back', async () => {
+  const { dispatch, control, part, lines, lineId } = await start();
+  await dispatch(quickAdd({ productId: CHIPS }));
+  control.answer({ method: 'PUT', path: '/product/', delayMs: 50 });
+  const presses = ([1, 1, -1, 1, 1] as const).map((by) => dispatch(changeQuantity({ lineId: lineId(0), by })));
+  const adds = [CHIPS, TEA].map((productId) => dispatch(quickAdd({ productId })));
+  expect(part().isLoading).toBe(true);
+  await presses[0];
+  expect(part().isLoading).toBe(true);
+  await Promise.all([...presses, ...adds]);
+  expect([lines(), part().isLoading]).toEqual([['5 Corn Chips', '1 House Tea'], false]);
+  await dispatch(getCartListWithoutCartId());
+  expect(lines()).toEqual(['5 Corn Chips', '1 House Tea']);
+});
+
+test('a verdict marks the lines; what is gone is taken out', async () => {
+  const { dispatch, part, lines } = await start();
+  await dispatch(quickAdd({ productId: GONE_AT_CHECK }));
+  await dispatch(quickAdd({ productId: TEA }));
+  expect(await outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()))).toMatchObject({
+    ok: true,
+    value: { isRemoved: true },
+  });
+  expect(lines()).toEqual(['1 House Tea']);
+  expect(await outcomeOf(dispatch(validateCartThunk()))).toMatchObject({ ok: true, value: { code: '251' } });
+  expect(part()).toMatchObject({ validateCartErrorResponseCode: '251', validateresponsemessage: [TEA] });
+});
+
+const { cartToastMessage } = serviceConstants.response;
+
+test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
+  ['a product', (dispatch) => outcomeOf(dispatch(quickAdd({ productId: CHIPS })))],
+  ['a tip', (dispatch) => outcomeOf(dispatch(addTip(1)))],
+  ['the check', (dispatch) => outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()))],
+  ['another look', (dispatch) => outcomeOf(dispatch(getCartListWithoutCartId()))],
+  ['the validation', (dispatch) => outcomeOf(dispatch(validateCartThunk()))],
+])('when the cart has expired, %s empties it and says so; then the guest begins anew', async (_, operate) => {
+  const { dispatch, control, part, lines } = await start();
+  await dispatch(quickAdd({ productId: TEA }));
+  control.cart({ cartId: part().cartId, expire: true });
+  expect(await operate(dispatch)).toEqual({ ok: false, code: '410.1', message: cartToastMessage });
+  expect(part()).toMatchObject({ cartId: '', products: [], isLoading: false });
+  await dispatch(quickAdd({ productId: CHIPS }));
+  expect(lines()).toEqual(['1 Corn Chips']);
+});
+
+test('a lost answer is made up for by the cart itself', async () => {
+  const { dispatch, control, part, lines, lineId } = await start();
+  const lose = (method: string, path: string, times = 1) => control.answer({ method, path, times, drop: true });
+  lose('POST', '/product');
+  expect(await outcomeOf(dispatch(quickAdd({ productId: CHIPS })))).toMatchObject({ ok: true });
+  lose('PUT', '/product');
+  expect(await outcomeOf(dispatch(changeQuantity({ lineId: lineId(0), by: 1 })))).toMatchObject({ ok: true });
+  expect(lines()).toEqual(['2 Corn Chips']);
+
+  // nothing gets through: nothing is claimed
+  control.answer({ method: 'POST', path: '/product', status: 502 });
+  const outcome = await outcomeOf(dispatch(quickAdd({ productId: TEA })));
+  expect(outcome).toMatchObject({ ok: false, message: expect.stringContaining('Something went wrong') });
+  expect([lines(), part().isLoading]).toEqual([['2 Corn Chips'], false]);
+});
+
+test('a guest who signs in keeps the cart', async () => {
+  const { dispatch, part, lines } = await start();
+  await dispatch(quickAdd({ productId: CHIPS }));
+  const { cartId } = part();
+  await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
+  await dispatch(getCartListWithoutCartId());
+  await dispatch(quickAdd({ productId: CHIPS }));
+  expect([lines(), part().cartId]).toEqual([['2 Corn Chips'], cartId]);
+});

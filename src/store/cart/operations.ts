@@ -1,0 +1,133 @@
+import { groupOrderScheduleType } from '@/config/featuresConstants';
+import { cartAPI, cartListAPI } from '@/services/cart';
+import { orderInfoAPI } from '@/services/order';
+import type { Cart, CheckedCart, HandoffMode, ModifierNode, ValidationAnswer } from '@/types/cart';
+import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
+import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
+import { findPlainLine } from '@/utils/cartLines';
+import { dataOf, done, refusalOf, type Thunk } from '../operation';
+import { cartOperation } from './cartOperation';
+import { addLine, editLine, findLine, type NewLine, removeLine } from './changeLines';
+import { changeCart, openCart, readCart } from './openCart';
+import { onlyConfirmed, setupOf } from './selection';
+import { onUpdateCartTips } from './slice';
+import type { AnyCart } from './takeOver';
+
+/** How many of a product a line can hold. */
+const MOST = 99;
+
+/** Reads the cart again; see `readCart`. */
+export const getCartListWithoutCartId = cartOperation('getCartList', readCart);
+
+/** Always a new line. */
+export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);
+
+/** One more of a product: its line without choices grows by one; with choices, or without such a line, it gets a new one. */
+export const quickAdd = cartOperation(
+  'quickAdd',
+  (product: NewLine): Thunk<AnyCart> =>
+    async (dispatch, getState) => {
+      const opened = await dispatch(openCart());
+      if (!opened.ok) return opened;
+      const line = product.itemModifiers?.length
+        ? undefined
+        : findPlainLine(getState().cartReducer.products, product.productId);
+      return dispatch(
+        line && line.quantity < MOST
+          ? editLine(line.id, { quantity: line.quantity + 1, options: '' })
+          : addLine(product),
+      );
+    },
+);
+
+/** Other choices for a line, which keeps its quantity. */
+export const editProductToCartThunk = cartOperation(
+  'editProductToCartThunk',
+  ({ lineId, itemModifiers }: { lineId: number; itemModifiers: ModifierNode[] }) => editLine(lineId, { itemModifiers }),
+);
+
+/** Each press counts from what the line has when its turn comes, so that none of several quick ones is lost. */
+export const changeQuantity = cartOperation(
+  'changeQuantity',
+  ({ lineId, by }: { lineId: number; by: 1 | -1 }): Thunk<AnyCart> =>
+    async (dispatch, getState) => {
+      const line = findLine(getState(), lineId);
+      if (!line) return refusalOf();
+      const quantity = Math.min(Math.max(line.quantity + by, 1), MOST);
+      if (quantity === line.quantity) return done(getState().cartReducer.Cart);
+      return dispatch(editLine(lineId, { quantity, options: '' }));
+    },
+);
+
+export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeLine);
+
+/** Whether the cart can be ordered: a verdict against it is a value too. */
+export const validateCartThunk = cartOperation(
+  'validateCartThunk',
+  (): Thunk<ValidationAnswer> => async (dispatch) => {
+    const opened = await dispatch(openCart());
+    if (!opened.ok) return opened;
+    const answer = await cartAPI.validateCart(opened.value.cartId, opened.value.locationId);
+    return 'status' in answer ? done(answer.data) : refusalOf(answer);
+  },
+);
+
+/** Takes out what cannot be had at the chosen time; the cart then has `isRemoved`. */
+export const getCartAvailabilityByCartLocationThunk = cartOperation(
+  'getCartAvailabilityByCartLocationThunk',
+  (): Thunk<CheckedCart | GroupCart> => (dispatch, getState) => {
+    const { store, groupOrder } = getState().cartReducer;
+    const time = timeOfCheck(setupOf(onlyConfirmed(store)).time);
+    return dispatch(
+      changeCart<CheckedCart | GroupCart>(({ cartId, locationId }) =>
+        cartListAPI.checkCartAvailabilityBasedOnCartLocation(
+          cartId,
+          locationId,
+          undefined,
+          groupOrder.groupOrderId,
+          time,
+        ),
+      ),
+    );
+  },
+);
+
+/** How the order is picked up: at the counter, the curb or the window. */
+export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode) =>
+  changeCart(({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, undefined, mode, locationId)),
+);
+
+/** Sends the confirmed address again, now with a note for whoever delivers. */
+export const onDeliveryAddressUpdate = cartOperation(
+  'onDeliveryAddressUpdate',
+  (note: string): Thunk<Cart> =>
+    (dispatch, getState) => {
+      const { address } = setupOf(onlyConfirmed(getState().cartReducer.store));
+      const place = formatDeliveryAddressAsAddressObj(address.line, address.building, note);
+      return dispatch(
+        changeCart(({ cartId, locationId }) =>
+          cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)),
+        ),
+      );
+    },
+);
+
+/** In dollars. */
+export const addTip = cartOperation(
+  'addTip',
+  (tipsAmount: number): Thunk<Cart> =>
+    async (dispatch) => {
+      const opened = await dispatch(openCart());
+      if (!opened.ok) return opened;
+      const { cartId, locationId } = opened.value;
+      const tipped = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
+      if (tipped.ok) dispatch(onUpdateCartTips(tipped.value));
+      return tipped;
+    },
+  { isShown: false },
+);
+
+const timeOfCheck = (time: string): GroupAvailabilityRequest =>
+  time
+    ? { scheduleType: groupOrderScheduleType.SCHEDULE, desiredTime: time.replace('T', ' ') }
+    : { scheduleType: groupOrderScheduleType.ASAP, asapTime: `${new Date().toISOString().slice(0, 19)}Z` };

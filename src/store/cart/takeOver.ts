@@ -1,0 +1,44 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { locationAllAPI } from '@/services/location';
+import type { Cart } from '@/types/cart';
+import type { GroupCart } from '@/types/groupOrder';
+import type { StoreLocation } from '@/types/store';
+import { readTime } from '@/utils/storeClock';
+import type { StoreSelection } from '@/utils/storeSelection';
+import type { AppDispatch, RootState } from '../state';
+import { initAvailableBillingSchemeThunk } from './billingSchemes';
+import { onlyConfirmed, restoreSelection, type Setup, setOrderTime, setupOf } from './selection';
+import { onUpdateCarts } from './slice';
+
+export type AnyCart = Cart | GroupCart;
+
+/**
+ * Stores a cart that the service sent. The order goes where the cart is, so the selection follows it where it says
+ * otherwise. `store` may be the cart's restaurant.
+ */
+export const takeOver =
+  (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
+    const { store: selection, Cart: former } = getState().cartReducer;
+    const confirmed = setupOf(onlyConfirmed(selection));
+    const newStore = isSelected(cart, confirmed) ? undefined : await findStore(cart.locationId, selection, store);
+
+    dispatch(onUpdateCarts(cart));
+    const time = readTime(cart.desiredTime);
+    if (newStore) dispatch(restoreSelection(newStore));
+    else if (confirmed.time !== time) dispatch(setOrderTime(time));
+    if (cart.cartId !== former.cartId || cart.locationId !== former.locationId) {
+      void dispatch(initAvailableBillingSchemeThunk());
+    }
+  };
+
+const { deliveryMode, dispatch: dispatchMode } = serviceConstants.cart;
+
+/** Whether the selection names the cart's restaurant and way already. A group order has a restaurant of its own. */
+const isSelected = (cart: AnyCart, { store, handoff }: Setup) =>
+  'groupOrderId' in cart ||
+  (store?.vxltId === cart.locationId && (handoff === deliveryMode) === (cart.deliverymode === dispatchMode));
+
+const findStore = async (locationId: string, { pickup, delivery }: StoreSelection, store?: StoreLocation) => {
+  const known = [store, pickup?.store, delivery?.store].find((one) => one?.vxltId === locationId);
+  return known ?? (await locationAllAPI.getLocationbyID([locationId]))?.data?.[0];
+};

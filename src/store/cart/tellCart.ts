@@ -1,0 +1,51 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { cartAPI } from '@/services/cart';
+import { orderInfoAPI } from '@/services/order';
+import type { Cart, TimeMode } from '@/types/cart';
+import type { Outcome } from '@/types/outcome';
+import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
+import { formatandSplitDate } from '@/utils/orderTime';
+import { writeTime } from '@/utils/storeClock';
+import { dataOf, done } from '../operation';
+import type { Setup } from './selection';
+
+/**
+ * Tells a cart how and when the guest wants the order, and gives the cart as it is then. `accept` gets it after each
+ * thing that the service has taken, for the next one may be refused.
+ */
+export const tellCart = async (
+  cart: Cart,
+  setup: Setup,
+  accept?: (cart: Cart) => Promise<unknown>,
+): Promise<Outcome<Cart>> => {
+  let told = cart;
+  for (const tell of [tellHandoff, tellTime]) {
+    const outcome = await tell(told, setup);
+    if (!outcome.ok) return outcome;
+    told = outcome.value;
+    await accept?.(told);
+  }
+  return done(told);
+};
+
+const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
+
+/** An address makes the order a delivery. How it is picked up was chosen at the checkout and stays. */
+const tellHandoff = async (cart: Cart, { handoff, address }: Setup) => {
+  const { cartId, locationId, deliverymode } = cart;
+  if (handoff === deliveryMode) {
+    const place = formatDeliveryAddressAsAddressObj(address.line, address.building);
+    return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)));
+  }
+  if (deliverymode !== dispatch) return done(cart);
+  return dataOf(await orderInfoAPI.updateHandoffMode(cartId, undefined, 'pickup', locationId));
+};
+
+const tellTime = async (cart: Cart, { time }: Setup) => {
+  const { cartId, locationId, timemode } = cart;
+  if (!time && timemode === asap) return done(cart);
+  const mode: TimeMode = time ? schedule : asap;
+  const wanted = time ? formatandSplitDate(time, locationId) : { locationId };
+  const told = dataOf(await orderInfoAPI.updateTimeSelected(cartId, undefined, wanted, mode));
+  return told.ok ? done({ ...cart, timemode: mode, desiredTime: time ? writeTime(time) : undefined }) : told;
+};
