@@ -1,4 +1,8 @@
+import { startOver } from '@/hooks/rootNavigation';
+import { endSession, forgetPerson } from '@/store/endSession';
 import type { AppDispatch, RootState } from '@/store/state';
+import { pnProfileUpdate } from '@/store/user/editProfile';
+import { setIsSessionExpired } from '@/store/user/slice';
 import type { StoreLocation } from '@/types/store';
 
 /** Something to dispatch that is awaited. */
@@ -17,8 +21,7 @@ export interface AppOperations {
   leaveGroupOrder: () => Step;
   /** Signs out a member whom the services no longer know, and says so. */
   endSession: () => Step;
-  /** Sends the member's profile with this access token. */
-  sendProfile: (accessToken: string) => Step;
+  sendProfile: () => Step;
 }
 
 /** Stands in for an operation that does not exist yet: its step is left out. */
@@ -29,8 +32,13 @@ export const operations: AppOperations = {
   loadCart: toCome,
   loadStore: toCome,
   findStore: toCome,
-  forgetPerson: toCome,
+  forgetPerson,
   leaveGroupOrder: toCome,
-  endSession: toCome,
-  sendProfile: toCome,
+  endSession: () => async (dispatch) => {
+    await dispatch(endSession('expired'));
+    startOver({ route: 'QELWelcome', params: { isSessionExpired: true } });
+    // sheets that were open have closed by now
+    dispatch(setIsSessionExpired(false));
+  },
+  sendProfile: pnProfileUpdate,
 };

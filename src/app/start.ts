@@ -43,12 +43,13 @@ const startTelemetry = () => {
   if (appState() === 'active') void KochavaInitialize();
 };
 
-const serveSession = ({ dispatch }: Store) =>
+/** Connects the session of the services with the state. */
+export const serveSession = ({ dispatch }: Store) =>
   connectSession({
     onTokens: (tokens) => dispatch(onLoginSessionUpdate(tokens)),
     onRefreshing: (isRunning) => dispatch(setTokenRefreshInProgress(isRunning)),
     endSession: () => void dispatch(operations.endSession()),
-    sendProfile: (accessToken) => void dispatch(operations.sendProfile(accessToken)),
+    sendProfile: () => void dispatch(operations.sendProfile()),
   });
 
 const followAppState = ({ dispatch }: Store, persistor: Persistor) => {

@@ -31,9 +31,10 @@ const go = (name: RouteName, params?: object) => {
   rootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
 };
 
-/** Begins anew, as after a launch: nothing of the screens so far remains. */
-export const startOver = () => {
-  if (rootNavigation.isReady()) rootNavigation.resetRoot({ routes: [{ name: 'QELSplash' }] });
+/** Begins anew, as after a launch, or with `first`: nothing of the screens so far remains. */
+export const startOver = (first: Destination = { route: 'QELSplash' }) => {
+  const { route, params } = isBuilt(first.route) ? first : { route: 'QELSplash' as const };
+  if (rootNavigation.isReady()) rootNavigation.resetRoot({ routes: [{ name: route, params }] });
 };
 
 /**

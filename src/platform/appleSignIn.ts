@@ -11,6 +11,7 @@ export const signInWithApple = async (): Promise<AppleAccount | null> => {
     const account = await AppleAuthentication.signInAsync({ requestedScopes: [FULL_NAME, EMAIL] });
     return {
       code: account.authorizationCode ?? '',
+      userId: account.user,
       firstName: account.fullName?.givenName ?? '',
       lastName: account.fullName?.familyName ?? '',
     };

@@ -27,7 +27,7 @@ export const addressAPI = {
 export const vehicalInfo = {
   getVehicle: (token?: string) => get<Vehicle[]>(endpoints.vehicle(), token),
   addVehicle: (token: string | undefined, vehicle: VehicleRequest) =>
-    post<Vehicle>(endpoints.vehicle(), vehicle, token),
+    postInTime<Vehicle>(endpoints.vehicle(), vehicle, token),
   editVehicle: (token: string | undefined, { id, ...vehicle }: Vehicle) =>
     put<Vehicle>(endpoints.modifyVehicle(id), vehicle, token),
   /** Gives the vehicles that are left. */

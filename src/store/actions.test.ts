@@ -5,7 +5,7 @@ import { onMenuScreen, onModalChange, onUpdateCarts, removeSmoothie, setIsSmooth
 import { setGuestCardsList } from './guest/slice';
 import { onUpdateRecents } from './recents/slice';
 import { createStore } from './store';
-import { removeGiftCardReducer, resetUserInitialState, setGiftCardsList, setLegacyData } from './user/slice';
+import { setGiftCardsList } from './user/slice';
 
 test('the ten places chosen last are kept, each once', () => {
   const { dispatch, getState } = createStore();
@@ -46,20 +46,13 @@ test('a card entered at the checkout looks like a saved one', () => {
   ]);
 });
 
-test('a gift card is known by its number; the earlier app’s profile outlasts a sign-out', () => {
+test('a gift card is known by its number', () => {
   const { dispatch, getState } = createStore();
   const card = (number: string, balance: number) => ({ number, extra: { metadata: { lastfour: '1001', balance } } });
   dispatch(setGiftCardsList({ ...card('1', 5), pin: '0123' }));
   dispatch(setGiftCardsList(card('2', 10)));
   dispatch(setGiftCardsList(card('1', 25)));
   expect(getState().userReducer.giftCardsList).toEqual([card('2', 10), { ...card('1', 25), pin: '0123' }]);
-  dispatch(removeGiftCardReducer('2'));
-  expect(getState().userReducer.giftCardsList).toHaveLength(1);
-
-  const legacyData = { canFetch: false, canNavigate: true };
-  dispatch(setLegacyData(legacyData));
-  dispatch(resetUserInitialState());
-  expect(getState().userReducer).toMatchObject({ giftCardsList: [], legacyData });
 });
 
 test('one tab and one order set-up at a time; one straw goes with one line', () => {

@@ -16,6 +16,9 @@ export const persistedParts = [
 
 export type PersistedPart = (typeof persistedParts)[number];
 
+/** Under which name the device keeps a part. */
+export const entryOf = (part: PersistedPart) => `root/${part}`;
+
 /**
  * What the device keeps of them. Everything else begins anew with each start: progress, errors, the marks by which
  * screens talk to one another, and the saved cards, which are loaded where they are needed.
@@ -73,7 +76,6 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'isBiometricsEnabled',
     'isSignUpBiometricsEnabled',
     'biometricType',
-    'userNotifications',
     'isAppUpdateNotShown',
     'legacyData',
   ],

@@ -2,15 +2,17 @@ import { sessionValues } from '@/config/sessionValues';
 import { allKeys, getItem, removeItem, setItem } from '@/platform/keyValueStore';
 import { readSecret, writeSecret } from '@/platform/secureStore';
 import { readTokens, removeTokens, writeTokens } from '@/services/session/storedTokens';
+import { startTestApp } from '@/testing/testApp';
 import type { SavedAddress, WalletCard } from '@/types/customer';
-import { onLogin, onLogout, resetCartInitialState, setGroupOrderData, setIsLoading, totalStraws } from './cart/slice';
+import { onLogin, setGroupOrderData, setIsLoading, totalStraws } from './cart/slice';
 import { setSelectedPaymentMethod } from './checkout/slice';
+import { endSession } from './endSession';
 import { setGuestCardsList } from './guest/slice';
 import { setDisableFavRecentAddtoCartLoader } from './menu/slice';
 import { createPersistor } from './persistence';
 import { onUpdateRecents } from './recents/slice';
 import { createStore, restored } from './store';
-import { resetUserInitialState, setGiftCardsList, setSavedAddress } from './user/slice';
+import { setGiftCardsList } from './user/slice';
 
 /** How many more writes the device takes before it goes off. */
 let mockPower = Number.POSITIVE_INFINITY;
@@ -25,6 +27,10 @@ function mockPowered<Arguments extends unknown[]>(write: (...values: Arguments) 
 jest.mock('@/platform/keyValueStore', () => {
   const device = jest.requireActual('@/platform/keyValueStore');
   return { ...device, setItem: mockPowered(device.setItem), removeItem: mockPowered(device.removeItem) };
+});
+jest.mock('@/platform/secureStore', () => {
+  const device = jest.requireActual('@/platform/secureStore');
+  return { ...device, writeSecret: mockPowered(device.writeSecret), removeSecret: mockPowered(device.removeSecret) };
 });
 
 const launch = async () => {
@@ -65,6 +71,7 @@ const home: SavedAddress = {
 
 beforeEach(async () => {
   mockPower = Number.POSITIVE_INFINITY;
+  startTestApp();
   for (const key of await allKeys()) await removeItem(key);
   await writeTokens(tokens);
 });
@@ -98,22 +105,6 @@ test('a part is written soon after it changed, and only then', async () => {
   expect(await allKeys()).toEqual(['root/cartReducer']);
 });
 
-test('a purge leaves nothing; the next change brings the whole state back', async () => {
-  const app = await launch();
-  app.dispatch(totalStraws(2));
-  app.dispatch(setSavedAddress([home]));
-  await app.flush();
-  app.dispatch(totalStraws(3));
-  await app.purge();
-  await app.flush();
-  expect(await allKeys()).toEqual([]);
-
-  app.dispatch(totalStraws(4));
-  await app.flush();
-  const { cartReducer, userReducer } = (await launch()).getState();
-  expect([cartReducer.strawsCount, userReducer.savedAddress]).toEqual([4, [home]]);
-});
-
 test.each([
   ['broken text', '{"version":1,"state":{"strawsC'],
   ['something else', '"text"'],
@@ -137,18 +128,21 @@ test('killed at any moment of a sign-out, the app leaves nothing of the member t
     const app = await launch();
     await writeTokens(tokens);
     app.dispatch(onLogin(member));
-    app.dispatch(setSavedAddress([home]));
+    app.dispatch(restored({ userReducer: { ...app.getState().userReducer, savedAddress: [home] } }));
     await app.flush();
 
     mockPower = writes;
-    for (const change of [onLogout, resetCartInitialState, resetUserInitialState]) app.dispatch(change());
+    await app.dispatch(endSession('signOut'));
     await app.flush();
-    await app.purge();
     finished = mockPower > 0;
 
     mockPower = Number.POSITIVE_INFINITY;
-    const { cartReducer, userReducer } = (await launch()).getState();
-    if (!cartReducer.user.token) expect([cartReducer.user, userReducer.savedAddress]).toEqual([{}, []]);
+    const next = await launch();
+    await next.flush();
+    const { cartReducer, userReducer } = next.getState();
+    if (cartReducer.user.token) continue;
+    const written = (await Promise.all((await allKeys()).map(getItem))).join();
+    expect([cartReducer.user, userReducer.savedAddress, written.includes('Ada')]).toEqual([{}, [], false]);
   }
   expect(await readTokens()).toBeUndefined();
 });
@@ -211,7 +205,8 @@ test('no secret of the state reaches the plain store', async () => {
   const state = restarted.getState();
   expect(state.cartReducer.user).toEqual(app.getState().cartReducer.user);
   expect(state.userReducer.giftCardsList).toEqual([giftCard]);
-  await restarted.purge();
+  await restarted.dispatch(endSession('signOut'));
+  await restarted.flush();
   expect([await readSecret('audienceToken'), await readSecret('giftCards')]).toEqual([null, null]);
 });
 

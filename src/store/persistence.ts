@@ -1,8 +1,8 @@
-import { sessionValues } from '@/config/sessionValues';
-import { getItem, removeItem, setItem } from '@/platform/keyValueStore';
+import { getItem, setItem } from '@/platform/keyValueStore';
 import { onlyConfirmed } from './cart/selection';
-import { kept, type PersistedPart, persistedParts } from './persisted';
-import { forgetSecrets, keepSecrets, readGiftCards, withoutSecrets, withTokens } from './secrets';
+import { endSession } from './endSession';
+import { entryOf, kept, type PersistedPart, persistedParts } from './persisted';
+import { keepSecrets, readGiftCards, withoutSecrets, withTokens } from './secrets';
 import type { RootState } from './state';
 import { restored, type Store } from './store';
 
@@ -15,8 +15,8 @@ const VERSION = 1;
 /** Keeps the persisted parts of `store` on the device: an entry for each, written when that part has changed. */
 export const createPersistor = (store: Store) => {
   let seen = store.getState();
-  /** What the device has; nothing is known after a purge. */
-  let written: RootState | undefined;
+  /** What the device has. */
+  let written = seen;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let work = Promise.resolve();
 
@@ -33,7 +33,7 @@ export const createPersistor = (store: Store) => {
     const plain = withoutSecrets(state);
     await keepSecrets(state, written);
     for (const part of persistedParts) {
-      if (!written || hasChanged(part, written, state)) await setItem(entryOf(part), textOf(part, plain));
+      if (hasChanged(part, written, state)) await setItem(entryOf(part), textOf(part, plain));
     }
     written = state;
   };
@@ -57,22 +57,13 @@ export const createPersistor = (store: Store) => {
       store.dispatch(restored(await readBack(store.getState())));
       seen = store.getState();
       written = seen;
-      const { groupOrderId = '', memberId = '' } = seen.cartReducer.groupOrder;
-      Object.assign(sessionValues, { activeGroupOrderId: groupOrderId, activeMemberId: memberId });
       store.subscribe(follow);
+      // the app was killed while the session came to its end, or the phone has lost the tokens
+      const { isLoggedIn, token, userDetails } = seen.cartReducer.user;
+      if (isLoggedIn && !token && !userDetails?.audience_token) await store.dispatch(endSession('signOut'));
     },
-
-    /** Removes everything from the device. The state stays as it is; its next change is written with all the rest. */
-    purge: () =>
-      inTurn(async () => {
-        written = undefined;
-        await forgetSecrets();
-        for (const part of persistedParts) await removeItem(entryOf(part));
-      }),
   };
 };
-
-const entryOf = (part: PersistedPart) => `root/${part}`;
 
 const hasChanged = <Part extends PersistedPart>(part: Part, before: RootState, after: RootState) =>
   kept[part].some((field) => before[part][field] !== after[part][field]);

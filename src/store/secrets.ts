@@ -24,19 +24,15 @@ export const withoutSecrets = ({ cartReducer, userReducer, ...state }: RootState
 };
 
 /** Keeps the secrets that are no longer those of `kept`. */
-export const keepSecrets = async (state: RootState, kept: RootState | undefined) => {
+export const keepSecrets = async (state: RootState, kept: RootState) => {
   for (const entry of entries) {
     const secret = secrets[entry](state);
-    if (kept && secret === secrets[entry](kept)) continue;
+    if (secret === secrets[entry](kept)) continue;
     await (secret ? writeSecret(entry, secret) : removeSecret(entry)).catch(warn);
   }
 };
 
-export const forgetSecrets = async () => {
-  for (const entry of entries) await removeSecret(entry).catch(warn);
-};
-
-/** Gives a member the tokens back; whose tokens are gone is no longer signed in. */
+/** Gives a member the tokens back, as far as they are still there. */
 export const withTokens = async ({ userDetails, isLoggedIn }: SignedIn): Promise<SignedIn> => {
   if (!isLoggedIn) {
     // an iPhone keeps them even when the app is removed and installed again
@@ -45,7 +41,6 @@ export const withTokens = async ({ userDetails, isLoggedIn }: SignedIn): Promise
   }
   const tokens = await readTokens();
   const audience_token = await read('audienceToken');
-  if (!tokens && !audience_token) return {};
   const { accessToken, refreshToken } = tokens ?? {};
   return {
     token: accessToken,

@@ -12,7 +12,7 @@ import type { MenuState } from './menu/slice';
 import type { OrderState } from './order/slice';
 import type { RewardsState } from './rewards/slice';
 import type { UserState } from './user/slice';
-import type { VehicleState } from './vehicle/slice';
+import type { VehicleState } from './vehicle/outcomes';
 
 /** Everything that the screens share. Written out, so that operations can be typed by it and parts by operations. */
 export interface RootState {

@@ -1,5 +1,6 @@
 import { combineReducers, configureStore, createAction, type Reducer } from '@reduxjs/toolkit';
-import { cartReducer } from './cart/slice';
+import { sessionValues } from '@/config/sessionValues';
+import { cartReducer } from './cart/outcomes';
 import { cartFavouritesReducer } from './cartFavourites/slice';
 import { checkoutReducer } from './checkout/slice';
 import { guestReducer } from './guest/slice';
@@ -11,9 +12,10 @@ import { menuReducer } from './menu/slice';
 import { orderReducer } from './order/slice';
 import { recentsReducer } from './recents/slice';
 import { rewardReducer } from './rewards/slice';
+import { sessionEnded, stopOutlived } from './sessionEnded';
 import type { RootState } from './state';
-import { userReducer } from './user/slice';
-import { vechicleReducer } from './vehicle/slice';
+import { userReducer } from './user/outcomes';
+import { vechicleReducer } from './vehicle/outcomes';
 
 const parts = combineReducers({
   cartReducer,
@@ -35,15 +37,35 @@ const parts = combineReducers({
 /** Parts of the state come back from the device. */
 export const restored = createAction<Partial<RootState>>('restored');
 
-const reducer: Reducer<RootState> = (state, action) =>
-  restored.match(action) ? { ...parts(state, action), ...action.payload } : parts(state, action);
+const reducer: Reducer<RootState> = (state, action) => {
+  if (restored.match(action)) return { ...parts(state, action), ...action.payload };
+  if (!state || !sessionEnded.match(action)) return parts(state, action);
+  const { userReducer, maintenanceReducer, homepageReducer } = state;
+  const start = parts(undefined, action);
+  return {
+    ...start,
+    userReducer: { ...start.userReducer, legacyData: userReducer.legacyData, ...action.payload },
+    maintenanceReducer: { ...maintenanceReducer, isLoyaltyMaintenance: false },
+    // a splash that is over stays so: nobody would end a second one
+    homepageReducer: { ...start.homepageReducer, hideSplash: homepageReducer.hideSplash },
+  };
+};
 
 /** A store with every part at its start. The app makes one; each test makes its own. */
-export const createStore = () =>
-  configureStore({
+export const createStore = () => {
+  const store = configureStore({
     reducer,
     // in development only: looking through a whole menu after each action takes long
-    middleware: (getDefault) => getDefault({ immutableCheck: false, serializableCheck: { warnAfter: 128 } }),
+    middleware: (getDefault) =>
+      getDefault({ immutableCheck: false, serializableCheck: { warnAfter: 128 } }).prepend(stopOutlived),
   });
+  // during a group order the cart's calls go to the group: to whose lines, only a member knows
+  store.subscribe(() => {
+    const { groupOrderId = '', memberId = '' } = store.getState().cartReducer.groupOrder;
+    sessionValues.activeGroupOrderId = memberId && groupOrderId;
+    sessionValues.activeMemberId = memberId;
+  });
+  return store;
+};
 
 export type Store = ReturnType<typeof createStore>;

@@ -59,6 +59,8 @@ export interface LocalNotification {
 export interface AppleAccount {
   /** One-time code for the backend. */
   code: string;
+  /** By which Apple always knows the person. */
+  userId: string;
   firstName: string;
   lastName: string;
 }

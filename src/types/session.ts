@@ -39,8 +39,8 @@ export interface Profile extends Member {
   communicable_email: string;
 }
 
-/** What signing in told of the member. The tokens in it never reach the plain store of the device. */
-export type UserDetails = Partial<Session & Pick<IncompleteSession, 'audience_token'>>;
+/** What is known of the member. The tokens in it never reach the plain store of the device. */
+export type UserDetails = Partial<Session & Profile & Pick<IncompleteSession, 'audience_token'>>;
 
 /** Who is signed in; empty when nobody is. An account that lacks details has no `token` yet. */
 export interface SignedIn {
@@ -49,17 +49,6 @@ export interface SignedIn {
   isLoggedIn?: boolean;
   userDetails?: UserDetails;
 }
-
-/** Which messages a member wants, and to which address. */
-export type UserNotifications = Pick<
-  Profile,
-  | 'first_name'
-  | 'last_name'
-  | 'marketing_email_subscription'
-  | 'marketing_pn_subscription'
-  | 'sms_subscription'
-  | 'communicable_email'
->;
 
 /** What a saved profile comes back as. */
 export interface SavedProfile extends Profile {

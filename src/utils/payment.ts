@@ -1,4 +1,5 @@
 import { cardNameLowerCase } from '@/config/featuresConstants';
+import type { WalletCard } from '@/types/customer';
 import type { OrderDetail } from '@/types/order';
 import type { BillingScheme, StoreLocation } from '@/types/store';
 
@@ -43,6 +44,10 @@ export const checkExpiryStatus = (expiry: string, now = new Date()) => {
   const months = (2000 + Number(year)) * 12 + Number(month) - 1;
   return !month || months < now.getFullYear() * 12 + now.getMonth();
 };
+
+/** The same for a card that was saved or entered. */
+export const isCardExpired = ({ metadata: { month, year } }: Pick<WalletCard, 'metadata'>, now?: Date) =>
+  checkExpiryStatus(`${month}/${year}`, now);
 
 /** Whether a moment, in ISO 8601, has passed. */
 export const checkExpiration = (moment: string, now = Date.now()) => Date.parse(moment) < now;

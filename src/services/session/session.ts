@@ -4,6 +4,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { getItem } from '@/platform/keyValueStore';
 import type { ApiResponse } from '@/types/envelope';
 import type { RefreshRequest, SessionTokens } from '@/types/session';
+import { inTurn } from '@/utils/inTurn';
 import { tokenEndpointProof } from '../botCheck';
 import { endpoints } from '../endpoints';
 import { type Call, getHeaders } from '../headers';
@@ -32,7 +33,7 @@ export const connectSession = (app: SessionHost) => {
 /** Signs the member out of the session: its tokens are gone, and late answers change nothing. */
 export const forgetSession = async () => {
   session.leave();
-  await removeTokens();
+  await inStore(removeTokens);
 };
 
 /** Of a refresh; other requests that post something have none. */
@@ -40,9 +41,12 @@ const REFRESH_LIMIT = 30_000;
 
 let host: SessionHost | undefined;
 
+/** So that tokens on their way into the secure store do not come after their removal. */
+const inStore = inTurn();
+
 /** The secure store comes first: the old refresh token is used up, and the app may be closed at any moment. */
 const keepTokens = async (tokens: Tokens) => {
-  await writeTokens(tokens).catch(() => console.warn('The tokens cannot be kept'));
+  await inStore(() => writeTokens(tokens)).catch(() => console.warn('The tokens cannot be kept'));
   host?.onTokens(tokens);
 };
 

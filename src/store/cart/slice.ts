@@ -83,11 +83,12 @@ const cart = createSlice({
       state.user = payload;
       state.isLoggedIn = payload.isLoggedIn ?? false;
     },
+    /** Renewed tokens belong to whoever is signed in; a sign-in brings its own. */
     onLoginSessionUpdate: (
       { user },
       { payload: { accessToken, refreshToken } }: PayloadAction<{ accessToken: string; refreshToken: string }>,
     ) => {
-      Object.assign(user, { token: accessToken, refresh_token: refreshToken, isLoggedIn: true });
+      if (user.isLoggedIn) Object.assign(user, { token: accessToken, refresh_token: refreshToken });
     },
     onUpdateUserDetails: set('user'),
     onResetUserDetails: (state) => {

@@ -1,46 +1,32 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AddressRequest, Allergen, GiftCardEntry, SavedAddress, Vehicle, WalletCard } from '@/types/customer';
 import type { OrderDetail, OrderHistoryEntry } from '@/types/order';
-import type { SubscriptionsRequest, UserNotifications } from '@/types/session';
-import type { StoreLocation } from '@/types/store';
 import { onStoreChange } from '../cart/slice';
 import { setters } from '../setters';
 
 /** What the app knows of the member besides the session, and what the screens of the account tell one another. */
 export interface UserState {
-  isLoading: boolean;
-  /** Why the last of these requests failed. */
-  error: string;
-
+  /** The default address first. */
   savedAddress: SavedAddress[];
   /** An address on its way into the form, and the saved one that the form changes. */
   address: AddressRequest | null;
   modifyAddress: AddressRequest | null;
   addressId: string;
   modifyVehicle: Vehicle | null;
-  vechileId: string;
-  /** The allergens that the member avoids, and how saving them ended. */
+  /** The allergens that the member avoids, and whether a change of them was saved and is still to be told. */
   preferences: Allergen[];
-  setAllergensePreferences: { code?: string } | null;
+  setAllergensePreferences: boolean;
+  updatePreferencesSuccess: boolean;
 
   orderhistorylist: OrderHistoryEntry[];
   selectedOrderHistory: OrderDetail | null;
-  /** The store of the order that is shown. */
-  locationConfirmation: { isLoading: boolean; error: string; location: StoreLocation[] };
 
-  /** The saved cards: those for this order, and those of the account. */
+  /** The saved cards: those that can pay for this order, and those of the account. */
   cardsList: WalletCard[];
   profilePaymentList: WalletCard[];
+  /** The saved gift cards, and those entered here. */
   giftCardsList: GiftCardEntry[];
-  /** The code with which the last removal of a card ended. */
-  response: string;
-  responseSetDefaultCard: { code: string } | null;
 
-  isSignInLoading: boolean;
-  signInError: string;
-  signInErrorCode?: string;
-  isSignInClickedFlag: boolean;
-  isFacebookAppleSignin: boolean;
   isBiometricsEnabled: boolean;
   isSignUpBiometricsEnabled: boolean;
   isShowBioMetricInitialPrompt: boolean;
@@ -48,9 +34,6 @@ export interface UserState {
   isSessionExpired: boolean;
   tokenRefreshInProgress: boolean;
 
-  isUserSignupError: boolean;
-  isUserSignupErrorDetail: string;
-  responseCode?: string;
   isSignupFromDrawer: boolean;
   /** Where a sign-up returns to. */
   isSignUpModalRoute: string;
@@ -59,9 +42,6 @@ export interface UserState {
   isFromSigninModal: boolean;
   isSigninReset: boolean;
 
-  userNotifications: UserNotifications;
-  updateProfileNotificationSuccess: boolean;
-  updatePreferencesSuccess: boolean;
   isFavoriteClicked: boolean;
   isAppUpdateNotShown: boolean;
 
@@ -69,66 +49,41 @@ export interface UserState {
   fromStoreDetails: string;
   isStoreDetailsModal: boolean;
 
-  /** What the earlier app left behind on this phone. */
-  legacyData: {
-    canFetch: boolean;
-    canNavigate: boolean;
-    ShortProfile?: { Email?: string; AppleUserId?: string } | null;
-  };
+  /** Whether the app that this one replaces may still have left a member's address on the phone. */
+  legacyData: { canFetch: boolean };
 }
 
 export const initialState: UserState = {
-  isLoading: false,
-  error: '',
   savedAddress: [],
   address: null,
   modifyAddress: null,
   addressId: '',
   modifyVehicle: null,
-  vechileId: '',
   preferences: [],
-  setAllergensePreferences: null,
+  setAllergensePreferences: false,
+  updatePreferencesSuccess: false,
   orderhistorylist: [],
   selectedOrderHistory: null,
-  locationConfirmation: { isLoading: false, error: '', location: [] },
   cardsList: [],
   profilePaymentList: [],
   giftCardsList: [],
-  response: '',
-  responseSetDefaultCard: null,
-  isSignInLoading: false,
-  signInError: '',
-  isSignInClickedFlag: false,
-  isFacebookAppleSignin: false,
   isBiometricsEnabled: false,
   isSignUpBiometricsEnabled: false,
   isShowBioMetricInitialPrompt: false,
   biometricType: null,
   isSessionExpired: false,
   tokenRefreshInProgress: false,
-  isUserSignupError: false,
-  isUserSignupErrorDetail: '',
   isSignupFromDrawer: false,
   isSignUpModalRoute: '',
   isShowSignupToast: false,
   isPrefilledSignUpClickedFlag: false,
   isFromSigninModal: false,
   isSigninReset: false,
-  userNotifications: {
-    first_name: '',
-    last_name: '',
-    marketing_email_subscription: false,
-    marketing_pn_subscription: false,
-    sms_subscription: false,
-    communicable_email: '',
-  },
-  updateProfileNotificationSuccess: false,
-  updatePreferencesSuccess: false,
   isFavoriteClicked: false,
   isAppUpdateNotShown: true,
   fromStoreDetails: '',
   isStoreDetailsModal: false,
-  legacyData: { canFetch: true, canNavigate: false, ShortProfile: null },
+  legacyData: { canFetch: true },
 };
 
 const { set, setAll } = setters<UserState>();
@@ -137,28 +92,17 @@ const user = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    /** The earlier app's profile is offered once, whoever signs in. */
-    resetUserInitialState: ({ legacyData }) => ({ ...initialState, legacyData }),
     setLegacyData: set('legacyData'),
 
-    setSavedAddress: set('savedAddress'),
-    resetSavedAddress: set('savedAddress'),
     setAddress: set('address'),
     setModifyAddress: (state, { payload }: PayloadAction<{ address: AddressRequest; id: string } | null>) => {
       state.modifyAddress = payload?.address ?? null;
       state.addressId = payload?.id ?? '';
     },
-    setModifyVehicle: (state, { payload }: PayloadAction<Vehicle | null>) => {
-      state.modifyVehicle = payload;
-      state.vechileId = payload?.id ?? '';
-    },
+    setModifyVehicle: set('modifyVehicle'),
     setSavedAllergens: set('setAllergensePreferences'),
+    setNotificationPreferencesSuccess: set('updatePreferencesSuccess'),
 
-    resetUserCardsList: (state) => {
-      state.cardsList = [];
-      state.profilePaymentList = [];
-    },
-    removeResponseSetDefaultCard: set('responseSetDefaultCard'),
     /** Adds an entered gift card, or renews the one of the same number. */
     setGiftCardsList: ({ giftCardsList }, { payload }: PayloadAction<GiftCardEntry>) => {
       const known = giftCardsList.find(({ number }) => number === payload.number);
@@ -166,16 +110,7 @@ const user = createSlice({
       else giftCardsList.unshift(payload);
     },
     replaceGiftCardsList: set('giftCardsList'),
-    resetGiftCardList: (state) => {
-      state.giftCardsList = [];
-    },
-    removeGiftCardReducer: (state, { payload }: PayloadAction<string>) => {
-      state.giftCardsList = state.giftCardsList.filter(({ number }) => number !== payload);
-    },
 
-    setSignInLoading: setAll('isSignInLoading', 'signInError', 'signInErrorCode'),
-    setSignInFlagClicked: set('isSignInClickedFlag'),
-    setIsFacebookAppleSignin: set('isFacebookAppleSignin'),
     setBiometricSelection: setAll('isBiometricsEnabled'),
     setBiometricSignUpSelection: (state, { payload }: PayloadAction<Pick<UserState, 'isBiometricsEnabled'>>) => {
       state.isSignUpBiometricsEnabled = payload.isBiometricsEnabled;
@@ -185,24 +120,12 @@ const user = createSlice({
     setIsSessionExpired: set('isSessionExpired'),
     setTokenRefreshInProgress: set('tokenRefreshInProgress'),
 
-    setUserSignupError: setAll('isUserSignupError', 'isUserSignupErrorDetail', 'responseCode'),
     setSignUpFromDrawer: set('isSignupFromDrawer'),
     setSignUpModalRoute: set('isSignUpModalRoute'),
     setSignUpToastFlag: setAll('isShowSignupToast'),
     setPrefilledSignUpFlagClicked: set('isPrefilledSignUpClickedFlag'),
     setSigninModalFlag: setAll('isFromSigninModal', 'isSigninReset'),
 
-    setNotificationPreferences: (
-      { userNotifications },
-      { payload }: PayloadAction<Pick<SubscriptionsRequest, 'subscriptions'>>,
-    ) => {
-      userNotifications.marketing_email_subscription = payload.subscriptions.email;
-      userNotifications.marketing_pn_subscription = payload.subscriptions.push;
-    },
-    setNotificationPreferencesSuccess: set('updatePreferencesSuccess'),
-    resetUpdateProfileNotificationSuccess: (state) => {
-      state.updateProfileNotificationSuccess = false;
-    },
     setFavoriteClicked: setAll('isFavoriteClicked'),
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
 
@@ -219,38 +142,25 @@ const user = createSlice({
 });
 
 export const {
-  resetUserInitialState,
   setLegacyData,
-  setSavedAddress,
-  resetSavedAddress,
   setAddress,
   setModifyAddress,
   setModifyVehicle,
   setSavedAllergens,
-  resetUserCardsList,
-  removeResponseSetDefaultCard,
+  setNotificationPreferencesSuccess,
   setGiftCardsList,
   replaceGiftCardsList,
-  resetGiftCardList,
-  removeGiftCardReducer,
-  setSignInLoading,
-  setSignInFlagClicked,
-  setIsFacebookAppleSignin,
   setBiometricSelection,
   setBiometricSignUpSelection,
   setBiometricInitialPrompt,
   setBiometricType,
   setIsSessionExpired,
   setTokenRefreshInProgress,
-  setUserSignupError,
   setSignUpFromDrawer,
   setSignUpModalRoute,
   setSignUpToastFlag,
   setPrefilledSignUpFlagClicked,
   setSigninModalFlag,
-  setNotificationPreferences,
-  setNotificationPreferencesSuccess,
-  resetUpdateProfileNotificationSuccess,
   setFavoriteClicked,
   isAppUpdateNotShown,
   setStoreDetailsID,

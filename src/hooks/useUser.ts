@@ -1,0 +1,75 @@
+import type { AppDispatch, RootState } from '@/store/state';
+import * as account from '@/store/user/account';
+import { addNewCardToConsumerWalletThunk } from '@/store/user/addCard';
+import * as addresses from '@/store/user/addresses';
+import * as cards from '@/store/user/cards';
+import { editUserProfileThunk, pnProfileUpdate } from '@/store/user/editProfile';
+import * as giftCards from '@/store/user/giftCards';
+import { takeLegacyEmail } from '@/store/user/legacyProfile';
+import * as orders from '@/store/user/orders';
+import * as preferences from '@/store/user/preferences';
+import { getLoggedInUserContactInfo } from '@/store/user/profile';
+import * as signIn from '@/store/user/signIn';
+import * as stores from '@/store/user/stores';
+import * as vehicles from '@/store/vehicle/operations';
+import { useAppDispatch } from './store';
+import { useOutcomes } from './useOutcomes';
+
+/** What a screen does for a member, or for whoever becomes one. Each function gives the value, or what the guest is told. */
+export const useUser = () => {
+  const outcome = useOutcomes();
+  const dispatch = useAppDispatch();
+  const run =
+    <T, Given extends unknown[]>(
+      sequence: (...given: Given) => (dispatch: AppDispatch, getState: () => RootState) => Promise<T>,
+    ) =>
+    (...given: Given) =>
+      dispatch(sequence(...given));
+
+  return {
+    signInUserWithMailPassword: run(signIn.signInUserWithMailPassword),
+    signInWithBiometrics: run(signIn.signInWithBiometrics),
+    turnBiometricsOff: run(signIn.turnBiometricsOff),
+    signInWithFacebook: run(signIn.signInWithFacebook),
+    signInWithApple: run(signIn.signInWithApple),
+    handleUserSignUp: run(signIn.handleUserSignUp),
+    takeLegacyEmail: run(takeLegacyEmail),
+    signOut: outcome(account.signOutThunk),
+    deleteAccount: outcome(account.deleteAccountThunk),
+    userResetPassword: outcome(account.userResetPassword),
+
+    getProfile: run(getLoggedInUserContactInfo),
+    editProfile: outcome(editUserProfileThunk),
+    sendProfile: run(pnProfileUpdate),
+    saveNotifications: outcome(preferences.updateNotificationPreferences),
+    getAllergens: outcome(preferences.getAllPrefernces),
+    saveAllergens: outcome(preferences.setAllergenceThunk),
+
+    getSavedAddress: outcome(addresses.getSavedAddress),
+    addAddress: outcome(addresses.addNewAddressThunk),
+    editAddress: outcome(addresses.editAddressThunk),
+    removeAddress: outcome(addresses.removeAddressThunk),
+    getVehicle: outcome(vehicles.getVehicle),
+    addVehicle: outcome(vehicles.addVehicle),
+    editVehicle: outcome(vehicles.editVehicleThunk),
+    removeVehicle: outcome(vehicles.removeVehicleThunk),
+    getSavedStores: run(stores.getSavedStoreListBasedOnUser),
+    addSavedStore: run(stores.addSavedStore),
+    removeSavedStore: run(stores.removeFavouritStore),
+    getRecentStores: run(stores.getRecentStoreListBasedOnUser),
+    getStores: run(stores.getLocationByIDThunk),
+
+    getCards: outcome(cards.getCardsThunk),
+    getPlatformCards: outcome(cards.getOloSavedCardsThunk),
+    addCard: run(addNewCardToConsumerWalletThunk),
+    setDefaultCard: outcome(cards.editWalletDefaulterUserThunk),
+    removeCard: outcome(cards.removeCardThunk),
+    getGiftCards: outcome(giftCards.getGiftCardsThunk),
+    needsPin: run(giftCards.validateGiftCardPinThunk),
+    addGiftCard: run(giftCards.addGiftCard),
+    removeGiftCard: outcome(giftCards.removeGiftCardThunk),
+
+    getOrderHistory: outcome(orders.getOrderHistoryListThunk),
+    getOrder: outcome(orders.getOrderHistoryByIdThunk),
+  };
+};

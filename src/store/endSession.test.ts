@@ -1,0 +1,105 @@
+import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
+import { clearRecorded, recorded } from '@/platform/recorder';
+import { readSecret } from '@/platform/secureStore';
+import { vehicalInfo } from '@/services/user';
+import { startMemberApp } from '@/testing/startMember';
+import { quickAdd } from './cart/operations';
+import { outcomeOf } from './operation';
+import type { AppDispatch } from './state';
+import { deleteAccountThunk, signOutThunk, userResetPassword } from './user/account';
+import { getSavedAddress } from './user/addresses';
+import { getCardsThunk } from './user/cards';
+import { getGiftCardsThunk } from './user/giftCards';
+import { setBiometricSelection, setGiftCardsList, setLegacyData } from './user/slice';
+
+/** What the secure store cannot remove. */
+let mockStuck = '';
+
+jest.mock('@/platform/secureStore', () => {
+  const device = jest.requireActual('@/platform/secureStore');
+  const removeSecret = async (name: string) => {
+    if (name === mockStuck) throw new Error('The keychain is locked');
+    await device.removeSecret(name);
+  };
+  return { ...device, removeSecret };
+});
+
+beforeEach(() => {
+  mockStuck = '';
+});
+
+const SECRETS = ['token', 'audienceToken', 'giftCards', 'credentials'];
+
+/** A member who has left traces everywhere. */
+const startTraced = async () => {
+  const app = await startMemberApp();
+  const { dispatch, getState } = app;
+  dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
+  dispatch(setLegacyData({ canFetch: false }));
+  await app.signIn();
+  await Promise.all([dispatch(getSavedAddress()), dispatch(getCardsThunk()), dispatch(getGiftCardsThunk())]);
+  const entered = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
+  dispatch(setGiftCardsList(entered));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await setItem('loginModulManifest', 'Hello Member');
+
+  /** Where something of the member can be found. */
+  const traces = async () => {
+    await app.flush();
+    const kept = await Promise.all((await allKeys()).map(getItem));
+    const isKept = await Promise.all(SECRETS.map(readSecret));
+    const ofMember = /Member|member@|Alder|1111|60001000|eyJ|pro-221/;
+    return [
+      ...(ofMember.test(JSON.stringify(getState())) ? ['memory'] : []),
+      ...(ofMember.test(kept.join()) ? ['device'] : []),
+      ...SECRETS.filter((_, place) => isKept[place]),
+    ];
+  };
+  return { ...app, traces };
+};
+
+const everywhere = ['memory', 'device', 'token', 'giftCards', 'credentials'];
+
+test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
+  ['a sign-out, but the way back by face or fingerprint', (dispatch) => dispatch(signOutThunk()), ['credentials']],
+  ['a new password', (dispatch) => dispatch(userResetPassword('member@example.com')), []],
+  ['a deleted account', (dispatch) => dispatch(deleteAccountThunk()), []],
+])('nothing of the member is left after %s', async (_, end, left) => {
+  const { dispatch, traces, control, user } = await startTraced();
+  expect(await traces()).toEqual(everywhere);
+  control.answer({ method: 'GET', path: 'user/address', delayMs: 100 });
+  const late = dispatch(getSavedAddress());
+  await end(dispatch);
+  await late;
+  expect(await traces()).toEqual(left);
+  expect(user()).toMatchObject({ isBiometricsEnabled: left.length > 0, legacyData: { canFetch: false } });
+});
+
+test.each(['token', 'credentials'])('when the %s cannot be removed, all the rest is', async (stuck) => {
+  const { dispatch, traces } = await startTraced();
+  mockStuck = stuck;
+  const warned = jest.spyOn(console, 'warn').mockImplementation();
+  await dispatch(deleteAccountThunk());
+  expect([await traces(), warned.mock.calls.length]).toEqual([[stuck], 1]);
+  warned.mockRestore();
+});
+
+test('a refused refresh in the middle of several calls ends the session once', async () => {
+  const { control, setClock, traces, cart } = await startTraced();
+  setClock('2025-01-08T18:59:00.000Z');
+  control.session({ email: 'member@example.com', revoke: true });
+  clearRecorded();
+  await Promise.all(Array.from({ length: 4 }, () => vehicalInfo.getVehicle()));
+  expect(await traces()).toEqual([]);
+  expect(cart().isLoggedIn).toBe(false);
+  expect(recorded('analytics').filter(({ name }) => name === 'set_user_id')).toHaveLength(1);
+});
+
+test('an account that is not deleted loses nothing', async () => {
+  const { dispatch, control, traces, getState } = await startTraced();
+  const before = getState();
+  control.answer({ method: 'DELETE', path: '/user', body: { code: '500', message: 'Not now' } });
+  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false, message: 'Not now' });
+  expect(getState()).toEqual(before);
+  expect(await traces()).toEqual(everywhere);
+});

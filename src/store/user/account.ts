@@ -1,0 +1,36 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { signInAPI } from '@/services/authentication';
+import { botToken } from '@/services/botCheck';
+import { userInfoAPI } from '@/services/user';
+import { endSession } from '../endSession';
+import { operation, successOf } from '../operation';
+
+/** The device forgets the member at once, whether or not the service hears of it. */
+export const signOutThunk = operation<void>('user/signOutThunk', async (_, { dispatch, getState }) => {
+  const { token } = getState().cartReducer.user;
+  await dispatch(endSession('signOut'));
+  if (token) void signInAPI.signOut(token);
+});
+
+/** An account that the service keeps stays signed in. */
+export const deleteAccountThunk = operation<void>(
+  'user/deleteAccountThunk',
+  async (_, { dispatch, rejectWithValue }) => {
+    const deleted = successOf(await userInfoAPI.deleteAccount());
+    if (!deleted.ok) return rejectWithValue(deleted);
+    await dispatch(endSession('deletion'));
+  },
+);
+
+/** Has a mail sent by which the password can be changed. That ends the session of whoever is signed in. */
+export const userResetPassword = operation<void, string>(
+  'user/userResetPassword',
+  async (email, { dispatch, getState, rejectWithValue }) => {
+    const { RESET_PASSWORD } = serviceConstants.reCAPTCHA;
+    const sent = successOf(
+      await signInAPI.getPasswordChangeReset(email, await botToken(RESET_PASSWORD), RESET_PASSWORD),
+    );
+    if (!sent.ok) return rejectWithValue(sent);
+    if (getState().cartReducer.isLoggedIn) await dispatch(endSession('passwordReset'));
+  },
+);

@@ -1,0 +1,68 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { botToken } from '@/services/botCheck';
+import { cardProcessorAPI, walletAPI } from '@/services/payment';
+import type { ProcessorCardRequest, ProcessorCardToken } from '@/types/cardProcessor';
+import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
+import { cardKind } from '@/utils/payment';
+import { dataOf, refusalOf, type Thunk } from '../operation';
+import { cardTurn, getCardsThunk } from './cards';
+
+const { ADD_CARD_ACTION } = serviceConstants.reCAPTCHA;
+
+/**
+ * Saves a card. Its number goes to the payment processor and nowhere else: this is no `operation`, whose argument every
+ * part of the store would see. The own service gets what stands for the card; when that fails, the processor forgets it.
+ */
+export const addNewCardToConsumerWalletThunk =
+  (card: CardForm): Thunk<WalletCard> =>
+  async (dispatch, getState) => {
+    const session = dataOf(await cardProcessorAPI.getSession());
+    if (!session.ok) return session;
+    const { access_token } = session.value;
+    const memberId = String(getState().cartReducer.user.userDetails?.user_id);
+    const stored = await cardProcessorAPI.storeCard(processorRequest(card, memberId), access_token);
+    if (!('token' in stored)) return refusalOf(stored);
+
+    const saved = dataOf(
+      await cardTurn(async () =>
+        walletAPI.addCard(walletRequest(stored), undefined, await botToken(ADD_CARD_ACTION), ADD_CARD_ACTION),
+      ),
+    );
+    if (saved.ok) await dispatch(getCardsThunk());
+    else await cardProcessorAPI.deleteCard(stored.token, access_token);
+    return saved;
+  };
+
+const processorRequest = (card: CardForm, merchantReferenceCode: string): ProcessorCardRequest => {
+  const [month = 0, year = 0] = (card.expiryDate.match(/\d\d/g) ?? []).map(Number);
+  return {
+    nickname: `${card.cardName} ${cardKind(card.cardNumber)?.key ?? ''}`,
+    isPreferred: card.isDefault,
+    expiryMonth: month,
+    expiryYear: 2000 + year,
+    nameOnCard: card.cardName,
+    merchantReferenceCode,
+    isZvavRequested: true,
+    cvvVerificationRequired: false,
+    avsVerificationRequired: false,
+    cvv: card.cvv,
+    billingAddress: { PostalCode: card.zipCode },
+    cardNumber: card.cardNumber.replace(/\s/g, ''),
+    saveOnFile: true,
+  };
+};
+
+const walletRequest = (stored: ProcessorCardToken): WalletCardRequest => ({
+  nickname: stored.nickname,
+  ref: stored.merchantReferenceCode,
+  default: stored.isPreferred,
+  type: 'credit',
+  metadata: {
+    name: stored.nameOnCard,
+    month: stored.expiryMonth,
+    year: stored.expiryYear,
+    last4: stored.maskedCardNumber.split(/\D/).at(-1) ?? '',
+  },
+  token: { value: stored.token, type: stored.cardType, expiration: stored.tokenExpirationDate },
+  billing: { zip: stored.billingAddress.postalCode },
+});

@@ -1,0 +1,43 @@
+import { requestLimits } from '@/config/links';
+import { serviceConstants } from '@/config/serviceConstants';
+import { botToken } from '@/services/botCheck';
+import { walletAPI } from '@/services/payment';
+import { userInfoAPI } from '@/services/user';
+import type { PlatformCard, WalletCard } from '@/types/customer';
+import { inTurn } from '@/utils/inTurn';
+import { command, operation, request, successOf } from '../operation';
+import { choosePaymentAgain } from './choosePaymentAgain';
+
+/** One after another, so that no late list replaces a newer one. */
+export const cardTurn = inTurn();
+
+const { EDIT_CARD, REMOVE_CARD } = serviceConstants.reCAPTCHA;
+
+/** The cards kept at the payment processor. */
+export const getCardsThunk = request('user/getCardsThunk', () =>
+  cardTurn(() => walletAPI.getCards(undefined, requestLimits.cardLimit, 0)),
+);
+
+/** The cards kept by the ordering platform, for restaurants that do without the processor. */
+export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
+  cardTurn(() => userInfoAPI.getUserOloCreditCards(getState().cartReducer.cartId)),
+);
+
+export const editWalletDefaulterUserThunk = command('user/useDefaultWallet', ({ tokenId }: WalletCard) =>
+  cardTurn(async () => walletAPI.setDefaultCard(tokenId, undefined, await botToken(EDIT_CARD), EDIT_CARD)),
+);
+
+export const removeCardThunk = operation<void, WalletCard>(
+  'user/removeCardThunk',
+  async ({ tokenId }, { dispatch, rejectWithValue }) => {
+    const removed = successOf(
+      await cardTurn(async () => walletAPI.removeCard(tokenId, undefined, await botToken(REMOVE_CARD), REMOVE_CARD)),
+    );
+    if (!removed.ok) return rejectWithValue(removed);
+    dispatch(
+      choosePaymentAgain(
+        (payment) => payment.paymentType === 'creditcardtoken' && payment.cardTokenDetail.tokenId === tokenId,
+      ),
+    );
+  },
+);

@@ -1,0 +1,92 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { t } from '@/i18n/translate';
+import { botToken, passesBotCheck } from '@/services/botCheck';
+import { walletAPI } from '@/services/payment';
+import { orderingPlatformAPI } from '@/services/platform';
+import type { GiftCard, GiftCardEntry } from '@/types/customer';
+import { inTurn } from '@/utils/inTurn';
+import { done, operation, refusalOf, request, successOf, type Thunk } from '../operation';
+import type { RootState } from '../state';
+import { choosePaymentAgain } from './choosePaymentAgain';
+import { setGiftCardsList } from './slice';
+
+/** One after another, so that no late list replaces a newer one. */
+const turn = inTurn();
+
+const { REMOVE_CARD, VALIDATE_GIFT_CARD_PIN, ADD_GIFT_CARD } = serviceConstants.reCAPTCHA;
+
+export const getGiftCardsThunk = request<GiftCard[]>('user/getGiftCardsThunk', (_, getState) =>
+  turn(() => walletAPI.getGiftCards(getState().cartReducer.cartId)),
+);
+
+/** A card that was only entered here is unknown to the service. */
+export const removeGiftCardThunk = operation<void, GiftCardEntry>(
+  'user/removeGiftCardThunk',
+  async (card, { dispatch, rejectWithValue }) => {
+    const { accountid } = card;
+    if (accountid !== undefined) {
+      const removed = successOf(
+        await turn(async () =>
+          walletAPI.removeGiftCard(accountid, undefined, await botToken(REMOVE_CARD), REMOVE_CARD),
+        ),
+      );
+      if (!removed.ok) return rejectWithValue(removed);
+    }
+    dispatch(
+      choosePaymentAgain((payment) => 'giftcardDetails' in payment && isSameGiftCard(payment.giftcardDetails, card)),
+    );
+  },
+);
+
+/** Entered cards are known by their number, saved ones by their account. */
+export const isSameGiftCard = (one: GiftCardEntry, other: GiftCardEntry) =>
+  one.accountid === other.accountid && one.number === other.number;
+
+/** Whether a gift card can be used only with its PIN; the ordering platform says so. */
+export const validateGiftCardPinThunk =
+  (cardnumber: string): Thunk<boolean> =>
+  async (_, getState) => {
+    if (!(await passesBotCheck(VALIDATE_GIFT_CARD_PIN))) return refusalOf(undefined);
+    const rule = await orderingPlatformAPI.validateGiftCardPin(schemeOf(getState()), { cardnumber });
+    return 'ispinrequired' in rule ? done(rule.ispinrequired) : refusalOf(rule);
+  };
+
+/** Why a gift card is not taken; any other failure has another code. */
+export const giftCardRefusals = { NUMBER: 'number', PIN: 'pin', EMPTY: 'empty', KNOWN: 'known' } as const;
+
+/** Takes a gift card, entered by its digits, into the list, once it is known to be worth a dollar at least. */
+export const addGiftCard =
+  (number: string, pin: string): Thunk<GiftCardEntry> =>
+  async (dispatch, getState) => {
+    if (!(await passesBotCheck(ADD_GIFT_CARD))) return refusalOf(undefined);
+    const { cartId } = getState().cartReducer;
+    const card = { cardnumber: number, pin };
+    const answer = await orderingPlatformAPI.retriveGiftCardBalance(cartId, schemeOf(getState()), card);
+    if (!('success' in answer) || !answer.success) return refusedCard(answer);
+
+    const { balance } = answer;
+    const lastfour = number.slice(-4);
+    if (balance < 1) return refused('EMPTY', t('addGiftCard.zeroBalance'));
+    const isKnown = getState().userReducer.giftCardsList.some(
+      ({ extra: { metadata } }) => metadata.lastfour === lastfour && metadata.balance === balance,
+    );
+    if (isKnown) return refused('KNOWN', t('addCard.cardAlreadySaved'));
+    const entry: GiftCardEntry = { number, pin, extra: { metadata: { lastfour, balance } } };
+    dispatch(setGiftCardsList(entry));
+    return done(entry);
+  };
+
+const refused = (code: keyof typeof giftCardRefusals, message: string) =>
+  ({ ok: false, code: giftCardRefusals[code], message }) as const;
+
+/** The platform tells what is wrong only in words. */
+const refusedCard = (answer: { message: string }) => {
+  if (answer.message.includes('The gift card number you entered is either invalid')) {
+    return refused('NUMBER', t('addGiftCard.giftCardInvalid'));
+  }
+  if (answer.message.includes('The card balance was not retrieved')) return refused('PIN', t('addGiftCard.pinInvalid'));
+  return refusalOf(answer);
+};
+
+const schemeOf = ({ cartReducer }: RootState) =>
+  cartReducer.billingschemes.findLast(({ type }) => type === 'giftcard')?.id ?? '';

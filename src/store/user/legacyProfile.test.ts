@@ -1,0 +1,17 @@
+import { createStore } from '../store';
+import { takeLegacyEmail } from './legacyProfile';
+
+let mockProfile = '';
+jest.mock('@/platform/earlierApp', () => ({ readEarlierProfile: async () => mockProfile }));
+
+test.each([
+  ['nothing', '', ['', '']],
+  ['what cannot be read', '{"Email":', ['', '']],
+  ['a profile', '{"Email":"ada@example.com"}', ['ada@example.com', '']],
+  ['one that belongs to Apple', '{"Email":"ada@example.com","AppleUserId":"1"}', ['', '']],
+])('of the earlier app’s member, known by %s, the address is taken over once', async (_, profile, emails) => {
+  mockProfile = profile;
+  const { dispatch, getState } = createStore();
+  expect([await dispatch(takeLegacyEmail()), await dispatch(takeLegacyEmail())]).toEqual(emails);
+  expect(getState().userReducer.legacyData.canFetch).toBe(!profile.endsWith('}'));
+});

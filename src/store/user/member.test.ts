@@ -1,0 +1,103 @@
+import { waitFor } from '@testing-library/react-native';
+import { startMemberApp } from '@/testing/startMember';
+import type { AddressRequest } from '@/types/customer';
+import { outcomeOf } from '../operation';
+import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from '../vehicle/operations';
+import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
+import { getOrderHistoryByIdThunk, getOrderHistoryListThunk } from './orders';
+import { getAllPrefernces, setAllergenceThunk, updateNotificationPreferences } from './preferences';
+import {
+  addSavedStore,
+  getRecentStoreListBasedOnUser,
+  getSavedStoreListBasedOnUser,
+  removeFavouritStore,
+} from './stores';
+
+const startMember = async () => {
+  const app = await startMemberApp();
+  await app.signIn();
+  return app;
+};
+
+const cabin: AddressRequest = {
+  locationName: 'Cabin',
+  address1: '7 Quarry Road',
+  city: 'Stonebrook',
+  state: 'NE',
+  postalCode: '68020',
+  default: true,
+};
+
+test('there is one default address, and it comes first', async () => {
+  const { dispatch, user } = await startMember();
+  const names = () => user().savedAddress.map(({ address }) => address.locationName + (address.default ? '*' : ''));
+  await dispatch(getSavedAddress());
+  const [home = '', work = ''] = names();
+  expect(home).toMatch(/\*$/);
+
+  const added = await outcomeOf(dispatch(addNewAddressThunk(cabin)));
+  const addressId = added.ok ? added.value.id : '';
+  expect(names()).toEqual(['Cabin*', home.slice(0, -1), work]);
+  await dispatch(editAddressThunk({ addressId, address: { ...cabin, locationName: 'Hut' } }));
+  const shown = names();
+  await dispatch(getSavedAddress());
+  expect([shown[0], names()]).toEqual(['Hut*', shown]);
+  await dispatch(removeAddressThunk(addressId));
+  expect(names()).toHaveLength(2);
+});
+
+test('a late list replaces no newer one, and a failed load keeps what was there', async () => {
+  const { dispatch, control, user } = await startMember();
+  control.answer({ method: 'GET', path: 'user/address', delayMs: 50 });
+  const loading = dispatch(getSavedAddress());
+  await Promise.all([loading, dispatch(addNewAddressThunk(cabin))]);
+  expect(user().savedAddress).toHaveLength(3);
+  control.answer({ method: 'GET', path: 'user/address', status: 500 });
+  control.answer({ method: 'GET', path: 'user/address', body: { code: '200', message: 'OK', data: {} } });
+  await dispatch(getSavedAddress());
+  await dispatch(getSavedAddress());
+  expect(user().savedAddress).toHaveLength(3);
+});
+
+test('vehicles, favourite restaurants and past orders', async () => {
+  const { dispatch, getState, user } = await startMember();
+  const vehicles = () => getState().vechicleReducer.vehicles.map(({ color }) => color);
+  await dispatch(getVehicle());
+  const known = vehicles();
+  const added = await outcomeOf(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' })));
+  if (!added.ok) throw new Error(added.message);
+  await dispatch(editVehicleThunk({ ...added.value, color: 'Blue' }));
+  expect(vehicles()).toEqual([...known, 'Blue']);
+  await dispatch(removeVehicleThunk(added.value.id));
+  expect(vehicles()).toEqual(known);
+
+  const favourites = () => getState().locationReducer.savedLocation.map(({ vxltId }) => vxltId);
+  await dispatch(getSavedStoreListBasedOnUser());
+  expect(favourites()).toEqual(['20001']);
+  const recent = await dispatch(getRecentStoreListBasedOnUser());
+  await dispatch(removeFavouritStore('20001'));
+  if (recent.ok && recent.value[0]) await dispatch(addSavedStore(recent.value[0]));
+  expect(favourites()).toHaveLength(1);
+
+  await dispatch(getOrderHistoryListThunk());
+  const [last] = user().orderhistorylist;
+  await dispatch(getOrderHistoryByIdThunk({ orderId: last?.orderId ?? '' }));
+  expect(user().selectedOrderHistory?.orderId).toBe(last?.orderId);
+  await dispatch(getOrderHistoryByIdThunk({ orderId: 'unknown' }));
+  expect(user().selectedOrderHistory).toBeNull();
+});
+
+test('preferences are saved, and told to those who go by them', async () => {
+  const { dispatch, control, user, cart } = await startMember();
+  await dispatch(getAllPrefernces());
+  const avoided = user().preferences.map((allergen) => ({ ...allergen, enable: allergen.key === 'Milk' }));
+  await dispatch(setAllergenceThunk(avoided));
+  expect(cart().allergens).toEqual(avoided);
+  await dispatch(getAllPrefernces());
+  expect(user().preferences).toEqual(avoided);
+
+  for (const email of [true, false]) await dispatch(updateNotificationPreferences({ email, push: false }));
+  expect(cart().user.userDetails).toMatchObject({ marketing_email_subscription: false });
+  const calls = () => control.requests().map(({ path }) => path);
+  await waitFor(() => expect(calls().filter((path) => path.endsWith('/deregister'))).toHaveLength(1));
+});

@@ -1,0 +1,96 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { GiftCard, GiftCardEntry, PlatformCard, SavedAddress, WalletCard } from '@/types/customer';
+import { formatAddressList } from '@/utils/address';
+import { withSaved } from '@/utils/lists';
+import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
+import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
+import { getGiftCardsThunk, isSameGiftCard, removeGiftCardThunk } from './giftCards';
+import { getOrderHistoryByIdThunk, getOrderHistoryListThunk } from './orders';
+import { getAllPrefernces, setAllergenceThunk } from './preferences';
+import { initialState, type UserState, userReducer as user } from './slice';
+
+/** A load that fails, or that brings no list, leaves the one that was there. */
+export const userReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(getSavedAddress.fulfilled, (state, { payload }) => {
+      if (Array.isArray(payload)) state.savedAddress = formatAddressList(payload);
+    })
+    .addCase(removeAddressThunk.fulfilled, (state, { meta }) => {
+      state.savedAddress = state.savedAddress.filter(({ id }) => id !== meta.arg);
+    })
+    .addCase(getCardsThunk.fulfilled, (state, { payload }) => {
+      if (Array.isArray(payload)) Object.assign(state, { cardsList: payload, profilePaymentList: payload });
+    })
+    .addCase(getOloSavedCardsThunk.fulfilled, (state, { payload }) => {
+      if (Array.isArray(payload)) state.cardsList = payload.flatMap(walletCard);
+    })
+    .addCase(editWalletDefaulterUserThunk.fulfilled, (state, { meta }) => {
+      changeCards(state, (cards) => cards.map((card) => ({ ...card, default: card.tokenId === meta.arg.tokenId })));
+    })
+    .addCase(removeCardThunk.fulfilled, (state, { meta }) => {
+      changeCards(state, (cards) => cards.filter(({ tokenId }) => tokenId !== meta.arg.tokenId));
+    })
+    .addCase(getGiftCardsThunk.fulfilled, (state, { payload }) => {
+      if (!Array.isArray(payload)) return;
+      const entered = state.giftCardsList.filter(({ accountid }) => accountid === undefined);
+      state.giftCardsList = [...payload.map(savedGiftCard), ...entered];
+    })
+    .addCase(removeGiftCardThunk.fulfilled, (state, { meta }) => {
+      state.giftCardsList = state.giftCardsList.filter((card) => !isSameGiftCard(card, meta.arg));
+    })
+    .addCase(getOrderHistoryListThunk.fulfilled, (state, { payload }) => {
+      if (Array.isArray(payload)) state.orderhistorylist = payload;
+    })
+    .addCase(getOrderHistoryByIdThunk.pending, (state) => {
+      state.selectedOrderHistory = null;
+    })
+    .addCase(getOrderHistoryByIdThunk.fulfilled, (state, { payload }) => {
+      state.selectedOrderHistory = payload;
+    })
+    .addCase(getAllPrefernces.fulfilled, (state, { payload }) => {
+      if (Array.isArray(payload)) state.preferences = payload;
+    })
+    .addCase(setAllergenceThunk.fulfilled, (state, { meta }) => {
+      state.preferences = meta.arg;
+      state.setAllergensePreferences = true;
+    })
+    .addMatcher(isAnyOf(addNewAddressThunk.fulfilled, editAddressThunk.fulfilled), (state, { payload }) => {
+      const others = payload.address.default ? state.savedAddress.map(ordinary) : state.savedAddress;
+      state.savedAddress = formatAddressList(withSaved(others, payload));
+    })
+    .addDefaultCase(user),
+);
+
+/** There is one default address. */
+const ordinary = (saved: SavedAddress): SavedAddress => ({ ...saved, address: { ...saved.address, default: false } });
+
+const changeCards = (state: UserState, change: (cards: WalletCard[]) => WalletCard[]) => {
+  state.cardsList = change(state.cardsList);
+  state.profilePaymentList = change(state.profilePaymentList);
+};
+
+/** One without an account cannot pay. */
+const walletCard = ({ billingAccountIdString, ref, month, year, last4, cardType }: PlatformCard): WalletCard[] =>
+  billingAccountIdString
+    ? [
+        {
+          id: ref,
+          tokenId: billingAccountIdString,
+          ref,
+          nickname: '',
+          default: false,
+          type: 'credit',
+          metadata: { name: '', month, year, last4 },
+          token: { value: '', type: cardType, expiration: '' },
+          billing: { zip: '' },
+          createdAt: '',
+          updatedAt: '',
+        },
+      ]
+    : [];
+
+const savedGiftCard = ({ Id, lastFour, balance }: GiftCard): GiftCardEntry => ({
+  accountid: Id,
+  pin: null,
+  extra: { metadata: { lastfour: lastFour, balance } },
+});

@@ -1,0 +1,47 @@
+import { pushTokenFields } from '@/services/authentication';
+import { pushRegistrationAPI } from '@/services/notification';
+import { getDeviceToken } from '@/services/pushToken';
+import { notificationAPI, userAPI } from '@/services/user';
+import type { Allergen } from '@/types/customer';
+import { inTurn } from '@/utils/inTurn';
+import { applyAllergens } from '../cart/slice';
+import { dataOf, operation, request, successOf } from '../operation';
+import { profileTurn, takeProfile } from './profile';
+
+/** Which marketing messages the member wants. Whoever wants all of them has the phone on their list, whoever wants none off it. */
+export const updateNotificationPreferences = operation<void, { email: boolean; push: boolean }>(
+  'user/updateNotificationPreferences',
+  async (subscriptions, { dispatch, getState, rejectWithValue }) => {
+    const { first_name = '', last_name = '' } = getState().cartReducer.user.userDetails ?? {};
+    const body = { firstname: first_name, lastname: last_name, subscriptions, ...(await pushTokenFields()) };
+    const saved = dataOf(await profileTurn(() => notificationAPI.putPushNotification(body)));
+    if (!saved.ok) return rejectWithValue(saved);
+    dispatch(takeProfile(saved.value));
+    const { email, push } = subscriptions;
+    if (email === push) void registerForPush(saved.value.communicable_email, push);
+  },
+);
+
+/** Puts the phone on the list for messages to this member, or takes it off. */
+export const registerForPush = async (email: string | undefined, isWanted = true) => {
+  const token = await getDeviceToken();
+  if (!token || !email) return;
+  await (isWanted ? pushRegistrationAPI.register : pushRegistrationAPI.deregister)({ token, email });
+};
+
+/** One after another, so that no late list replaces a newer one. */
+const turn = inTurn();
+
+/** A guest gets them too, none of them chosen. */
+export const getAllPrefernces = request('user/getAllPrefernces', () => turn(() => userAPI.getPrefernences()));
+
+/** Saves which allergens the member avoids; the menu marks them from now on. */
+export const setAllergenceThunk = operation<void, Allergen[]>(
+  'user/setAllergenceThunk',
+  async (allergens, { dispatch, rejectWithValue }) => {
+    const allergenData = allergens.map(({ id, enable }) => ({ allergenId: id, enable }));
+    const saved = successOf(await turn(() => userAPI.setAllergens({ allergenData })));
+    if (!saved.ok) return rejectWithValue(saved);
+    dispatch(applyAllergens(allergens));
+  },
+);

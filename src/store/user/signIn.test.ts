@@ -1,0 +1,103 @@
+import { recorded } from '@/platform/recorder';
+import { locationAllAPI } from '@/services/location';
+import { startMemberApp } from '@/testing/startMember';
+import type { SignUpRequest } from '@/types/session';
+import { quickAdd } from '../cart/operations';
+import { confirmSelection } from '../cart/selection';
+import { outcomeOf } from '../operation';
+import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
+import { handleUserSignUp, signInWithBiometrics, signInWithFacebook, signUpFailureKind } from './signIn';
+import { setBiometricSelection } from './slice';
+
+type App = Awaited<ReturnType<typeof startMemberApp>>;
+
+const orderChips = async ({ dispatch }: App) => {
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+};
+
+const ada: SignUpRequest = {
+  first: 'Ada',
+  last: 'Guest',
+  email: 'ada@example.com',
+  password: 'Passw0rd!',
+  passwordVerify: 'Passw0rd!',
+  phone: 5550107777,
+  subscriptions: { email: true, sms: false },
+};
+
+/** The bodies sent to a path. */
+const sent = ({ control }: App, method: string, path: string) =>
+  control
+    .requests()
+    .filter((request) => request.method === method && request.path.endsWith(path))
+    .map(({ body }) => body);
+
+test('whoever signs up is signed in, and the cart comes along', async () => {
+  const app = await startMemberApp();
+  await orderChips(app);
+  const { cartId } = app.cart();
+  const outcome = await app.dispatch(handleUserSignUp({ ...ada, birthday: '05', birthmonth: '' }));
+  expect(outcome).toMatchObject({ ok: true, value: { first_name: 'Ada' } });
+  expect(app.cart()).toMatchObject({ cartId, isLoggedIn: true, products: [{ name: 'Corn Chips' }] });
+  expect(Object.keys(sent(app, 'POST', '/auth/register')[0] ?? {})).not.toContain('birthday');
+});
+
+test.each([
+  ['pomelin', { email: 'member@example.com' }, 'email'],
+  ['doviks', { email: 'member@example.com' }, 'email'],
+  ['doviks', { phone: 5550100001 }, 'phone'],
+  ['doviks', { email: 'deactivated@example.com' }, 'phone'],
+  ['doviks', { password: 'short' }, 'other'],
+] as const)('a sign-up refused by %s for %j is put right at the step of the %s', async (brand, wrong, kind) => {
+  const { dispatch, cart } = await startMemberApp({ brand });
+  const outcome = await dispatch(handleUserSignUp({ ...ada, ...wrong }));
+  expect(!outcome.ok && signUpFailureKind(outcome)).toBe(kind);
+  expect(cart()).toMatchObject({ user: {}, isLoggedIn: false });
+});
+
+test('an account that lacks details gets them first', async () => {
+  const app = await startMemberApp();
+  await orderChips(app);
+  expect(await app.signIn('incomplete@example.com')).toMatchObject({
+    ok: true,
+    value: { audience_token: expect.any(String) },
+  });
+  expect(app.cart().user.token).toBeUndefined();
+
+  const change = { firstName: 'Ada', lastName: 'Guest', phone: '(555) 010-7777', birthday: 'March 07' };
+  expect(await outcomeOf(app.dispatch(editUserProfileThunk(change)))).toMatchObject({ ok: true });
+  expect(sent(app, 'PATCH', '/user/profile')).toMatchObject([
+    { phone: '5550107777', birthmonth: '03', birthday: '07' },
+  ]);
+  const { user, products } = app.cart();
+  expect(user).toMatchObject({ token: expect.any(String), userDetails: { phone: '5550107777' } });
+  expect([user.userDetails?.audience_token, products.length]).toEqual([undefined, 1]);
+});
+
+test('the profile is sent once after a sign-in, and again when that failed', async () => {
+  const app = await startMemberApp();
+  await app.signIn();
+  app.control.answer({ method: 'PUT', path: 'user/profile', status: 500 });
+  for (let time = 0; time < 3; time++) await app.dispatch(pnProfileUpdate());
+  expect(sent(app, 'PUT', '/user/profile')).toHaveLength(2);
+  expect(sent(app, 'PUT', '/user/profile')[1]).toMatchObject({ firstname: 'Member', birthmonth: '03', birthday: '07' });
+});
+
+test('only whoever wants it can come back without the password', async () => {
+  const { dispatch, signIn } = await startMemberApp();
+  await signIn();
+  expect(await dispatch(signInWithBiometrics('Sign In'))).toMatchObject({ ok: false });
+  dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
+  await signIn();
+  expect(await dispatch(signInWithBiometrics('Sign In'))).toMatchObject({ ok: true, value: { first_name: 'Member' } });
+});
+
+test('a refused sign-in says why and leaves a guest', async () => {
+  const { dispatch, signIn, cart } = await startMemberApp();
+  expect(await signIn('locked@example.com')).toMatchObject({ ok: false, code: '401.1' });
+  expect(await dispatch(signInWithFacebook('unknown', 'Sign In'))).toMatchObject({ ok: false, code: '400' });
+  expect(cart()).toMatchObject({ user: {}, isLoggedIn: false });
+  expect(recorded('analytics').at(-1)?.data).toMatchObject({ login_method: 'facebook', login_step: 'failure' });
+});

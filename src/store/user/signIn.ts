@@ -1,0 +1,97 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import {
+  analyticsLoyaltyCheck,
+  analyticsSignInSuccessFailure,
+  analyticsSignUpMethodSuccessFailure,
+} from '@/services/analytics';
+import { signInAPI, signUpAPI } from '@/services/authentication';
+import { botToken } from '@/services/botCheck';
+import type { AppleAccount } from '@/types/device';
+import type { ApiResponse } from '@/types/envelope';
+import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
+import { dataOf, type Refusal, refusalOf, type Thunk } from '../operation';
+import type { AppDispatch, RootState } from '../state';
+import { type Credentials, readCredentials, removeCredentials, writeCredentials } from './credentials';
+import { setBiometricSelection } from './slice';
+import { startSession } from './startSession';
+
+/*
+ * The ways into a member's session. Each gives what is known of the member: with an `audience_token` the account lacks
+ * details, which come first. `screen` is where it happened, for analytics; a sign-up has events of its own and names none.
+ * These are no operations, whose arguments every part of the store would see: among them are passwords.
+ */
+
+export const signInUserWithMailPassword =
+  (credentials: Credentials, screen: string): Thunk<UserDetails> =>
+  async (dispatch) => {
+    const { email, password } = credentials;
+    const entered = await dispatch(enter('email', signInAPI.signInWithEmailPassword(email, password), screen));
+    if (entered.ok) await dispatch(keepCredentials(credentials));
+    return entered;
+  };
+
+/** Signs in with what was kept; to be called when the phone has recognised its owner. */
+export const signInWithBiometrics =
+  (screen: string): Thunk<UserDetails> =>
+  async (dispatch) => {
+    const credentials = await readCredentials();
+    return credentials ? dispatch(signInUserWithMailPassword(credentials, screen)) : refusalOf(undefined);
+  };
+
+export const signInWithFacebook =
+  (accessToken: string, screen?: string): Thunk<UserDetails> =>
+  (dispatch) =>
+    dispatch(enter('facebook', signInAPI.signInWithFacebookToken(accessToken), screen));
+
+export const signInWithApple =
+  ({ code, firstName, lastName, userId }: AppleAccount, screen?: string): Thunk<UserDetails> =>
+  (dispatch) =>
+    dispatch(enter('apple', signInAPI.signInWithAppleToken(code, firstName, lastName, userId), screen));
+
+export const handleUserSignUp =
+  ({ birthday, birthmonth, ...registration }: SignUpRequest): Thunk<UserDetails> =>
+  async (dispatch) => {
+    const { SIGNUP_ACTION } = serviceConstants.reCAPTCHA;
+    const request = { ...registration, ...(birthday && birthmonth && { birthday, birthmonth }) };
+    const signedUp = dataOf(await signUpAPI.userSignup(request, await botToken(SIGNUP_ACTION), SIGNUP_ACTION));
+    analyticsSignUpMethodSuccessFailure(signedUp.ok ? 'success' : 'failure', 'email', 'sign_up');
+    if (!signedUp.ok) return signedUp;
+    analyticsLoyaltyCheck('enabled');
+    const entered = await dispatch(startSession(signedUp.value));
+    await dispatch(keepCredentials(registration));
+    return entered;
+  };
+
+/** Which step of the sign-up can put a refusal right. */
+export const signUpFailureKind = ({ code, message }: Refusal): 'email' | 'phone' | 'other' => {
+  if (/^email (is already registered|has already been taken)/i.test(message)) return 'email';
+  return code === '422' || /phone has already been taken|deactivated/i.test(message) ? 'phone' : 'other';
+};
+
+/** From now on the member signs in by the password alone. */
+export const turnBiometricsOff = () => async (dispatch: AppDispatch) => {
+  dispatch(setBiometricSelection({ isBiometricsEnabled: false }));
+  await removeCredentials().catch(warn);
+};
+
+const enter =
+  (
+    method: 'email' | 'facebook' | 'apple',
+    answer: Promise<ApiResponse<Session | IncompleteSession>>,
+    screen?: string,
+  ): Thunk<UserDetails> =>
+  async (dispatch) => {
+    const entered = dataOf<UserDetails>(await answer);
+    if (screen) analyticsSignInSuccessFailure(method, entered.ok ? 'success' : 'failure', screen);
+    return entered.ok ? dispatch(startSession(entered.value)) : entered;
+  };
+
+/** Only for whoever signs in by face or fingerprint. */
+const keepCredentials =
+  ({ email, password }: Credentials) =>
+  async (_: AppDispatch, getState: () => RootState) => {
+    if (getState().userReducer.isBiometricsEnabled) await writeCredentials({ email, password }).catch(warn);
+  };
+
+/** The error itself may quote the password. */
+const warn = () => console.warn('The secure store does not answer');

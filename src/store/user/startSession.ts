@@ -1,0 +1,44 @@
+import { keys } from '@/config/appConstants';
+import { analyticsLoyaltyUserId } from '@/services/analytics';
+import { updateContext } from '@/services/featureConfig';
+import type { UserDetails } from '@/types/session';
+import { storeAsyncData } from '@/utils/storage';
+import { getCartListWithoutCartId } from '../cart/operations';
+import { applyAllergens, onLogin, updateGuestContact } from '../cart/slice';
+import { setSelectedPaymentMethod } from '../checkout/slice';
+import { resetGuestCardsList } from '../guest/slice';
+import { done, type Thunk } from '../operation';
+import { registerForPush } from './preferences';
+import { getLoggedInUserContactInfo } from './profile';
+import { replaceGiftCardsList } from './slice';
+
+/**
+ * Begins a member's session on this device; the services have kept the tokens already. The guest's cart has become the
+ * member's, which brings it up to date here. An account that lacks details waits for them with all the rest.
+ */
+export const startSession =
+  (userDetails: UserDetails): Thunk<UserDetails> =>
+  async (dispatch) => {
+    const { access_token: token, refresh_token, user_id, email } = userDetails;
+    dispatch(onLogin({ token, refresh_token, isLoggedIn: true, userDetails }));
+    // what the guest has entered is not the member's
+    dispatch(replaceGiftCardsList([]));
+    dispatch(resetGuestCardsList());
+    dispatch(setSelectedPaymentMethod([]));
+    dispatch(updateGuestContact({}));
+    dispatch(applyAllergens([]));
+
+    analyticsLoyaltyUserId(String(user_id));
+    void updateContext({ isLoggedIn: true, userDetails });
+    await Promise.all([
+      storeAsyncData(keys.lastHomeUpdated, ''),
+      storeAsyncData(keys.lastPromoModalUpdated, ''),
+      storeAsyncData(keys.profileUpdate, 'false'),
+    ]);
+    if (token) {
+      void registerForPush(email);
+      void dispatch(getLoggedInUserContactInfo());
+      await dispatch(getCartListWithoutCartId());
+    }
+    return done(userDetails);
+  };

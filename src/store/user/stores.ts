@@ -1,0 +1,44 @@
+import { locationAllAPI, storeFavourite } from '@/services/location';
+import type { StoreLocation } from '@/types/store';
+import { inTurn } from '@/utils/inTurn';
+import { addSaveLocation, removeSaveLocation, setRecentLocation, setSaveLocation } from '../location/slice';
+import { dataOf, successOf, type Thunk } from '../operation';
+
+/** One after another, so that no late list replaces a newer one. */
+const turn = inTurn();
+
+/** The member's favourite restaurants. */
+export const getSavedStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
+  const stores = dataOf(await turn(() => storeFavourite.getStoreFavourite()));
+  if (stores.ok && Array.isArray(stores.value)) dispatch(setSaveLocation(stores.value));
+  return stores;
+};
+
+export const addSavedStore =
+  (store: StoreLocation): Thunk =>
+  async (dispatch) => {
+    const added = successOf(await turn(() => storeFavourite.addStoreFavourite(store.vxltId)));
+    if (added.ok) dispatch(addSaveLocation(store));
+    return added;
+  };
+
+export const removeFavouritStore =
+  (vxltId: StoreLocation['vxltId']): Thunk =>
+  async (dispatch) => {
+    const removed = successOf(await turn(() => storeFavourite.removeStoreFavourite(vxltId)));
+    if (removed.ok) dispatch(removeSaveLocation(vxltId));
+    return removed;
+  };
+
+/** The restaurants that the member ordered from last. */
+export const getRecentStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
+  const stores = dataOf(await locationAllAPI.getRecent());
+  if (stores.ok && Array.isArray(stores.value)) dispatch(setRecentLocation(stores.value));
+  return stores;
+};
+
+/** Restaurants as they are now, by either of their ids. */
+export const getLocationByIDThunk =
+  (locationIds: string[]): Thunk<StoreLocation[]> =>
+  async () =>
+    dataOf(await locationAllAPI.getLocationbyID(locationIds));

@@ -1,0 +1,110 @@
+import { locationAllAPI } from '@/services/location';
+import { startMemberApp } from '@/testing/startMember';
+import type { CardForm } from '@/types/customer';
+import { quickAdd } from '../cart/operations';
+import { confirmSelection } from '../cart/selection';
+import { setSelectedPaymentMethod } from '../checkout/slice';
+import { addNewCardToConsumerWalletThunk } from './addCard';
+import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
+import {
+  addGiftCard,
+  getGiftCardsThunk,
+  giftCardRefusals,
+  removeGiftCardThunk,
+  validateGiftCardPinThunk,
+} from './giftCards';
+
+const startMember = async () => {
+  const app = await startMemberApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  app.dispatch(confirmSelection({ store: central }));
+  await app.signIn();
+  const marked = (isDefault: boolean) => (isDefault ? '*' : '');
+  return {
+    ...app,
+    cards: () => app.user().cardsList.map((card) => card.metadata.last4 + marked(card.default)),
+    giftCards: () => app.user().giftCardsList.map(({ extra }) => extra.metadata.lastfour),
+    payments: () => app.getState().checkoutReducer.selectedpaymentmethod,
+    processorCalls: () =>
+      app.control.requests().flatMap(({ method, path }) => (path.includes('/wallet/Token') ? method : [])),
+  };
+};
+
+const amex: CardForm = {
+  cardName: 'Ada Lovelace',
+  cardNumber: '3782 822463 10005',
+  expiryDate: '08 / 31',
+  cvv: '1234',
+  zipCode: '68001',
+  isDefault: true,
+};
+
+test('a card is saved at the processor, pays, and is removed', async () => {
+  const { dispatch, user, cards, payments } = await startMember();
+  await dispatch(getCardsThunk());
+  expect(cards()).toEqual(['1111*', '4444']);
+  const added = await dispatch(addNewCardToConsumerWalletThunk(amex));
+  if (!added.ok) throw new Error(added.message);
+  expect(added.value).toMatchObject({ nickname: 'Ada Lovelace american-express', metadata: { month: 8, year: 2031 } });
+  expect(cards()).toEqual(['1111', '4444', '0005*']);
+
+  const [visa] = user().cardsList;
+  if (visa) await dispatch(editWalletDefaulterUserThunk(visa));
+  dispatch(setSelectedPaymentMethod([{ paymentType: 'creditcardtoken', amount: 5, cardTokenDetail: added.value }]));
+  await dispatch(removeCardThunk(added.value));
+  expect([cards(), payments()]).toEqual([['1111*', '4444'], []]);
+  expect(user().profilePaymentList).toEqual(user().cardsList);
+});
+
+test.each([
+  ['there is no session with the processor', '4111111111111111', 'payment/consumer/token', []],
+  ['the processor refuses it', '4000000000000069', '', ['POST']],
+  ['the own service refuses it, which the processor then forgets', '4000000000000127', '', ['POST', 'DELETE']],
+])('a card is not saved when %s', async (_, cardNumber, refusing, calls) => {
+  const { dispatch, control, cards, processorCalls } = await startMember();
+  await dispatch(getCardsThunk());
+  if (refusing) control.answer({ method: 'GET', path: refusing, body: { code: '400', message: 'No' } });
+  expect(await dispatch(addNewCardToConsumerWalletThunk({ ...amex, cardNumber }))).toMatchObject({ ok: false });
+  expect([cards(), processorCalls()]).toEqual([['1111*', '4444'], calls]);
+});
+
+test('cards of the ordering platform take the place of the others at the checkout alone', async () => {
+  const { dispatch, control, user, cards } = await startMember();
+  await dispatch(getCardsThunk());
+  const kept = { ref: '1', billingAccountIdString: '77', month: 5, year: 2030, last4: '0005', cardType: 'Visa' };
+  const data = [kept, { ...kept, billingAccountIdString: '' }];
+  control.answer({ method: 'GET', path: 'paymentMethod=ext1', body: { code: '200', message: 'OK', data } });
+  await dispatch(getOloSavedCardsThunk());
+  expect([cards(), user().profilePaymentList.length]).toEqual([['0005'], 2]);
+});
+
+test('gift cards entered here stay beside the saved ones, and each can be removed', async () => {
+  const { dispatch, user, giftCards, payments } = await startMember();
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  expect(await dispatch(validateGiftCardPinThunk('6000100010001001'))).toEqual({ ok: true, value: true });
+  const added = await dispatch(addGiftCard('6000100010001001', '0123'));
+  if (!added.ok) throw new Error(added.message);
+  await dispatch(getGiftCardsThunk());
+  expect(giftCards()).toEqual(['1001', '1001']);
+  expect(user().giftCardsList[1]).toEqual(added.value);
+
+  dispatch(setSelectedPaymentMethod([{ paymentType: 'storedvalue', amount: 5, giftcardDetails: added.value }]));
+  for (const giftCard of user().giftCardsList) await dispatch(removeGiftCardThunk(giftCard));
+  await dispatch(getGiftCardsThunk());
+  expect([giftCards(), payments()]).toEqual([[], []]);
+});
+
+test('a gift card is refused where the guest can see why', async () => {
+  const { dispatch } = await startMember();
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  const { NUMBER, PIN, EMPTY, KNOWN } = giftCardRefusals;
+  await dispatch(addGiftCard('6000100010001002', ''));
+  for (const [number, pin, code] of [
+    ['6000100010009999', '', NUMBER],
+    ['6000100010001001', '9999', PIN],
+    ['6000100010001004', '', EMPTY],
+    ['6000100010001002', '', KNOWN],
+  ] as const) {
+    expect(await dispatch(addGiftCard(number, pin))).toMatchObject({ ok: false, code });
+  }
+});

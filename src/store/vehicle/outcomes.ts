@@ -1,0 +1,24 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import type { Vehicle } from '@/types/customer';
+import { withSaved } from '@/utils/lists';
+import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from './operations';
+
+export interface VehicleState {
+  /** The member's, in the service's order. */
+  vehicles: Vehicle[];
+}
+
+const initialState: VehicleState = { vehicles: [] };
+
+export const vechicleReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(getVehicle.fulfilled, (state, { payload }) => {
+      if (Array.isArray(payload)) state.vehicles = payload;
+    })
+    .addCase(removeVehicleThunk.fulfilled, (state, { meta }) => {
+      state.vehicles = state.vehicles.filter(({ id }) => id !== meta.arg);
+    })
+    .addMatcher(isAnyOf(addVehicle.fulfilled, editVehicleThunk.fulfilled), (state, { payload }) => {
+      state.vehicles = withSaved(state.vehicles, payload);
+    }),
+);
