@@ -11,10 +11,10 @@ const start = async () => {
   const home = (await locationAllAPI.getAllStoreLocation())?.data?.[0];
   if (!home) throw new Error('There is no store');
   const loadCart = jest.fn(operations.loadCart);
-  const findStore = jest.fn<ReturnType<AppOperations['findStore']>, []>(() => async () => home);
-  const loadStore: AppOperations['loadStore'] = (id) => async () =>
-    (await locationAllAPI.getLocationbyID([id]))?.data?.[0];
-  return { ...app, home, loadCart, findStore, all: { ...operations, loadCart, findStore, loadStore } };
+  const findStore = jest.fn<ReturnType<AppOperations['findStore']>, []>(
+    () => async (dispatch) => dispatch(confirmSelection({ store: home })),
+  );
+  return { ...app, home, loadCart, findStore, all: { ...operations, loadCart, findStore } };
 };
 
 test('coming back renews the store and keeps how, where and when the guest orders', async () => {

@@ -1,5 +1,5 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import { renewStore, restoreSelection } from '@/store/cart/selection';
+import { renewStore } from '@/store/cart/selection';
 import { willStoreAvailble } from '@/utils/hours';
 import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, Step } from './operations';
@@ -17,8 +17,7 @@ export const renewOrder =
       const store = await dispatch(loadStore(id));
       if (store) dispatch(renewStore(store));
     }
-    const found = chosen.length ? undefined : await dispatch(findStore());
-    if (found) dispatch(restoreSelection(found));
+    if (!vxltId(getState().cartReducer)) await dispatch(findStore());
     await dispatch(loadCart(vxltId(getState().cartReducer)));
   };
 

@@ -1,8 +1,11 @@
 import { startOver } from '@/hooks/rootNavigation';
+import { getCartListWithoutCartId } from '@/store/cart/operations';
 import { endSession, forgetPerson } from '@/store/endSession';
+import { findStore } from '@/store/location/startingStore';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
+import { getLocationByIDThunk } from '@/store/user/stores';
 import type { StoreLocation } from '@/types/store';
 
 /** Something to dispatch that is awaited. */
@@ -15,7 +18,7 @@ export interface AppOperations {
   /** A store as it is now. */
   loadStore: (locationId: string) => Step<StoreLocation | undefined>;
   /** Finds a store for somebody who has none, and selects it. */
-  findStore: () => Step<StoreLocation | undefined>;
+  findStore: () => Step;
   /** Forgets all that belongs to a person: cart, selection, ways to pay. */
   forgetPerson: () => Step;
   leaveGroupOrder: () => Step;
@@ -29,9 +32,12 @@ const toCome = () => async () => undefined;
 
 /** Each operation joins here. */
 export const operations: AppOperations = {
-  loadCart: toCome,
-  loadStore: toCome,
-  findStore: toCome,
+  loadCart: (locationId) => (dispatch) => dispatch(getCartListWithoutCartId(locationId)),
+  loadStore: (locationId) => async (dispatch) => {
+    const found = await dispatch(getLocationByIDThunk([locationId]));
+    return found.ok ? found.value[0] : undefined;
+  },
+  findStore,
   forgetPerson,
   leaveGroupOrder: toCome,
   endSession: () => async (dispatch) => {

@@ -12,7 +12,6 @@ export const keys = {
   /** An entry of the secure store, never of the plain one. */
   token: 'token',
 
-  lastHomeUpdated: 'lastHomeUpdated',
   lastPromoModalUpdated: 'lastPromoModalUpdated',
   loginModulManifest: 'loginModulManifest',
   guestModulManifest: 'guestModulManifest',

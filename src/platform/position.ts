@@ -6,10 +6,14 @@ const WAIT = 10_000;
 const OLDEST = 60 * 60_000;
 
 export const positionPermission = async (): Promise<Permission> =>
-  `${(await Location.getForegroundPermissionsAsync()).status}`;
+  permissionOf(await Location.getForegroundPermissionsAsync());
 
 export const askPositionPermission = async (): Promise<Permission> =>
-  `${(await Location.requestForegroundPermissionsAsync()).status}`;
+  permissionOf(await Location.requestForegroundPermissionsAsync());
+
+/** Whoever has refused once on Android can be asked again. */
+const permissionOf = ({ status, canAskAgain }: Location.LocationPermissionResponse): Permission =>
+  status === 'denied' && canAskAgain ? 'undetermined' : `${status}`;
 
 /** Whether the phone's own switch for positions is on. */
 export const positionServiceOn = (): Promise<boolean> => Location.hasServicesEnabledAsync();

@@ -6,7 +6,7 @@ import type { CheckoutState } from './checkout/slice';
 import type { GuestState } from './guest/slice';
 import type { HomepageState } from './homepage/slice';
 import type { LocationState } from './location/slice';
-import type { LoyaltyState } from './loyalty/slice';
+import type { LoyaltyState } from './loyalty/outcomes';
 import type { MaintenanceState } from './maintenance/slice';
 import type { MenuState } from './menu/slice';
 import type { OrderState } from './order/slice';

@@ -1,5 +1,5 @@
 import type { CartSelection, ModifierNode } from '@/types/cart';
-import type { ModifierGroup } from '@/types/product';
+import type { ModifierGroup, Modifiers } from '@/types/product';
 
 /*
  * What a guest chooses for a product is a tree: options, and options of those. Menu and cart name each option with the
@@ -19,24 +19,27 @@ export const choicesAbove = (path: string) => path.split(',').filter((id) => id.
 /** Hangs every option under the one above it, in the order given. Without that one it is left out. */
 export const nestChoices = (choices: readonly PlacedChoice[]): ModifierNode[] => {
   const tree: ModifierNode[] = [];
+  const placed = new Map<string, ModifierNode>();
   for (const { id, quantity, above } of [...choices].sort((a, b) => a.above.length - b.above.length)) {
-    const parent = findChoice(tree, above);
-    if (above.length === 0) tree.push({ id, quantity });
-    else if (parent) parent.itemModifiers = [...(parent.itemModifiers ?? []), { id, quantity }];
+    const node: ModifierNode = { id, quantity };
+    const parent = placed.get(above.join());
+    if (parent) parent.itemModifiers = [...(parent.itemModifiers ?? []), node];
+    else if (above.length === 0) tree.push(node);
+    else continue;
+    placed.set([...above, id].join(), node);
   }
   return tree;
 };
 
+/** Where a choice of a cart line hangs. */
+export const placeOf = ({ itemModifier }: CartSelection): PlacedChoice => {
+  const { choiceId: id, quantity, parentItf, pathNode } = itemModifier;
+  // the tacos of a pack share their options: only the chain of `parentItf` tells whose one is
+  return { id, quantity, above: choicesAbove(parentItf || pathNode.path).filter((other) => other !== id) };
+};
+
 /** The choices of a cart line as a request carries them. */
-export const convertModifiers = (selections: readonly CartSelection[]) =>
-  nestChoices(
-    selections.map(({ itemModifier: { choiceId, quantity, parentItf, pathNode } }) => ({
-      id: choiceId,
-      quantity,
-      // the tacos of a pack share their options: only this chain tells whose one is
-      above: choicesAbove(parentItf || pathNode.path).filter((id) => id !== choiceId),
-    })),
-  );
+export const convertModifiers = (selections: readonly CartSelection[]) => nestChoices(selections.map(placeOf));
 
 /** The choices of a line by their groups, as lists show them; the price is that of the group's first. */
 export const formatCustomisedProductDetails = (selections: readonly CartSelection[]) => {
@@ -50,14 +53,21 @@ export const formatCustomisedProductDetails = (selections: readonly CartSelectio
   return [...groups.values()];
 };
 
-/** Whether a group is full for an option that is not chosen. In a mandatory group it takes the place of the chosen one. */
-export const CheckUnavilable = (choiceId: string, group: ModifierGroup, chosen: readonly string[]) => {
-  const limit = Number(group.maxSlt);
-  const taken = group.itmMod.filter(({ id }) => chosen.includes(id)).length;
-  return !group.mandatory && limit > 0 && taken >= limit && !chosen.includes(choiceId);
+/** The options of a group as the menu orders them. */
+export const optionsOf = ({ itemModifiers }: Modifiers, { itmMod }: ModifierGroup) =>
+  itmMod.flatMap(({ id }) => itemModifiers[id] ?? []).sort((a, b) => Number(a.seq) - Number(b.seq));
+
+/** How many options a group asks for; a pack's group counts each as often as it is taken. */
+export const countNeeded = ({ supportQty, maxItmQty, mandatory, minSlt }: ModifierGroup) => {
+  if (supportQty) return Number(maxItmQty);
+  return mandatory ? Math.max(1, Number(minSlt)) : 0;
 };
 
-const findChoice = (nodes: ModifierNode[] | undefined, [id, ...rest]: readonly string[]): ModifierNode | undefined => {
-  const node = nodes?.find((one) => one.id === id);
-  return rest.length > 0 ? findChoice(node?.itemModifiers, rest) : node;
+/** Whether a group wants exactly one option: the next one takes the place of the last. */
+export const isChooseOne = (group: ModifierGroup) => group.mandatory && !group.supportQty && countNeeded(group) === 1;
+
+/** Whether a group of which so many options are taken gives no more. */
+export const CheckUnavilable = (group: ModifierGroup, taken: number) => {
+  const limit = Number(group.supportQty ? group.maxItmQty : group.maxSlt);
+  return !isChooseOne(group) && limit > 0 && taken >= limit;
 };

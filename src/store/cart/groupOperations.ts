@@ -10,9 +10,7 @@ import type {
   StartGroupOrderRequest,
 } from '@/types/groupOrder';
 import { vxltId } from '@/utils/storeSelection';
-import { resetLoyaltyData } from '../loyalty/slice';
 import { dataOf, type Thunk } from '../operation';
-import { resetRewardData } from '../rewards/slice';
 import { cartOperation } from './cartOperation';
 import { noteGroupOrderStatus, updateGroupOrderStatus } from './groupOrderStatus';
 import { resetGroupOrder } from './resetGroupOrder';
@@ -33,17 +31,8 @@ const callGroup =
 /** Starts a group order at the selected restaurant; its cart takes the place of the host's own. */
 export const createGroupOrderCartThunk = cartOperation(
   'createGroupOrderCartThunk',
-  (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<GroupCart> =>
-    async (dispatch) => {
-      const created = await dispatch(
-        callGroup((part) => groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) })),
-      );
-      if (created.ok) {
-        dispatch(resetRewardData());
-        dispatch(resetLoyaltyData());
-      }
-      return created;
-    },
+  (order: Omit<StartGroupOrderRequest, 'locationId'>) =>
+    callGroup((part) => groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) })),
 );
 
 /** The host locks the order, opens it again, or changes its limits. */

@@ -1,8 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
-import { resetLoyaltyData } from '../loyalty/slice';
 import { done, isAnswered, refusalOf, type Thunk } from '../operation';
-import { resetRewardData } from '../rewards/slice';
 import { cartOperation } from './cartOperation';
 import { isCartGone } from './lostCart';
 import { bringCart, instructCart, loadCart, readCart } from './openCart';
@@ -57,11 +55,5 @@ const checkDelivery =
   (setup: Setup): Thunk<AnyCart | undefined> =>
   async (dispatch) => {
     if (setup.handoff !== serviceConstants.cart.deliveryMode) return done(undefined);
-    if (!setup.store) return refusalOf();
-    const loaded = await dispatch(loadCart(setup.store.vxltId, setup));
-    if (loaded.ok) {
-      dispatch(resetRewardData());
-      dispatch(resetLoyaltyData());
-    }
-    return loaded;
+    return setup.store ? dispatch(loadCart(setup.store.vxltId, setup)) : refusalOf();
   };

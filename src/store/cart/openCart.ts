@@ -7,9 +7,7 @@ import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { storeAsyncData } from '@/utils/storage';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../checkout/slice';
-import { resetLoyaltySelection } from '../loyalty/slice';
 import { dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
-import { resetRewardData } from '../rewards/slice';
 import { updateGroupOrderStatus } from './groupOrderStatus';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
 import { setCartPlace } from './slice';
@@ -102,8 +100,6 @@ export const bringCart =
       return moved;
     }
     await dispatch(takeOver(moved.value, setup.store));
-    dispatch(resetRewardData());
-    dispatch(resetLoyaltySelection());
     dispatch(setSelectedPaymentMethod([]));
     return dispatch(instructCart(setup));
   };

@@ -2,13 +2,21 @@ import { createSlice } from '@reduxjs/toolkit';
 import type { HomeTemplate } from '@/types/content';
 import { setters } from '../setters';
 
-export interface HomepageState {
-  templateLoader: boolean;
+/** A home page, and what it is the page of. */
+export interface HomePage {
   homepageTemplate: HomeTemplate;
+  /** The service's stamp, which changes with every change of the page; empty when it is not known. */
+  lastUpdate: string;
+  /** The member, or 0 for a guest; null before there is a page. */
+  userId: number | null;
+  /** The restaurant's ordering id. */
+  locationId: string;
+}
+
+export interface HomepageState extends HomePage {
+  templateLoader: boolean;
   /** The menu's own page, which has its promotion. */
   module: HomeTemplate;
-  /** The stamp of the template. */
-  lastUpdate: string;
   /** The splash may give way to the first screen. */
   hideSplash: boolean;
   /** The page that a tile asked for, opened once the order is set up. */
@@ -23,10 +31,12 @@ export interface HomepageState {
 const emptyTemplate: HomeTemplate = { id: '', name: '', slug: [], createdAt: '', updatedAt: '', modules: [] };
 
 export const initialState: HomepageState = {
-  templateLoader: false,
   homepageTemplate: emptyTemplate,
-  module: emptyTemplate,
   lastUpdate: '',
+  userId: null,
+  locationId: '',
+  templateLoader: false,
+  module: emptyTemplate,
   hideSplash: false,
   fromHomeToPage: '',
   fromMenuToPage: '',
@@ -34,35 +44,22 @@ export const initialState: HomepageState = {
   isTempClose: false,
 };
 
-const { set } = setters<HomepageState>();
+const { set, setAll } = setters<HomepageState>();
 
 /** What the home page and the way to it share; starts anew with every launch. */
 const homepage = createSlice({
   name: 'homepage',
   initialState,
   reducers: {
-    // a splash that is over stays so: nobody would end a second one
-    resetHomePageData: ({ hideSplash }) => ({ ...initialState, hideSplash }),
     setSplashScreen: set('hideSplash'),
     setFromHomeToPage: set('fromHomeToPage'),
     setFromMenuToPage: set('fromMenuToPage'),
-    updateHomePage: set('homepageTemplate'),
-    resetLastUpdate: (state) => {
-      state.lastUpdate = '';
-    },
+    updateHomePage: setAll('homepageTemplate', 'lastUpdate', 'userId', 'locationId'),
     confirmOrder: set('confirmOrder'),
     isTempClose: set('isTempClose'),
   },
 });
 
-export const {
-  resetHomePageData,
-  setSplashScreen,
-  setFromHomeToPage,
-  setFromMenuToPage,
-  updateHomePage,
-  resetLastUpdate,
-  confirmOrder,
-  isTempClose,
-} = homepage.actions;
+export const { setSplashScreen, setFromHomeToPage, setFromMenuToPage, updateHomePage, confirmOrder, isTempClose } =
+  homepage.actions;
 export const homepageReducer = homepage.reducer;

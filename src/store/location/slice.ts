@@ -1,18 +1,20 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Position } from '@/types/device';
 import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
 import { setters } from '../setters';
+import type { Located, PositionProblem } from './position';
 
 export interface LocationState {
+  /** Where the phone was when it last knew, and why it did not know the last time it was asked. */
+  position: Position | null;
+  positionProblem: PositionProblem | '';
+  isLocating: boolean;
   /** The member's favourite and recent stores. */
   savedLocation: StoreLocation[];
   recentLocation: StoreLocation[];
-  /** What the store search found. */
-  store: StoreLocation[];
   /** Asks the store search to clear its input. */
   clearMap: boolean;
-  /** The permission for the position, in the words of the account screen. */
-  currentSettings: string;
   /** Whether the prompt that confirms the order type may be shown. */
   isConfirmOrderTypeModal: boolean;
   /** A past order that is ordered again as soon as a store is chosen. */
@@ -23,11 +25,12 @@ export interface LocationState {
 }
 
 const initialState: LocationState = {
+  position: null,
+  positionProblem: '',
+  isLocating: false,
   savedLocation: [],
   recentLocation: [],
-  store: [],
   clearMap: false,
-  currentSettings: '',
   isConfirmOrderTypeModal: true,
   isOrderItem: null,
   guestFavLocation: null,
@@ -40,8 +43,13 @@ const location = createSlice({
   name: 'location',
   initialState,
   reducers: {
+    setIsLocating: set('isLocating'),
+    setPosition: (state, { payload }: PayloadAction<Located>) => {
+      state.isLocating = false;
+      state.positionProblem = payload.ok ? '' : payload.code;
+      if (payload.ok) state.position = payload.value;
+    },
     setSaveLocation: set('savedLocation'),
-    onClearSavedLocations: set('savedLocation'),
     addSaveLocation: (state, { payload }: PayloadAction<StoreLocation>) => {
       state.savedLocation = [payload, ...state.savedLocation.filter(({ vxltId }) => vxltId !== payload.vxltId)];
     },
@@ -49,10 +57,7 @@ const location = createSlice({
       state.savedLocation = state.savedLocation.filter(({ vxltId }) => vxltId !== payload);
     },
     setRecentLocation: set('recentLocation'),
-    setStoreList: set('store'),
-    clearStore: set('store'),
     onClearMapChange: set('clearMap'),
-    setLocationSettings: set('currentSettings'),
     setConfirmOrderTypeModal: set('isConfirmOrderTypeModal'),
     setOrderItem: set('isOrderItem'),
     setGuestFavLocation: set('guestFavLocation'),
@@ -61,15 +66,13 @@ const location = createSlice({
 });
 
 export const {
+  setIsLocating,
+  setPosition,
   setSaveLocation,
-  onClearSavedLocations,
   addSaveLocation,
   removeSaveLocation,
   setRecentLocation,
-  setStoreList,
-  clearStore,
   onClearMapChange,
-  setLocationSettings,
   setConfirmOrderTypeModal,
   setOrderItem,
   setGuestFavLocation,

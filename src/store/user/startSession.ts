@@ -30,11 +30,7 @@ export const startSession =
 
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });
-    await Promise.all([
-      storeAsyncData(keys.lastHomeUpdated, ''),
-      storeAsyncData(keys.lastPromoModalUpdated, ''),
-      storeAsyncData(keys.profileUpdate, 'false'),
-    ]);
+    await Promise.all([storeAsyncData(keys.lastPromoModalUpdated, ''), storeAsyncData(keys.profileUpdate, 'false')]);
     if (token) {
       void registerForPush(email);
       void dispatch(getLoggedInUserContactInfo());

@@ -1,0 +1,41 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { startTestApp } from '@/testing/testApp';
+import { useStoreSearch } from './useStoreSearch';
+
+const HOME = { latitude: 41, longitude: -99 };
+const HILL = { latitude: 41.1087, longitude: -98.7503 };
+
+test('the list grows page by page, begins anew elsewhere, and shows no older answer', async () => {
+  const { control } = startTestApp();
+  const { result } = await renderHook(useStoreSearch);
+  const names = () => result.current.stores.map(({ locationName }) => locationName.replace('Larkfield ', ''));
+  const come = () => waitFor(() => expect(result.current.isLoading).toBe(false));
+  const search = async (near: typeof HOME) => {
+    await act(async () => result.current.search({ near, radius: 13, limit: 3 }));
+  };
+  const loadMore = async () => {
+    await act(async () => result.current.loadMore());
+    await come();
+  };
+
+  await search(HOME);
+  await come();
+  expect(names()).toEqual(['Central', 'North', 'Mill']);
+  control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
+  await loadMore();
+  expect([names().length, result.current.failure]).toEqual([3, expect.stringMatching(/\w/)]);
+  await loadMore();
+  expect(names().slice(3)).toEqual(['Yard', 'Old Larkfield', 'Stonebrook']);
+  for (let press = 0; press < 2; press++) await loadMore();
+  expect(names()).toHaveLength(6);
+  const asked = control.requests().flatMap(({ path }) => /offset=(\d)/.exec(path)?.[1] ?? []);
+  expect(asked).toEqual(['0', '1', '1', '2']);
+
+  control.answer({ method: 'GET', path: 'long=-99', delayMs: 50 });
+  await search(HOME);
+  await search(HILL);
+  await come();
+  const nearHill = names();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 80)));
+  expect([nearHill[0], names()]).toEqual(['Stonebrook Hill', nearHill]);
+});

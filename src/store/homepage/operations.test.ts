@@ -1,0 +1,69 @@
+import { getItem } from '@/platform/keyValueStore';
+import { locationAllAPI } from '@/services/location';
+import { startMemberApp } from '@/testing/startMember';
+import { confirmSelection } from '../cart/selection';
+import { setReloadHomePage } from '../cart/slice';
+import { endSession } from '../endSession';
+import { createPersistor } from '../persistence';
+import { createStore } from '../store';
+import { getHomePageTemplate } from './operations';
+
+const start = async () => {
+  const { dispatch, getState, control, flush, signIn } = await startMemberApp();
+  const loads = () => control.requests().filter(({ path }) => path.includes('homepage?')).length;
+  return {
+    dispatch,
+    control,
+    flush,
+    signIn,
+    modules: () => getState().homepageReducer.homepageTemplate.modules.map(({ ui }) => ui),
+    /** Whether bringing the page up to date has loaded it. */
+    isLoaded: async () => {
+      const before = loads();
+      await dispatch(getHomePageTemplate());
+      return loads() > before;
+    },
+  };
+};
+
+const fail = { method: 'GET', path: 'content/template/homepage?', status: 500 };
+
+test('the home page is that of the person and the restaurant, and is loaded only when it has changed', async () => {
+  const { dispatch, control, signIn, modules, isLoaded } = await start();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  expect([await isLoaded(), modules()[0]]).toEqual([true, 'hero_shotGlasses']);
+  expect(await isLoaded()).toBe(false);
+  await signIn();
+  expect([await isLoaded(), modules().at(-1)]).toEqual([true, '1_wide_carousel']);
+  dispatch(confirmSelection({ store: central }));
+  expect([await isLoaded(), await isLoaded()]).toEqual([true, false]);
+  dispatch(setReloadHomePage(true));
+  expect([await isLoaded(), await isLoaded()]).toEqual([true, false]);
+
+  const stamp = { method: 'GET', path: 'lastupdated', body: { code: '200', message: 'OK', data: 'changed' }, times: 3 };
+  control.answer(stamp);
+  control.answer(fail);
+  const shown = modules();
+  expect([await isLoaded(), modules()]).toEqual([true, shown]);
+  expect([await isLoaded(), await isLoaded()]).toEqual([true, false]);
+});
+
+test('after a restart without network the device’s copy is shown, and a member who signs out takes it along', async () => {
+  const { dispatch, control, flush, signIn, isLoaded } = await start();
+  await signIn();
+  await isLoaded();
+  await flush();
+  const restarted = createStore();
+  await createPersistor(restarted).restore();
+  control.answer({ method: 'GET', path: 'content/', status: 500, times: 2 });
+  await restarted.dispatch(getHomePageTemplate());
+  expect(restarted.getState().homepageReducer.homepageTemplate.modules).not.toEqual([]);
+
+  control.answer({ method: 'GET', path: 'content/template/homepage?', delayMs: 50 });
+  dispatch(setReloadHomePage(true));
+  const loading = dispatch(getHomePageTemplate());
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  await dispatch(endSession('signOut'));
+  await loading;
+  expect(await getItem('loginModulManifest')).toBeNull();
+});

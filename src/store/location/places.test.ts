@@ -1,0 +1,41 @@
+import { startTestApp } from '@/testing/testApp';
+import { findAddresses, locatePlace } from './places';
+import { suggest } from './suggest';
+
+const ALDER = '12 Alder Street, Larkfield, NE 68001, USA';
+
+test('what a search field offers, that it finds nothing, and that it does not work', async () => {
+  const { control } = startTestApp();
+  const offered = async (...question: Parameters<typeof suggest>) => {
+    const { suggestions, notFound, isFailed } = await suggest(...question);
+    return isFailed ? 'failed' : notFound || suggestions.map(({ id, name }) => `${id} ${name}`);
+  };
+  expect(await offered('Port Amsel, ca', 'PickUp')).toEqual(['1 Port Amsel, 5 Harbour Walk, Port Amsel, CA, 95001']);
+  expect(await offered('Atlantis', 'PickUp')).toBe('No locations found.');
+  const asked = control.requests().length;
+  for (const text of ['ab', 'a,b', '****', '    ']) expect(await offered(text, 'PickUp')).toEqual([]);
+  expect(control.requests()).toHaveLength(asked);
+  control.answer({ method: 'GET', path: 'location/search', status: 500 });
+  expect(await offered('Larkfield', 'PickUp')).toBe('failed');
+
+  expect(await offered('alder', 'Delivery')).toEqual([`1 ${ALDER}`]);
+  expect(await offered('Atlantis', 'Delivery')).toBe('No entries found');
+  expect(await offered('error', 'Delivery')).toBe('failed');
+  expect(await offered('', 'Delivery')).toEqual([]);
+});
+
+test('a place is located by what is known of it, and a position has addresses', async () => {
+  startTestApp();
+  const found = await locatePlace({ name: '', placeId: 'place-1' });
+  if (!found.ok) throw new Error(found.message);
+  expect(await locatePlace({ name: 'Alder Street' })).toEqual(found);
+  expect(await locatePlace({ name: '', ...found.value })).toEqual(found);
+  expect(await locatePlace({ name: 'Atlantis' })).toMatchObject({ ok: false, message: 'No entries found' });
+  expect(await locatePlace({ name: '', placeId: 'place-9' })).toMatchObject({ ok: false });
+
+  const { latitude, longitude } = found.value;
+  expect(await findAddresses(found.value)).toMatchObject({
+    value: [{ id: `${latitude}${longitude}`, name: ALDER, location: found.value }, {}],
+  });
+  expect(await findAddresses({ latitude: 0, longitude: 0 })).toEqual({ ok: true, value: [] });
+});

@@ -1,0 +1,62 @@
+import { qelDeliveryAPI } from '@/services/places';
+import type { Position } from '@/types/device';
+import type { Outcome } from '@/types/outcome';
+import type { PlaceSuggestion } from '@/types/places';
+import { done, refusalOf } from '../operation';
+
+/** An address at a position. */
+export interface FoundAddress {
+  id: string;
+  /** Ends with the country. */
+  name: string;
+  location: Position;
+}
+
+/** The places whose address has this text in it; the list may be empty. */
+export const findPlaces = async (text: string): Promise<Outcome<PlaceSuggestion[]>> => {
+  if (!text) return done([]);
+  const { data } = await qelDeliveryAPI.getAutocompleteAddess(text);
+  if (!data) return refusalOf();
+  return done(
+    (data.predictions ?? []).map(({ description, place_id }, index) => ({
+      id: `${index + 1}`,
+      name: description,
+      placeId: place_id,
+    })),
+  );
+};
+
+/** What is known of a place that somebody has saved or searched for. */
+interface KnownPlace extends Partial<Position> {
+  name: string;
+  placeId?: string;
+}
+
+/** Where such a place lies; without coordinates or id it is looked for by its name. */
+export const locatePlace = async ({ latitude, longitude, placeId, name }: KnownPlace): Promise<Outcome<Position>> => {
+  if (latitude && longitude) return done({ latitude, longitude });
+  if (!placeId) {
+    const found = await findPlaces(name);
+    if (!found.ok) return found;
+    const [first] = found.value;
+    return first ? locatePlace(first) : { ok: false, code: '404', message: NO_ENTRIES };
+  }
+  const { data } = await qelDeliveryAPI.getAddressByPlaceId(placeId);
+  const { lat, lng } = data?.result?.geometry?.location ?? {};
+  return lat && lng ? done({ latitude: lat, longitude: lng }) : refusalOf();
+};
+
+/** The addresses at a position, the nearest first; the list may be empty. */
+export const findAddresses = async ({ latitude, longitude }: Position): Promise<Outcome<FoundAddress[]>> => {
+  const { data } = await qelDeliveryAPI.getAddressByLocation(latitude, longitude);
+  if (!data) return refusalOf();
+  return done(
+    (data.results ?? []).map(({ formatted_address, geometry: { location } }) => ({
+      id: `${location.lat}${location.lng}`,
+      name: formatted_address,
+      location: { latitude: location.lat, longitude: location.lng },
+    })),
+  );
+};
+
+export const NO_ENTRIES = 'No entries found';

@@ -1,0 +1,39 @@
+import { placePhone } from '@/testing/phonePosition';
+import { createStore } from '../store';
+import { enableAppLocationPermission, getGeolocation } from './position';
+
+const HERE = { latitude: 41, longitude: -99 };
+const THERE = { latitude: 42, longitude: -98 };
+
+test('a phone that does not say where it is says why, and the last known position stays', async () => {
+  const { dispatch, getState } = createStore();
+  const part = () => getState().locationReducer;
+  placePhone({ position: HERE });
+  expect(await dispatch(getGeolocation())).toEqual({ ok: true, value: HERE });
+
+  const problems = [
+    ['off', undefined],
+    ['refused', { permission: 'prompt', position: THERE }],
+    ['blocked', { permission: 'denied', position: THERE }],
+  ] as const;
+  for (const [code, phone] of problems) {
+    placePhone(phone);
+    expect(await dispatch(getGeolocation())).toMatchObject({ ok: false, code });
+    expect(part()).toMatchObject({ position: HERE, positionProblem: code, isLocating: false });
+  }
+
+  placePhone({ position: THERE });
+  await dispatch(enableAppLocationPermission());
+  expect(part()).toMatchObject({ position: THERE, positionProblem: '' });
+});
+
+test('a phone that does not find itself is not waited for', async () => {
+  jest.useFakeTimers();
+  const { dispatch, getState } = createStore();
+  placePhone({ permission: 'granted' });
+  const located = dispatch(getGeolocation());
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await located).toMatchObject({ ok: false, message: 'Could not retrieve device coordinates' });
+  expect(getState().locationReducer.isLocating).toBe(false);
+  jest.useRealTimers();
+});

@@ -1,0 +1,64 @@
+import { openAppSettings, openPositionSettings } from '@/platform/phoneApps';
+import { askPositionPermission, currentPosition, positionPermission, positionServiceOn } from '@/platform/position';
+import type { Position } from '@/types/device';
+import type { AppDispatch } from '../state';
+import { setIsLocating, setPosition } from './slice';
+
+/**
+ * Why nobody knows where the phone is: its switch for positions is off, the guest has not allowed it, has forbidden it
+ * for good, or it does not find itself in time.
+ */
+export type PositionProblem = 'off' | 'refused' | 'blocked' | 'unknown';
+
+/** An outcome whose codes are known. */
+export type Located = { ok: true; value: Position } | { ok: false; code: PositionProblem; message: string };
+
+/** Finds out where the phone is. The guest is asked for leave only if `mayAsk`. */
+export const getGeolocation =
+  ({ mayAsk = false } = {}) =>
+  async (dispatch: AppDispatch): Promise<Located> => {
+    dispatch(setIsLocating(true));
+    const located = await (mayAsk ? locate(true) : locateQuietly());
+    dispatch(setPosition(located));
+    return located;
+  };
+
+/** For whoever wants to be found: where only the phone's settings can help, they open. */
+export const enableAppLocationPermission = () => async (dispatch: AppDispatch) => {
+  const located = await dispatch(getGeolocation({ mayAsk: true }));
+  if (!located.ok && located.code === 'off') await openPositionSettings();
+  if (!located.ok && located.code === 'blocked') await openAppSettings();
+  return located;
+};
+
+let quietly: Promise<Located> | undefined;
+
+/** Several screens may want to know at the same time; the phone is asked once. */
+const locateQuietly = () => {
+  quietly ??= locate(false).finally(() => {
+    quietly = undefined;
+  });
+  return quietly;
+};
+
+const locate = async (mayAsk: boolean): Promise<Located> => {
+  try {
+    if (!(await positionServiceOn())) return failed('off');
+    const permission = await positionPermission();
+    if (permission === 'denied') return failed('blocked');
+    const isAllowed = permission === 'granted' || (mayAsk && (await askPositionPermission()) === 'granted');
+    return isAllowed ? { ok: true, value: await currentPosition() } : failed('refused');
+  } catch {
+    return failed('unknown');
+  }
+};
+
+const failed = (code: PositionProblem): Located => ({ ok: false, code, message: messages[code] });
+
+const DENIED = 'Permission to access location was denied';
+const messages: Record<PositionProblem, string> = {
+  off: '',
+  refused: DENIED,
+  blocked: DENIED,
+  unknown: 'Could not retrieve device coordinates',
+};

@@ -1,0 +1,51 @@
+import { featuresConstants } from '@/config/featuresConstants';
+import { serviceConst } from '@/config/serviceConst';
+import { locationAllAPI, storeListAPI, storeSearchByText } from '@/services/location';
+import type { Position } from '@/types/device';
+import type { Outcome } from '@/types/outcome';
+import type { SearchHandoff, StoreLocation } from '@/types/store';
+import { dataOf, refusalOf } from '../operation';
+
+/** Around a place, by a text in name or address, or all that there are. */
+export type StoreQuestion = Around | { text: string } | 'all';
+
+export interface Around {
+  near: Position;
+  /** Pickup, unless it says otherwise. */
+  handoff?: SearchHandoff;
+  /** In miles. */
+  radius?: number;
+  /** The list comes in pages of so many restaurants; `page` counts from 0. */
+  limit?: number;
+  page?: number;
+  isOpenNow?: boolean;
+}
+
+/**
+ * The one search for restaurants, the nearest first. Where there are none around a place, the list is empty; a text that
+ * is in none of them is refused with the service's words.
+ */
+export const searchStores = async (question: StoreQuestion): Promise<Outcome<StoreLocation[]>> => {
+  const found = dataOf(await ask(question));
+  return found.ok && !Array.isArray(found.value) ? refusalOf() : found;
+};
+
+const ask = (question: StoreQuestion) => {
+  if (question === 'all') return locationAllAPI.getAllStoreLocation();
+  if ('text' in question) return storeSearchByText.getStoreSearchByText(question.text);
+  const { near, handoff = 'PickUp', page = 0, isOpenNow } = question;
+  const { radius = featuresConstants.defaultRadius, limit = serviceConst.defaultLimit } = question;
+  return storeListAPI.getStoreListBasedOnLatLong(
+    near.latitude,
+    near.longitude,
+    handoff,
+    page,
+    radius,
+    limit,
+    isOpenNow,
+  );
+};
+
+/** The restaurants that deliver to a place now. */
+export const findDeliveringStores = (near: Position) =>
+  searchStores({ near, handoff: 'Delivery', radius: featuresConstants.deliveryRange, isOpenNow: true });

@@ -1,0 +1,82 @@
+import { waitFor } from '@testing-library/react-native';
+import { locationAllAPI } from '@/services/location';
+import { placePhone } from '@/testing/phonePosition';
+import { startMemberApp } from '@/testing/startMember';
+import { startTestApp } from '@/testing/testApp';
+import { vxltId } from '@/utils/storeSelection';
+import { moveCart } from '../cart/moveCart';
+import { quickAdd } from '../cart/operations';
+import { clearSelection, confirmSelection } from '../cart/selection';
+import { removeFavouritStore } from '../user/stores';
+import { type Candidates, chooseStartingStore, findStore } from './startingStore';
+
+const HOME = { latitude: 41, longitude: -99 };
+
+const loadStores = async () => {
+  const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const [central, north, mill, , , , , coast] = stores;
+  if (!central || !north || !mill || !coast) throw new Error('Four restaurants are needed');
+  return { central, north, mill, coast };
+};
+
+test('where an order starts, and why nowhere', async () => {
+  startTestApp();
+  const { central, north, mill, coast } = await loadStores();
+  // half past nine in the evening at the first three, two hours earlier on the coast
+  const now = Date.parse('2025-01-09T03:30:00.000Z');
+  const cases: [Candidates, object][] = [
+    [
+      { selected: north, favourite: central, nearby: [mill] },
+      { store: north, from: 'selection' },
+    ],
+    [
+      { selected: null, favourite: north, nearby: [mill] },
+      { store: north, from: 'favourite' },
+    ],
+    [{ nearby: [north, mill] }, { store: mill, from: 'nearby' }],
+    [{ nearby: [north, coast] }, { store: coast, from: 'nearby' }],
+    [{ nearby: [north] }, { store: null, why: 'closed' }],
+    [{ nearby: [] }, { store: null, why: 'none' }],
+    [{ nearby: 'refused' }, { store: null, why: 'refused' }],
+  ];
+  for (const [candidates, expected] of cases) expect(chooseStartingStore(candidates, now)).toEqual(expected);
+});
+
+test('a guest starts at the nearest open restaurant, unless they choose another one meanwhile', async () => {
+  const { store, control } = startTestApp();
+  const { central, north } = await loadStores();
+  const selected = () => vxltId(store.getState().cartReducer);
+  placePhone({ permission: 'denied' });
+  expect(await store.dispatch(findStore())).toEqual({ store: null, why: 'blocked' });
+  expect(selected()).toBe('');
+
+  placePhone({ position: HOME });
+  control.answer({ method: 'GET', path: 'location/nearby', delayMs: 50 });
+  const finding = store.dispatch(findStore());
+  await waitFor(() => expect(store.getState().locationReducer.position).toEqual(HOME));
+  store.dispatch(confirmSelection({ store: north }));
+  expect(await finding).toEqual({ store: north, from: 'selection' });
+  expect(selected()).toBe(north.vxltId);
+
+  store.dispatch(clearSelection());
+  expect(await store.dispatch(findStore())).toEqual({ store: central, from: 'nearby' });
+  expect(selected()).toBe(central.vxltId);
+});
+
+test('a member starts where the cart is, else at the favourite, else where the last order came from', async () => {
+  const { dispatch, getState, signIn } = await startMemberApp();
+  const { mill } = await loadStores();
+  await signIn();
+  const startAnew = async () => {
+    dispatch(clearSelection());
+    const start = await dispatch(findStore());
+    expect(start.store?.vxltId).toBe(vxltId(getState().cartReducer));
+    return start;
+  };
+  expect(await startAnew()).toMatchObject({ from: 'favourite' });
+  await dispatch(removeFavouritStore('20001'));
+  expect(await startAnew()).toMatchObject({ from: 'order', order: { locationId: '20001' } });
+  await dispatch(moveCart(mill));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  expect(await startAnew()).toMatchObject({ from: 'selection', store: { vxltId: mill.vxltId } });
+});

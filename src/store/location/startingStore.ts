@@ -1,0 +1,91 @@
+import type { OrderHistoryEntry } from '@/types/order';
+import type { StoreLocation } from '@/types/store';
+import { getSortedOrderHistoryList } from '@/utils/dates';
+import { currentlyOpenedPickupStoreIn50Miles } from '@/utils/hours';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { getCartListWithoutCartId } from '../cart/operations';
+import { restoreSelection } from '../cart/selection';
+import type { AppDispatch, RootState } from '../state';
+import { getOrderHistoryListThunk } from '../user/orders';
+import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
+import { getGeolocation, type PositionProblem } from './position';
+import { searchStores } from './searchStores';
+
+/** Why there are no restaurants to choose from: the phone's position is not known, or the search has failed. */
+type Problem = PositionProblem | 'failed';
+
+/** The restaurants that somebody may want to order from, as far as they are known. */
+export interface Candidates {
+  /** Chosen before, or the one where the cart is. */
+  selected?: StoreLocation | null;
+  favourite?: StoreLocation;
+  lastOrder?: { order: OrderHistoryEntry; store: StoreLocation };
+  /** Around the phone, the nearest first. */
+  nearby?: StoreLocation[] | Problem;
+}
+
+/** Where an order starts, and by which rule; or why nowhere: there is none around, or none of them is open. */
+export type StartingStore =
+  | { store: StoreLocation; from: 'selection' | 'favourite' | 'nearby' }
+  | { store: StoreLocation; from: 'order'; order: OrderHistoryEntry }
+  | { store: null; why: Problem | 'none' | 'closed' };
+
+export const chooseStartingStore = (
+  { selected, favourite, lastOrder, nearby = [] }: Candidates,
+  now?: number,
+): StartingStore => {
+  if (selected) return { store: selected, from: 'selection' };
+  if (favourite) return { store: favourite, from: 'favourite' };
+  if (lastOrder) return { ...lastOrder, from: 'order' };
+  if (typeof nearby === 'string') return { store: null, why: nearby };
+  const open = currentlyOpenedPickupStoreIn50Miles(nearby, now);
+  return open ? { store: open, from: 'nearby' } : { store: null, why: nearby.length ? 'closed' : 'none' };
+};
+
+/** Looks for that restaurant; only as far as it has to. */
+export const findStartingStore =
+  () =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
+    const selected = () => getSelectedStore(getState().cartReducer);
+    // the selection follows a cart that is still there
+    if (!selected()) await dispatch(getCartListWithoutCartId());
+    const isMember = Boolean(getState().cartReducer.user.token);
+    const own = isMember && !selected() ? await dispatch(findOwnStores()) : {};
+    const choice = chooseStartingStore({ selected: selected(), ...own });
+    return choice.store ? choice : chooseStartingStore({ nearby: await dispatch(findNearby()) });
+  };
+
+/** Selects that restaurant for somebody who has none. Whoever chooses one meanwhile keeps it. */
+export const findStore =
+  () =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
+    const start = await dispatch(findStartingStore());
+    if (start.store && start.from === 'selection') return start;
+    const { pickup, delivery } = getState().cartReducer.store;
+    const chosen = pickup?.newlySelectedStore ?? delivery?.newlySelectedStore;
+    if (chosen) return { store: chosen, from: 'selection' };
+    if (start.store) dispatch(restoreSelection(start.store));
+    return start;
+  };
+
+/** As the services have them now; when they do not answer, as they were. */
+const findOwnStores =
+  () =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates> => {
+    await dispatch(getSavedStoreListBasedOnUser());
+    const [favourite] = getState().locationReducer.savedLocation;
+    if (favourite) return { favourite };
+
+    await dispatch(getOrderHistoryListThunk());
+    const [order] = getSortedOrderHistoryList(getState().userReducer.orderhistorylist);
+    const found = order && (await dispatch(getLocationByIDThunk([order.locationId])));
+    const store = found?.ok ? found.value[0] : undefined;
+    return order && store ? { lastOrder: { order, store } } : {};
+  };
+
+const findNearby = () => async (dispatch: AppDispatch) => {
+  const located = await dispatch(getGeolocation());
+  if (!located.ok) return located.code;
+  const found = await searchStores({ near: located.value });
+  return found.ok ? found.value : 'failed';
+};

@@ -1,0 +1,50 @@
+import type { SearchSuggestion, StoreSuggestion } from '@/types/places';
+import type { SearchHandoff, StoreLocation } from '@/types/store';
+import { findPlaces, NO_ENTRIES } from './places';
+import { searchStores } from './searchStores';
+
+/** What a search field offers for a text. */
+export interface Suggestions {
+  suggestions: SearchSuggestion[];
+  /** That nothing was found, in the words for the guest. */
+  notFound: string;
+  /** The search itself does not work. */
+  isFailed: boolean;
+}
+
+export const noSuggestions: Suggestions = { suggestions: [], notFound: '', isFailed: false };
+
+/** Restaurants for pickup, places for delivery. */
+export const suggest = (text: string, handoff: SearchHandoff) =>
+  handoff === 'PickUp' ? suggestStores(text) : suggestPlaces(text);
+
+const SHORTEST = 3;
+
+const suggestStores = async (typed: string): Promise<Suggestions> => {
+  const text = typed.replace(',', '');
+  if (text.length < SHORTEST || /^\s*\**\s*$/.test(typed)) return noSuggestions;
+  const found = await searchStores({ text });
+  if (found.ok) return { ...noSuggestions, suggestions: found.value.map(toSuggestion) };
+  const isRefused = found.code.startsWith('4');
+  return { ...noSuggestions, notFound: isRefused ? found.message : '', isFailed: !isRefused };
+};
+
+const suggestPlaces = async (text: string): Promise<Suggestions> => {
+  const found = await findPlaces(text);
+  if (!found.ok) return { ...noSuggestions, isFailed: true };
+  const notFound = text && !found.value.length ? NO_ENTRIES : '';
+  return { ...noSuggestions, suggestions: found.value, notFound };
+};
+
+const toSuggestion = (store: StoreLocation, index: number): StoreSuggestion => {
+  const { locationName, address, city, state, zipCode, geoCoordinates } = store;
+  const locationAddress = [address, city, state, zipCode].join(', ');
+  return {
+    id: `${index + 1}`,
+    name: `${locationName}, ${locationAddress}`,
+    locationName,
+    locationAddress,
+    latitude: geoCoordinates.latitude,
+    longitude: geoCoordinates.longitude,
+  };
+};

@@ -1,0 +1,44 @@
+import type { Cart } from '@/types/cart';
+import type { Deal, DealCard, Reward, RewardCard } from '@/types/rewards';
+import { loyaltyDealsTabDealCardBadgeCalculation } from '@/utils/loyaltyBadges';
+import { wrapText } from '@/utils/rewardTitles';
+import type { LoyaltyState } from './outcomes';
+
+/** A reward as its card shows it. */
+export const rewardCard = ({ id, url, name, points, description }: Reward): RewardCard => ({
+  dealId: id,
+  dealIcon: url,
+  dealTitle: wrapText(name),
+  points,
+  description,
+});
+
+/** The cards of the member's rewards and deals, and of those deals that the cart takes. */
+export const offerCards = (
+  { rewards, deals, cartOffers, hasVisitedDealPage }: LoyaltyState,
+  cart: Pick<Cart, 'cartId' | 'locationId'>,
+) => {
+  const isOfCart = cartOffers.cartId === cart.cartId && cartOffers.locationId === cart.locationId;
+  const taken = isOfCart ? cartOffers.rewards : [];
+  const cards = deals.map((deal) => dealCard(deal, hasVisitedDealPage));
+  return {
+    rewardsCard: rewards.map(rewardCard),
+    dealCard: cards,
+    /** They bear the number by which the cart knows them. */
+    filteredDealCard: cards.flatMap((card) => {
+      const reward = taken.find(({ externalreference }) => externalreference === String(card.dealId));
+      return reward ? { ...card, dealId: Number(reward.reference) } : [];
+    }),
+  };
+};
+
+const dealCard = (deal: Deal, hasVisited: boolean): DealCard => ({
+  dealId: deal.id,
+  dealIcon: deal.url,
+  dealTitle: deal.name,
+  description: deal.description,
+  badge: loyaltyDealsTabDealCardBadgeCalculation(deal, hasVisited),
+  expiryDate: deal.expires,
+  expiringBadge: deal.expiringBadge,
+  newBadge: deal.newBadge,
+});

@@ -1,0 +1,72 @@
+import { cartAPI } from '@/services/cart';
+import { qelLoyaltyAPI } from '@/services/rewards';
+import type { Cart } from '@/types/cart';
+import type { ApiResponse } from '@/types/envelope';
+import { offerOn } from '@/utils/offers';
+import { cartOperation } from '../cart/cartOperation';
+import { changeCart } from '../cart/openCart';
+import type { AnyCart } from '../cart/takeOver';
+import { done, isAnswered, outcomeOf, type Thunk } from '../operation';
+import { getAvailableLoyaltyThunk } from './operations';
+
+/*
+ * The offer on the cart. It has one at most: a new one takes the place of the former, which stays when the new one is
+ * refused.
+ */
+
+/** Applies the reward or deal whose card has this `dealId`, or "banked" for the member's saved dollars. */
+export const applyLoyaltyThunk = cartOperation(
+  'applyLoyaltyThunk',
+  (reference: string | number): Thunk<AnyCart> =>
+    async (dispatch) => {
+      const membership = await dispatch(findMembership());
+      if (!membership.ok) return membership;
+      return dispatch(
+        changeOffer(({ cartId, locationId }) =>
+          qelLoyaltyAPI.applyLoyalty(cartId, locationId, reference, membership.value),
+        ),
+      );
+    },
+);
+
+/** For guests too. */
+export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: string) =>
+  changeOffer(({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
+);
+
+/** Takes off whatever offer the cart has. */
+export const removeOffer = cartOperation(
+  'removeOffer',
+  (): Thunk<AnyCart> => async (dispatch, getState) => {
+    const { Cart: cart } = getState().cartReducer;
+    const offer = offerOn(cart, []);
+    if (!offer) return done(cart);
+    const rewardId = cart.appliedrewards[0]?.rewardid ?? 0;
+    return dispatch(
+      changeOffer(({ cartId, locationId }) =>
+        offer.kind === 'promo'
+          ? cartAPI.removePromoCode(cartId, locationId)
+          : qelLoyaltyAPI.removeLoyalty(cartId, locationId, rewardId),
+      ),
+    );
+  },
+);
+
+const changeOffer =
+  (send: (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const offers = () => JSON.stringify(getState().cartReducer.Cart.appliedrewards);
+    const before = offers();
+    const changed = await dispatch(changeCart<AnyCart>(send));
+    // after a lost answer the cart itself tells whether it was changed
+    const isMade = changed.ok || (!isAnswered(changed) && offers() !== before);
+    return isMade ? done(getState().cartReducer.Cart) : changed;
+  };
+
+/** The member's number at the ordering platform, which every offer for a cart bears. */
+const findMembership = (): Thunk<number> => async (dispatch, getState) => {
+  const { rewards } = getState().loyaltyReducer.cartOffers;
+  if (rewards[0]) return done(rewards[0].membershipid);
+  const loaded = await outcomeOf(dispatch(getAvailableLoyaltyThunk()));
+  return loaded.ok ? done(loaded.value.rewards[0]?.membershipid ?? 0) : loaded;
+};

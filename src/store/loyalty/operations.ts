@@ -1,0 +1,44 @@
+import { qelHomePageAPI } from '@/services/content';
+import { qelLoyaltyAPI } from '@/services/rewards';
+import type { CartReward } from '@/types/cart';
+import type { LoyaltyType } from '@/types/order';
+import type { Outcome } from '@/types/outcome';
+import { inTurn } from '@/utils/inTurn';
+import { dataOf, done, operation, refusalOf, request } from '../operation';
+
+/** The app shows no more of either. */
+const LIMIT = 50;
+
+/** One after another, so that no late list replaces a newer one. */
+const turn = inTurn();
+
+/** What the member can have for points. */
+export const getLoyaltyRewardsThunk = request('loyalty/getLoyaltyRewardsThunk', () =>
+  turn(() => qelLoyaltyAPI.getLoyalty('rewards', 0, LIMIT)),
+);
+
+export const getLoyaltyDealsThunk = request('loyalty/getLoyaltyDealsThunk', () =>
+  turn(() => qelLoyaltyAPI.getLoyalty('deals', 0, LIMIT)),
+);
+
+/** The offers that the open cart takes. */
+export const getAvailableLoyaltyThunk = operation<{ cartId: string; locationId: string; rewards: CartReward[] }>(
+  'loyalty/getAvailableLoyaltyThunk',
+  async (_, { getState, rejectWithValue }) => {
+    const { cartId, locationId } = getState().cartReducer.Cart;
+    if (!cartId) return rejectWithValue(refusalOf());
+    const answer = dataOf(await turn(() => qelLoyaltyAPI.getAvailableLoyalty(cartId)));
+    return answer.ok ? { cartId, locationId, rewards: answer.value.membership.rewards } : rejectWithValue(answer);
+  },
+);
+
+/** A code by which the till redeems an offer; a new one each time. */
+export const getLoyaltyReedemableThunk = async (id: number, type: LoyaltyType): Promise<Outcome<string>> => {
+  const answer = dataOf(await qelLoyaltyAPI.getLoyaltyRedeemable(id, type));
+  if (!answer.ok) return answer;
+  const { redemptionTrackingCode: code } = answer.value;
+  return code ? done(String(code)) : refusalOf();
+};
+
+/** How the programme works, for guests too. */
+export const getHowItWorksData = request('loyalty/getHowItWorksData', () => qelHomePageAPI.getHowItWorks());

@@ -1,0 +1,57 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { serviceConstants } from '@/config/serviceConstants';
+import type { CartReward } from '@/types/cart';
+import type { HowItWorks } from '@/types/content';
+import type { Deal, Reward } from '@/types/rewards';
+import {
+  getAvailableLoyaltyThunk,
+  getHowItWorksData,
+  getLoyaltyDealsThunk,
+  getLoyaltyRewardsThunk,
+} from './operations';
+
+export interface LoyaltyState {
+  /** What the member can have for points. */
+  rewards: Reward[];
+  /** The first to end comes first. */
+  deals: Deal[];
+  /** The offers that this cart takes at this restaurant, banked dollars first. */
+  cartOffers: { cartId: string; locationId: string; rewards: CartReward[] };
+  howItWorksData: HowItWorks | null;
+  /** From then on a deal that ends soon says so, even when it is new. */
+  hasVisitedDealPage: boolean;
+}
+
+const initialState: LoyaltyState = {
+  rewards: [],
+  deals: [],
+  cartOffers: { cartId: '', locationId: '', rewards: [] },
+  howItWorksData: null,
+  hasVisitedDealPage: false,
+};
+
+/** The member leaves the page of deals. */
+export const markDealPageVisited = createAction('loyalty/markDealPageVisited');
+
+/** A load that fails, or that brings no list, leaves what was there. */
+export const loyaltyReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(markDealPageVisited, (state) => {
+      state.hasVisitedDealPage = true;
+    })
+    .addCase(getLoyaltyRewardsThunk.fulfilled, (state, { payload }) => {
+      if (Array.isArray(payload)) state.rewards = payload.filter(({ points }) => points);
+    })
+    .addCase(getLoyaltyDealsThunk.fulfilled, (state, { payload }) => {
+      if (!Array.isArray(payload)) return;
+      state.deals = [...payload].sort((a, b) => Number(a.expires > b.expires) - Number(a.expires < b.expires));
+    })
+    .addCase(getAvailableLoyaltyThunk.fulfilled, (state, { payload }) => {
+      if (!Array.isArray(payload.rewards)) return;
+      const isBanked = ({ reference }: CartReward) => Number(reference === serviceConstants.rewards.BANKED);
+      state.cartOffers = { ...payload, rewards: [...payload.rewards].sort((a, b) => isBanked(b) - isBanked(a)) };
+    })
+    .addCase(getHowItWorksData.fulfilled, (state, { payload }) => {
+      state.howItWorksData = payload;
+    }),
+);

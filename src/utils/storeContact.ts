@@ -1,0 +1,19 @@
+import { t } from '@/i18n/translate';
+import { openExternal } from '@/platform/browser';
+import { openMaps } from '@/platform/phoneApps';
+import type { Position } from '@/types/device';
+import type { Outcome } from '@/types/outcome';
+import type { StoreLocation } from '@/types/store';
+import { directionsLink } from './links';
+
+/** Opens the dialler with the restaurant's number. */
+export const callToRestaurant = async ({ contactNumber }: Pick<StoreLocation, 'contactNumber'>): Promise<Outcome> => {
+  const isOpen = contactNumber !== '' && (await openExternal(`tel:${contactNumber}`));
+  return isOpen ? { ok: true, value: undefined } : { ok: false, code: '', message: t('storeDetails.noMobileNo') };
+};
+
+/** Opens the maps with the way to the restaurant; `from` is the phone's position, if it is known. */
+export const navigateGetDirection = (
+  { geoCoordinates }: Pick<StoreLocation, 'geoCoordinates'>,
+  from?: Position | null,
+) => openMaps(directionsLink(geoCoordinates, from));
