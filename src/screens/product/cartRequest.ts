@@ -1,0 +1,15 @@
+import { nestChoices } from '@/utils/modifierTree';
+import { sectionsOf, takenIn } from './sections';
+import type { Selection } from './selection';
+
+/** A selection as the cart takes it, for a new line and for one that is there. */
+export const cartRequestOf = (selection: Selection) => ({
+  productId: selection.detail.product.id,
+  itemModifiers: nestChoices(
+    takenIn(sectionsOf(selection)).map(({ key, choice: { id }, quantity }) => ({
+      id,
+      quantity,
+      above: key.split(',').slice(0, -1),
+    })),
+  ),
+});

@@ -1,0 +1,40 @@
+import type { Nutrient, Nutrition } from '@/types/menu';
+import { type ModifierSection, sectionsOf, sizeIn, takenIn } from './sections';
+import type { Selection } from './selection';
+
+export type NutritionTotals = Record<'calories' | Nutrient, number> & Pick<Nutrition, 'servingSize'>;
+
+/** The nutrition facts of a product as it is put together. */
+export const getNutrition = (selection: Selection): NutritionTotals => {
+  const sections = sectionsOf(selection);
+  const total = (name: 'calories' | Nutrient) => totalOf(name, selection, sections);
+  const { nutrition } = sizeIn(selection, sections)?.choice ?? selection.detail.product;
+  return {
+    servingSize: nutrition.servingSize,
+    calories: total('calories'),
+    totalFat: total('totalFat'),
+    saturatedFat: total('saturatedFat'),
+    transFat: total('transFat'),
+    cholesterol: total('cholesterol'),
+    sodium: total('sodium'),
+    totalCarbohydrates: total('totalCarbohydrates'),
+    dietaryFiber: total('dietaryFiber'),
+    sugar: total('sugar'),
+    protein: total('protein'),
+  };
+};
+
+/** One of the nutrition facts. A size and the items of a pack have those of what is served, in place of the product's. */
+export const totalOf = (name: 'calories' | Nutrient, selection: Selection, sections: readonly ModifierSection[]) => {
+  const isServed = sizeIn(selection, sections) || sections.some(({ group, taken }) => group.supportQty && taken > 0);
+  return takenIn(sections).reduce(
+    (sum, { choice, quantity }) => sum + amount(choice.nutrition[name]) * quantity,
+    isServed ? 0 : amount(selection.detail.product.nutrition[name]),
+  );
+};
+
+/** How much of the daily value an amount is, in whole percent. */
+export const dailyValueComputation = (value: number, dailyValue: number) => Math.round((value / dailyValue) * 100);
+
+/** Whole numbers; a text without one counts as nothing. */
+const amount = (text: string) => Number.parseInt(text, 10) || 0;

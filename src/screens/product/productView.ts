@@ -1,0 +1,59 @@
+import { brandNames } from '@/config/appConstants';
+import { checkAppBrandName } from '@/utils/brand';
+import { toCents, toDollars } from '@/utils/money';
+import { totalOf } from './nutrition';
+import { type ModifierSection, type SectionOption, sectionsOf, takenIn } from './sections';
+import type { Chosen, Selection } from './selection';
+
+/** What the page shows of a selection. */
+export interface ProductView {
+  sections: ModifierSection[];
+  /** Keys of the sections in which the guest still has to choose, in the order of the page. */
+  missing: string[];
+  /** Too much is missing for the cart. */
+  isHeldBack: boolean;
+  /** Of one, in dollars. */
+  price: number;
+  calories: number;
+  /** Going back would lose choices; another size is none. */
+  isChanged: boolean;
+  canReset: boolean;
+}
+
+export const viewOf = (selection: Selection): ProductView => {
+  const sections = sectionsOf(selection);
+  const taken = takenIn(sections);
+  const missing = sections.filter(({ isMissing }) => isMissing);
+  const isChanged = hasChanged(selection);
+  return {
+    sections,
+    missing: missing.map(({ key }) => key),
+    isHeldBack: isHeldBack(missing, taken),
+    price: calculatePrice(selection, taken),
+    calories: totalOf('calories', selection, sections),
+    isChanged,
+    canReset: isChanged && hasDefaults(selection),
+  };
+};
+
+const calculatePrice = ({ detail }: Selection, taken: readonly SectionOption[]) =>
+  toDollars(
+    taken.reduce((sum, { choice, quantity }) => sum + toCents(choice.cost) * quantity, toCents(detail.product.cost)),
+  );
+
+/** The smoothie brand leaves it to the service to ask for single choices before the order; only its packs must be full. */
+const isHeldBack = (missing: readonly ModifierSection[], taken: readonly SectionOption[]) =>
+  checkAppBrandName(brandNames.pomelin)
+    ? missing.some(({ group }) => group.supportQty || taken.length === 0)
+    : missing.length > 0;
+
+const hasChanged = ({ detail, chosen, original }: Selection) => {
+  const sizes = detail.sizes.flatMap(({ id }) => detail.itemModifierGroups[id]?.itmMod ?? []);
+  const isOfSize = (key: string) => sizes.some(({ id }) => id === key.split(',')[0]);
+  const differs = (one: Chosen, other: Chosen) =>
+    Object.keys(one).some((key) => one[key] !== other[key] && !isOfSize(key));
+  return differs(chosen, original) || differs(original, chosen);
+};
+
+const hasDefaults = ({ detail }: Selection) =>
+  Object.values(detail.itemModifiers).some(({ isDefault, isAvailable }) => isDefault && isAvailable);

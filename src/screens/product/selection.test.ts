@@ -1,0 +1,252 @@
+import { setBrand } from '@/config/brand';
+import type { CartProduct } from '@/types/cart';
+import type { Menu } from '@/types/menu';
+import type { ProductDetail } from '@/types/product';
+import { placeOf } from '@/utils/modifierTree';
+import { createPerson } from '../../../gateway/carts/person';
+import { createGateway } from '../../../gateway/gateway';
+import { cartRequestOf } from './cartRequest';
+import { dailyValueComputation, getNutrition } from './nutrition';
+import { viewOf } from './productView';
+import { changeQuantity, choose, resetSelection, type Selection, startSelection, unchoose } from './selection';
+
+/** A guest with an empty cart at the first restaurant. */
+const start = async (brand: 'pomelin' | 'doviks') => {
+  setBrand(brand);
+  const { call, fill } = createPerson(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', brand);
+  const { cartId, locationId } = await fill();
+  return {
+    menu: async () => (await call<Menu>('GET', `menu/${locationId}/categories`)).data,
+    open: async (productId: string) =>
+      startSelection((await call<ProductDetail>('GET', `menu/${locationId}/product/${productId}`)).data),
+    add: async (selection: Selection) =>
+      lineOf(await call('POST', `cart/${cartId}/product`, { ...cartRequestOf(selection), quantity: 1 })),
+    update: async (selection: Selection, { id, quantity }: CartProduct) =>
+      lineOf(await call('PUT', `cart/${cartId}/product/${id}`, { ...cartRequestOf(selection), quantity }), id),
+    /** What the check before the order makes of the line. */
+    check: async (line: CartProduct) => {
+      await call('POST', `cart/${cartId}/validate`, {});
+      return lineOf(await call('POST', 'cart/getorcreate', { locationId }), line.id);
+    },
+  };
+};
+
+const lineOf = ({ data }: { data: { products: CartProduct[] } }, lineId = data.products.at(-1)?.id) => {
+  const line = data.products.find(({ id }) => id === lineId);
+  if (!line) throw new Error('The line is not in the cart');
+  return line;
+};
+
+/** "Salsa > Hot" */
+const nameOf = ({ detail }: Selection, key: string) =>
+  key
+    .split(',')
+    .map((id) => detail.itemModifiers[id]?.name)
+    .join(' > ');
+
+const namesIn = (selection: Selection, line: CartProduct) =>
+  line.selections
+    .map(placeOf)
+    .map(({ above, id, quantity }) => `${quantity > 1 ? quantity : ''}${nameOf(selection, [...above, id].join())}`)
+    .join(', ');
+
+const missingIn = (selection: Selection) => {
+  const { sections, missing } = viewOf(selection);
+  return missing.map((key) => sections.find((section) => section.key === key)?.group.name).join();
+};
+
+/** Presses an option, or with "+" and "-" its stepper. */
+const tap = (selection: Selection, what: string) => {
+  const name = what.replace(/^[+-]/, '');
+  const options = viewOf(selection).sections.flatMap((section) => section.options);
+  const option = options.find(({ key }) => nameOf(selection, key) === name);
+  if (!option) throw new Error(`${name} is not on the page`);
+  if (what !== name) return changeQuantity(selection, option.key, what.startsWith('+') ? 1 : -1);
+  return (option.quantity ? unchoose : choose)(selection, option.key);
+};
+
+const usual = 'Pickled onion, Cabbage';
+const tacoOf = (number: number, protein: string, salsa = ['Salsa', 'Salsa > Mild']) =>
+  ['', protein, ...salsa, ...usual.split(', ')].map((name) => `Taco ${number}${name && ` > ${name}`}`).join(', ');
+
+test.each<[string, 'pomelin' | 'doviks', string, string[], string, number, number, string]>([
+  ['defaults', 'pomelin', 'pro-101', [], 'Medium, Medium > No split cup, Standard recipe', 5.99, 380, ''],
+  [
+    'another size, and no third boost',
+    'pomelin',
+    'pro-101',
+    ['Large', 'Ginger', 'Turmeric', 'Flax seed'],
+    'Large, Large > No split cup, Turmeric, Ginger, Standard recipe',
+    7.69,
+    530,
+    '',
+  ],
+  [
+    'the usual size is sold out',
+    'pomelin',
+    'pro-103',
+    ['Medium'],
+    'Small, Small > No split cup, Standard recipe',
+    5.99,
+    210,
+    '',
+  ],
+  ['no base yet', 'pomelin', 'pro-111', ['Banana', 'Almonds'], 'Granola, Almonds', 8.74, 530, 'Base'],
+  [
+    'a pack that was full for a moment',
+    'pomelin',
+    'pro-131',
+    ['+Amber Tide', '+Amber Tide', '+Pink Ferry', '+Pink Ferry', '-Pink Ferry', 'Cool bag'],
+    '2Amber Tide, Cool bag',
+    16.49,
+    480,
+    'Choose 3',
+  ],
+  [
+    'second protein and nested choice',
+    'doviks',
+    'pro-211',
+    ['Ember pork', 'Charred steak', 'Add second protein', 'Add second protein > Black beans', 'Salsa > Hot', 'Avocado'],
+    `Charred steak, Add second protein, Add second protein > Black beans, Salsa, Salsa > Hot, ${usual}, Avocado`,
+    14.74,
+    970,
+    '',
+  ],
+  [
+    'second protein without one',
+    'doviks',
+    'pro-211',
+    ['Add second protein', 'Salsa'],
+    `Add second protein, ${usual}`,
+    9.99,
+    530,
+    'Protein,Second protein',
+  ],
+  [
+    'what was chosen under an option goes with it',
+    'doviks',
+    'pro-211',
+    ['Ember pork', 'Ember pork', 'Add second protein', 'Add second protein > Ember pork', 'Salsa > Hot'].concat([
+      'Add second protein',
+      'Salsa',
+      'Salsa',
+    ]),
+    `Ember pork, Salsa, Salsa > Mild, ${usual}`,
+    9.99,
+    730,
+    '',
+  ],
+  [
+    'tacos share their options, not their choices',
+    'doviks',
+    'pro-202',
+    ['Taco 2 > Charred steak', 'Taco 3 > Salsa'],
+    [tacoOf(1, 'Ember pork'), tacoOf(2, 'Charred steak'), tacoOf(3, 'Ember pork', [])].join(', '),
+    11.5,
+    1260,
+    '',
+  ],
+])('%s: %s %s, %j', async (_what, brand, productId, taps, names, price, calories, missing) => {
+  const { open, add } = await start(brand);
+  const selection = taps.reduce(tap, await open(productId));
+  const line = await add(selection);
+  expect(namesIn(selection, line)).toBe(names);
+  expect(viewOf(selection)).toMatchObject({ price, calories });
+  expect(line.totalcost).toBe(price);
+  expect(missingIn(selection)).toBe(missing);
+});
+
+test.each(['pomelin', 'doviks'] as const)(
+  'whatever %s sells costs what its page says, and stays the same line when it is edited without a change',
+  async (brand) => {
+    const { menu, open, add, update } = await start(brand);
+    const { categories, products } = await menu();
+    const onSale = categories
+      .slice(0, -1)
+      .flatMap((category) => category.products)
+      .filter(({ id }) => products[id]?.product.isAvailable);
+    expect(onSale.length).toBeGreaterThan(25);
+    for (const { id } of onSale) {
+      const opened = await open(id);
+      // the last option of everything that the page asks for
+      const selection = viewOf(opened).sections.reduce(
+        (before, { options }) => choose(before, options.at(-1)?.key ?? ''),
+        opened,
+      );
+      const line = await add(selection);
+      expect([id, line.totalcost]).toEqual([id, viewOf(selection).price]);
+      const edited = startSelection(selection.detail, line);
+      expect(viewOf(edited)).toMatchObject({ price: line.totalcost, isChanged: false });
+      expect(await update(edited, line)).toEqual(line);
+    }
+  },
+);
+
+test('a size has the nutrition facts of the whole smoothie, to which the other choices add', async () => {
+  const { open } = await start('pomelin');
+  const smoothie = ['Large', 'Whey protein'].reduce(tap, await open('pro-101'));
+  expect(getNutrition(smoothie)).toMatchObject({ servingSize: '780', calories: 580, sugar: 86, protein: 11 });
+  expect([dailyValueComputation(13, 78), dailyValueComputation(1, 8)]).toEqual([17, 13]);
+});
+
+test.each<['pomelin' | 'doviks', string, string[], boolean]>([
+  ['pomelin', 'pro-111', [], false],
+  ['pomelin', 'pro-111', ['Granola', 'Banana'], true],
+  ['pomelin', 'pro-131', ['+Amber Tide', '+Pink Ferry'], true],
+  ['pomelin', 'pro-131', ['+Amber Tide', '+Pink Ferry', '+Amber Tide'], false],
+  ['doviks', 'pro-211', [], true],
+  ['doviks', 'pro-211', ['Ember pork'], false],
+])('%s: %s with %j is held back: %s', async (brand, productId, taps, isHeldBack) => {
+  const { open } = await start(brand);
+  expect(viewOf(taps.reduce(tap, await open(productId))).isHeldBack).toBe(isHeldBack);
+});
+
+test('only choices that were changed and not changed back can be lost or reset', async () => {
+  const { open, add } = await start('doviks');
+  const bowl = await open('pro-211');
+  const marks = (selection: Selection) => {
+    const { isChanged, canReset } = viewOf(selection);
+    return { isChanged, canReset };
+  };
+  const unchanged = { isChanged: false, canReset: false };
+  expect(marks(tap(bowl, 'Lime'))).toEqual({ isChanged: true, canReset: true });
+  expect(marks(tap(tap(bowl, 'Lime'), 'Lime'))).toEqual(unchanged);
+
+  // a line goes back to the recipe, not to what it was
+  const line = await add(['Ember pork', 'Salsa > Hot'].reduce(tap, bowl));
+  const edited = tap(startSelection(bowl.detail, line), 'Lime');
+  const reset = resetSelection(edited);
+  expect(reset.chosen).toEqual(bowl.chosen);
+  expect(marks(reset)).toEqual(unchanged);
+
+  const smoothie = await (await start('pomelin')).open('pro-101');
+  expect(marks(tap(smoothie, 'Large'))).toEqual(unchanged);
+});
+
+test('a line is edited after its choice has gone from it', async () => {
+  const { open, add, update, check } = await start('doviks');
+  const snack = await open('pro-294');
+  const line = await check(await add(tap(snack, 'Honey')));
+  const edited = startSelection(snack.detail, line);
+  expect(viewOf(edited)).toMatchObject({ price: 5, isChanged: false });
+  expect(await update(edited, line)).toMatchObject({ totalcost: 5, selections: [] });
+  expect((await update(tap(edited, 'Honey'), line)).totalcost).toBe(5.25);
+});
+
+test.each<['pomelin' | 'doviks', string, string, number, string]>([
+  ['pomelin', 'pro-101', 'Large', 5.99, ''],
+  ['doviks', 'pro-211', 'Charred steak', 9.99, 'Protein'],
+  ['doviks', 'pro-211', 'Salsa', 9.99, 'Protein'],
+])('%s: a line of %s is edited after %s has gone from the menu', async (brand, productId, gone, price, missing) => {
+  const { open, add, update } = await start(brand);
+  const before = await open(productId);
+  const line = await add(gone === 'Salsa' ? before : tap(before, gone));
+  const { itemModifiers } = before.detail;
+  const soldOut = Object.values(itemModifiers).find(({ name }) => name === gone);
+  if (!soldOut) throw new Error(`${gone} is not on the menu`);
+  const left = { ...itemModifiers, [soldOut.id]: { ...soldOut, isAvailable: false } };
+  const edited = startSelection({ ...before.detail, itemModifiers: left }, line);
+  expect(viewOf(edited).price).toBe(price);
+  expect(missingIn(edited)).toBe(missing);
+  expect((await update(edited, line)).totalcost).toBe(price);
+});
