@@ -2,13 +2,13 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// `npm run bench` measures an empty app of the same stack beside the real one.
-if (process.env.BENCH_EMPTY) {
+// Another root component in place of the app: the measurements' empty app, or the gallery of components.
+if (process.env.APP_ROOT) {
   const { resolveRequest } = config.resolver;
   config.resolver.resolveRequest = (context, name, platform) =>
     (resolveRequest ?? context.resolveRequest)(
       context,
-      name.endsWith('/App') ? '../../bench/EmptyApp' : name,
+      name.endsWith('/App') ? `../../${process.env.APP_ROOT}` : name,
       platform,
     );
 }

@@ -49,7 +49,7 @@ const measure = async (app: string, isUsable: (page: Page) => Promise<unknown>) 
 };
 
 await bundle('web', 'dist/web');
-await bundle('web', 'dist/empty', { BENCH_EMPTY: '1' });
+await bundle('web', 'dist/empty', { APP_ROOT: 'bench/EmptyApp' });
 
 const app = await measure('dist/web', (page) => page.getByTestId('Menu').click());
 const empty = await measure('dist/empty', (page) => page.getByTestId('ready').click());

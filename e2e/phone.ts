@@ -33,7 +33,7 @@ export const openPhone = async (
   t: { after: (end: () => Promise<void>) => void },
   { brand, now = NOON, path = '/' }: { brand: Brand; now?: string; path?: string },
 ) => {
-  const gateway = await serveGateway({ port: 0, app: 'dist/web', now });
+  const gateway = await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now });
   const context = await (await browser()).newContext({
     viewport: { width: 360, height: 865 },
     deviceScaleFactor: 2,

@@ -1,6 +1,7 @@
 /**
  * Builds the app for all three targets into `dist/`, and both native projects in a temporary folder, so that the
- * phones' builds cannot break unseen. `node scripts/build.ts web` builds one target alone.
+ * phones' builds cannot break unseen. `node scripts/build.ts web` builds one target alone; APP names another
+ * folder for the browser's, which the journeys then run too.
  */
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -26,7 +27,7 @@ const nativeProjects = async () => {
 };
 
 const targets: Record<string, () => Promise<void>> = {
-  web: () => bundle('web', 'dist/web'),
+  web: () => bundle('web', process.env.APP ?? 'dist/web'),
   android: () => bundle('android', 'dist/android'),
   ios: () => bundle('ios', 'dist/ios'),
   native: nativeProjects,

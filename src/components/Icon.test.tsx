@@ -1,21 +1,59 @@
-import { render } from '@testing-library/react-native';
-import { processColor } from 'react-native';
+import { render, screen } from '@testing-library/react-native';
+import { processColor, StyleSheet } from 'react-native';
 import { brandNames, screenNames } from '@/config/appConstants';
 import { setBrand } from '@/config/brand';
+import { IconConfig as doviks } from '@/icons/doviks';
+import { IconConfig as pomelin } from '@/icons/pomelin';
+import { colorConstants } from '@/theme/palettes';
 import { theme } from '@/theme/theme';
-import { Icon } from './Icon';
+import { Icon, type IconName } from './Icon';
+
+const isName = (name: string): name is IconName => name in doviks || name in pomelin;
 
 test.each([
-  [brandNames.doviks, '#123456'],
-  [brandNames.pomelin, theme.colors.brand.background],
-])('%s draws from its own table', async (brand, color) => {
+  [brandNames.doviks, doviks],
+  [brandNames.pomelin, pomelin],
+])('%s draws every icon of its table', async (brand, table) => {
   setBrand(brand);
-  const { toJSON } = await render(<Icon name="arrow-left" fill="#123456" screen={screenNames.address} />);
-  expect(JSON.stringify(toJSON())).toContain(`"stroke":{"type":0,"payload":${String(processColor(color))}}`);
+  const names = Object.keys(table).filter(isName);
+  await render(
+    <>
+      {names.map((name) => (
+        <Icon key={name} name={name} testID={name} />
+      ))}
+    </>,
+  );
+  expect(names.filter((name) => !screen.queryByTestId(name))).toEqual([]);
+});
+
+const { doviks: grill, pomelin: smoothies } = brandNames;
+const { brand, neutrals } = theme.colors;
+const asked = '#123456';
+
+test.each<[string, IconName, string | undefined, string, number]>([
+  [grill, 'arrow-left', screenNames.address, asked, 30],
+  [smoothies, 'arrow-left', screenNames.address, brand.background, 30],
+  [smoothies, 'arrow-left', undefined, asked, 30],
+  [smoothies, 'chevron-right-small', undefined, brand.background, 30],
+  // the value counts, not the key: this one is "qelstoredetailsmodal"
+  [smoothies, 'get-directions', screenNames.qelstoresearch, brand.background, 30],
+  [smoothies, 'get-directions', 'qelstoresearch', asked, 30],
+  [smoothies, 'notification', screenNames.toast, asked, 30],
+  [smoothies, 'notification', undefined, asked, 12],
+  [smoothies, 'location', screenNames.storeSearchHeader, asked, 40],
+  [grill, 'reward', screenNames.rewardCard, neutrals.offBlack, 30],
+  [grill, 'add-circle', undefined, colorConstants.white, 30],
+  [smoothies, 'add-circle', undefined, asked, 30],
+])('%s draws "%s" on screen %s in %s, %d wide', async (name, icon, place, color, width) => {
+  setBrand(name);
+  await render(<Icon name={icon} screen={place} width={30} height={30} fill={asked} testID="icon" />);
+  const drawn = screen.getByTestId('icon');
+  expect(JSON.stringify(drawn.toJSON())).toContain(`{"type":0,"payload":${String(processColor(color))}}`);
+  expect(StyleSheet.flatten(drawn.props.style)).toMatchObject({ width, height: width });
 });
 
 test('a name that the brand has no drawing for draws nothing', async () => {
-  // @ts-expect-error: such a name can only come from data
-  const { toJSON } = await render(<Icon name="no-such-icon" />);
+  setBrand(grill);
+  const { toJSON } = await render(<Icon name="eco" />);
   expect(toJSON()).toBeNull();
 });

@@ -18,7 +18,7 @@ export interface DrawingProps extends Pick<ViewProps, 'testID' | 'accessible' | 
   accessibilityRole?: AccessibilityRole;
 }
 
-/** Draws an icon from its data. `width` and `height` come before those of `style`. */
+/** Draws a drawing from its data. `width` and `height` come before those of `style`, and those before its own. */
 export const IconDrawing = ({
   drawing,
   width,
@@ -33,16 +33,25 @@ export const IconDrawing = ({
 }: DrawingProps & { drawing: Drawing }) => {
   const { theme } = useTheme();
   const shown = (screen && drawing.screens?.[screen]) || drawing;
-  const ink = shown.fill?.(theme) ?? (fill || 'black');
+  const ink = typeof shown.fill === 'function' ? shown.fill(theme) : (shown.fill ?? (fill || shown.ink || 'black'));
+  const own = { width: shown.size?.[0] ?? 15, height: shown.size?.[1] ?? 15 };
   return (
     <Svg
       {...surface}
       {...forReaders({ accessible, importantForAccessibility })}
-      viewBox={viewBox ?? shown.box}
-      style={[rigid, StyleSheet.flatten(style), width !== undefined && { width }, height !== undefined && { height }]}
+      viewBox={viewBox ?? shown.box ?? '0 0 24 24'}
+      preserveAspectRatio={shown.stretch && 'none'}
+      style={[
+        rigid,
+        own,
+        StyleSheet.flatten(style),
+        width !== undefined && { width },
+        height !== undefined && { height },
+        shown.fixed && own,
+      ]}
     >
       {shown.shapes.map((shape) => (
-        <Path key={shape.d} d={shape.d} {...paint(shape, ink)} />
+        <Path key={`${shape.line} ${shape.place} ${shape.d}`} d={shape.d} {...paint(shape, ink)} />
       ))}
     </Svg>
   );
@@ -51,16 +60,18 @@ export const IconDrawing = ({
 /** In the browser a drawing beside a long text would be squeezed. */
 const rigid = { flexShrink: 0 };
 
-const paint = ({ line, fill }: Shape, ink: string) =>
+const paint = ({ line, fill, opacity, place }: Shape, ink: string) =>
   line
     ? ({
+        opacity,
+        transform: place,
         fill: 'none',
         stroke: fill ?? ink,
         strokeWidth: line,
         strokeLinecap: 'round',
         strokeLinejoin: 'round',
       } as const)
-    : ({ fill: fill ?? ink, fillRule: 'evenodd' } as const);
+    : ({ opacity, transform: place, fill: fill ?? ink, fillRule: 'evenodd' } as const);
 
 /** The browser's surface is a page element, which knows only the page's own attributes. */
 const forReaders = (phone: Pick<ViewProps, 'accessible' | 'importantForAccessibility'>) =>

@@ -1,0 +1,55 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { prepareFirstScreen } from '@/app/prepare';
+import { createStore } from '@/store/store';
+import { look } from '@/styles/look';
+import { ThemeProvider, useTheme } from '@/theme/ThemeProvider';
+import { theme } from '@/theme/theme';
+import { pages } from './pages';
+
+const Stack = createNativeStackNavigator();
+const store = createStore();
+
+const Page = () => {
+  const { theme } = useTheme();
+  const asked = new URLSearchParams(window.location.search).get('page') ?? '';
+  const Shown = pages[asked];
+  return (
+    <ScrollView style={{ backgroundColor: look(theme).page }} contentContainerStyle={{ padding: 20, gap: 24 }}>
+      {Shown ? (
+        <Shown />
+      ) : (
+        Object.keys(pages).map((name) => (
+          <a key={name} href={`?page=${name}`}>
+            {name}
+          </a>
+        ))
+      )}
+    </ScrollView>
+  );
+};
+
+/** Every component of the kit, every icon and drawing, on plain pages: `?page=name`. */
+export const App = () => {
+  const [ready, setReady] = useState(false);
+  useEffect(() => void prepareFirstScreen().then(() => setReady(true)), []);
+  return (
+    <ThemeProvider brandTheme={theme}>
+      <SafeAreaProvider>
+        <Provider store={store}>
+          {ready && (
+            <NavigationContainer>
+              <Stack.Navigator screenOptions={{ headerShown: false }}>
+                <Stack.Screen name="Gallery" component={Page} />
+              </Stack.Navigator>
+            </NavigationContainer>
+          )}
+        </Provider>
+      </SafeAreaProvider>
+    </ThemeProvider>
+  );
+};

@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+/** One piece with its name above it. */
+export const Piece = ({ name, children }: { name: string; children: ReactNode }) => (
+  <View style={{ gap: 8 }}>
+    <Text style={{ fontFamily: 'monospace', fontSize: 10, color: '#888' }}>{name}</Text>
+    {children}
+  </View>
+);

@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+import { FieldsPage } from './fields';
+import { FlowArtPage } from './flowArt';
+import { IconsPage } from './icons';
+import { ButtonsPage, KitPage, LoadingPage } from './kit';
+import { FailedPage, StatesPage, sheetPages, ToastsPage } from './sheets';
+import { storePages } from './stores';
+import { TextPage } from './text';
+
+/** The gallery's pages by name; each shows one family of components. */
+export const pages: Record<string, ComponentType> = {
+  text: TextPage,
+  buttons: ButtonsPage,
+  kit: KitPage,
+  loading: LoadingPage,
+  fields: FieldsPage,
+  ...sheetPages,
+  toasts: ToastsPage,
+  states: StatesPage,
+  failed: FailedPage,
+  icons: IconsPage,
+  flowArt: FlowArtPage,
+  ...storePages,
+};

@@ -1,0 +1,195 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { ClosedLocationModal } from '@/components/ClosedLocationModal';
+import { QELButton } from '@/components/QELButton';
+import { QELCallToActionBlock } from '@/components/QELCallToActionBlock';
+import { QELCartErrorModal } from '@/components/QELCartErrorModal';
+import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
+import { QELEmptyView } from '@/components/QELEmptyView';
+import { QELErrorBox } from '@/components/QELErrorBox';
+import { QELErrorContainer } from '@/components/QELErrorContainer';
+import { QELModal } from '@/components/QELModal';
+import { QELNetworkError } from '@/components/QELNetworkError';
+import { QELSaveModal } from '@/components/QELSaveModal';
+import { QELText } from '@/components/QELText';
+import { QELTextInput } from '@/components/QELTextInput';
+import { QELToastMessage, type Toast, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastModal } from '@/components/QELToastModal';
+import { StoreClosedModal } from '@/components/StoreClosedModal';
+import { useTranslation } from '@/i18n/translate';
+import { useTheme } from '@/theme/ThemeProvider';
+import { Piece } from './Piece';
+
+/** Something for the sheet to lie over, and a button that opens it again. */
+const Behind = ({ open, name }: { open: () => void; name: string }) => {
+  const { theme } = useTheme();
+  return (
+    <View style={{ gap: 20 }}>
+      <QELText style={theme.text.headLine1}>{name}</QELText>
+      <QELButton title="Open the sheet" onPress={open} />
+      {Array.from({ length: 12 }, (_, line) => (
+        <QELText key={String(line)} style={theme.text.body1}>
+          Orange, mango and a little ginger, blended with oat milk.
+        </QELText>
+      ))}
+    </View>
+  );
+};
+
+const inSheet = (name: string, content: (close: () => void) => ReactElement) => () => {
+  const [isVisible, setVisible] = useState(true);
+  const close = () => setVisible(false);
+  return (
+    <>
+      <Behind name={name} open={() => setVisible(true)} />
+      <QELModal isVisible={isVisible} onClose={close} Content={content(close)} />
+    </>
+  );
+};
+
+const ClosedPage = inSheet('ClosedLocationModal', (close) => (
+  <ClosedLocationModal
+    subText=""
+    onOrderForLaterClick={close}
+    onFindLocationClick={close}
+    onCloseSignUpRequiredModal={close}
+  />
+));
+
+const StoreClosedPage = inSheet('StoreClosedModal', (close) => (
+  <StoreClosedModal validateCartErrorCode="400.28" onFindLocationClick={close} closeModal={close} />
+));
+
+const SavePage = inSheet('QELSaveModal', (close) => (
+  <QELSaveModal onSaveClosePress={close} onDiscardPress={close} onCloseModal={close} iconShow={false} />
+));
+
+const DeletePage = inSheet('QELDeleteConfirmationModal', (close) => (
+  <QELDeleteConfirmationModal
+    title="Remove this card?"
+    subTitle="You can add it again whenever you like."
+    btnTitle1="Remove"
+    btnTitle2="Keep it"
+    onConfirmDelete={close}
+    onCancelDelete={close}
+    onCloseModal={close}
+  />
+));
+
+const CartErrorPage = () => {
+  const { t } = useTranslation();
+  const [isVisible, setVisible] = useState(true);
+  const close = () => setVisible(false);
+  return (
+    <>
+      <Behind name="QELCartErrorModal" open={() => setVisible(true)} />
+      <QELCartErrorModal
+        isVisible={isVisible}
+        onClose={close}
+        iconName="remove-icon"
+        title={t('modal.ordermustbeormorefordelivery')}
+        subtitle="Add something, or pick your order up."
+        isCrossButton
+        buttons={[
+          { title: t('modal.addItem'), onPress: close },
+          { title: t('modal.changeToPickup'), onPress: close },
+        ]}
+      />
+    </>
+  );
+};
+
+const ToastSheetPage = () => {
+  const { theme } = useTheme();
+  const [isVisible, setVisible] = useState(true);
+  const toast = useRef<ToastHandle>(null);
+  const fire = () => toast.current?.toast({ type: 'error', message: 'This code is no longer valid.', stays: true });
+  useEffect(() => {
+    const timer = setTimeout(fire, 100);
+    return () => clearTimeout(timer);
+  });
+  return (
+    <>
+      <Behind name="QELToastModal" open={() => setVisible(true)} />
+      <QELToastModal
+        isVisible={isVisible}
+        onClose={() => setVisible(false)}
+        toast={toast}
+        Content={
+          <View style={{ padding: 20, gap: 20 }}>
+            <QELText style={theme.text.headLine2_small}>Add a promo code</QELText>
+            <QELTextInput label="Promo code" value="SUMMER" />
+            <QELButton title="Apply" onPress={fire} />
+          </View>
+        }
+      />
+    </>
+  );
+};
+
+/** Each sheet opens with its page. */
+export const sheetPages = {
+  'sheet-closed': ClosedPage,
+  'sheet-store-closed': StoreClosedPage,
+  'sheet-save': SavePage,
+  'sheet-delete': DeletePage,
+  'sheet-cart-error': CartErrorPage,
+  'sheet-toast': ToastSheetPage,
+};
+
+const Shown = ({ toast }: { toast: Toast }) => {
+  const place = useRef<ToastHandle>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fired once
+  useEffect(() => place.current?.toast({ ...toast, stays: true }), []);
+  return <QELToastMessage ref={place} style={{ position: 'relative', left: 0, right: 0, top: 0 }} />;
+};
+
+export const ToastsPage = () => (
+  <Piece name="QELToastMessage">
+    <Shown toast={{ message: 'Item added!' }} />
+    <Shown toast={{ type: 'error', message: 'Something went wrong. Please try again later.' }} />
+    <Shown
+      toast={{
+        type: 'error',
+        message: 'Your email mari@example.com is already registered.',
+        links: [
+          { text: 'Sign in', onPress: () => {} },
+          { text: 'reset your password', onPress: () => {} },
+        ],
+      }}
+    />
+  </Piece>
+);
+
+export const StatesPage = () => (
+  <>
+    <Piece name="QELErrorContainer">
+      <QELErrorContainer errorText="Please select a payment method." />
+    </Piece>
+    <Piece name="QELErrorBox">
+      <QELErrorBox message="Your gift card does not cover the order. Please add another payment method." />
+    </Piece>
+    <Piece name="QELCallToActionBlock">
+      <QELCallToActionBlock
+        title="Join and earn"
+        description="Collect points with every order, and spend them on what you like."
+        buttonText="Create an account"
+        buttonAction={() => {}}
+      />
+    </Piece>
+    <Piece name="QELEmptyView">
+      <QELEmptyView
+        iconName="empty-plate"
+        message="No saved locations yet"
+        subMessage="Tap the heart of a restaurant that you like."
+        title="Find one"
+      />
+    </Piece>
+  </>
+);
+
+export const FailedPage = () => (
+  <View style={{ height: 865, margin: -20 }}>
+    <QELNetworkError onTryAgainPress={() => {}} />
+  </View>
+);

@@ -1,0 +1,168 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { QELModal } from '@/components/QELModal';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
+import { QELLocationEnableButton } from '@/components/stores/QELLocationEnableButton';
+import { QELSearchBar } from '@/components/stores/QELSearchBar';
+import { QELSearchList } from '@/components/stores/QELSearchList';
+import { QELStoreDetailsModal } from '@/components/stores/QELStoreDetailsModal';
+import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
+import { QELTabMenu } from '@/components/stores/QELTabMenu';
+import { StoreChooser } from '@/components/stores/StoreChooser';
+import { useAppDispatch } from '@/hooks/store';
+import { useSuggestions } from '@/hooks/useSuggestions';
+import { confirmSelection } from '@/store/cart/selection';
+import { searchStores } from '@/store/location/searchStores';
+import { addSaveLocation, setPosition } from '@/store/location/slice';
+import type { StoreLocation } from '@/types/store';
+import { addMinutes, storeNow, timeOf } from '@/utils/storeClock';
+import { Piece } from './Piece';
+
+/** The restaurant with such hours every day; they begin and end so many minutes from now. */
+const withHours = (store: StoreLocation, from: number, to: number): StoreLocation => {
+  const now = storeNow(store);
+  const day = {
+    openIntervals: [{ start: timeOf(addMinutes(now, from)), end: timeOf(addMinutes(now, to)) }],
+    isClosed: false,
+  };
+  const { workingHours } = store;
+  return {
+    ...store,
+    workingHours: {
+      ...workingHours,
+      monday: day,
+      tuesday: day,
+      wednesday: day,
+      thursday: day,
+      friday: day,
+      saturday: day,
+      sunday: day,
+    },
+  };
+};
+
+/** The gateway's restaurants, in each state that there is. */
+const useStores = () => {
+  const dispatch = useAppDispatch();
+  const [stores, setStores] = useState<StoreLocation[]>([]);
+  useEffect(() => {
+    void searchStores('all').then((found) => {
+      const [central, north, mill, yard, old, stonebrook, hill, coast] = found.ok ? found.value : [];
+      if (!central || !north || !mill || !yard || !old || !stonebrook || !hill || !coast) return;
+      dispatch(setPosition({ ok: true, value: central.geoCoordinates }));
+      dispatch(addSaveLocation(central));
+      dispatch(confirmSelection({ handoff: 1, store: central }));
+      setStores([
+        withHours(central, -300, 300),
+        withHours(north, -300, 25),
+        withHours(mill, 90, 300),
+        yard,
+        old,
+        stonebrook,
+        withHours(coast, -300, 200),
+        { ...withHours(hill, -300, -60), locationName: 'Stonebrook Hill at the Old Observatory Gardens' },
+      ]);
+    });
+  }, [dispatch]);
+  return stores;
+};
+
+const Chooser = ({ isStoreChange, children }: { isStoreChange?: boolean; children: ReactNode }) => {
+  const toast = useRef<ToastHandle>(null);
+  const work = () => new Promise((done) => setTimeout(done, 1000));
+  return (
+    <StoreChooser
+      isStoreChange={isStoreChange}
+      onSelect={work}
+      onOrderNow={work}
+      onOrderAhead={work}
+      handleToast={(told) => toast.current?.toast(told)}
+      SignInRequired={() => null}
+    >
+      {children}
+      <QELToastMessage ref={toast} />
+    </StoreChooser>
+  );
+};
+
+const rows = (isStoreChange: boolean) => () => (
+  <Chooser isStoreChange={isStoreChange}>
+    <View style={{ height: 1620, marginHorizontal: -20 }}>
+      <QELSearchList searchlistItems={useStores()} dataLoading />
+    </View>
+  </Chooser>
+);
+
+const DetailsPage = () => {
+  const [, store] = useStores();
+  const [isVisible, setVisible] = useState(true);
+  const close = () => setVisible(false);
+  return (
+    <Chooser isStoreChange>
+      {store && (
+        <QELModal
+          isVisible={isVisible}
+          onClose={close}
+          Content={<QELStoreDetailsModal store={store} onClose={close} onLeave={() => {}} />}
+        />
+      )}
+    </Chooser>
+  );
+};
+
+const OrderTypePage = () => {
+  const [store] = useStores();
+  const [isVisible, setVisible] = useState(true);
+  const close = () => setVisible(false);
+  return (
+    store && (
+      <QELModal
+        isVisible={isVisible}
+        onClose={close}
+        Content={<ConfirmorderModal onConfirmPress={close} onChangePress={close} onCloseModal={close} />}
+      />
+    )
+  );
+};
+
+const SearchPage = () => {
+  const [handoff, setHandoff] = useState<1 | 2>(1);
+  const [text, setText] = useState('');
+  const { suggestions, getSuggestions, ...found } = useSuggestions();
+  const search = (typed: string) => getSuggestions(typed, handoff === 1 ? 'PickUp' : 'Delivery');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: something to look at
+  useEffect(() => void search('Larkfield'), [handoff]);
+  return (
+    <>
+      <Piece name="QELTabMenu">
+        <QELTabMenu selected={handoff} clickHandler={setHandoff} />
+      </Piece>
+      <Piece name="QELSearchBar">
+        <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} found={found} />
+        <QELSearchBar
+          inputText="Atlantis"
+          onChangeText={() => {}}
+          onSearch={() => {}}
+          found={{ isFailed: true, notFound: '' }}
+        />
+      </Piece>
+      <Piece name="QELLocationEnableButton">
+        <QELLocationEnableButton />
+      </Piece>
+      <Piece name="QELSuggestionList">
+        <View style={{ marginHorizontal: -20 }}>
+          <QELSuggestionList searchResults={suggestions} handleSuggestionClick={({ name }) => setText(name)} />
+        </View>
+      </Piece>
+    </>
+  );
+};
+
+export const storePages = {
+  stores: rows(false),
+  'stores-order': rows(true),
+  'stores-details': DetailsPage,
+  'stores-search': SearchPage,
+  'stores-confirm': OrderTypePage,
+};

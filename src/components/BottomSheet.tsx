@@ -1,0 +1,164 @@
+import {
+  createContext,
+  memo,
+  type PropsWithChildren,
+  type ReactNode,
+  use,
+  useEffect,
+  useId,
+  useRef,
+  useState,
+} from 'react';
+import { Animated, KeyboardAvoidingView, Modal, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { Blur } from '@/platform/Blur';
+import { platformName } from '@/platform/device';
+import { setIsSessionExpired } from '@/store/user/slice';
+import { qelmodalstyles } from '@/styles/modals';
+import { SCREEN_HEIGHT } from '@/theme/scale';
+import { useTheme } from '@/theme/ThemeProvider';
+import { move } from './motion';
+import { useSwipeDown } from './useSwipeDown';
+
+export interface BottomSheetProps {
+  isVisible: boolean;
+  /** The sheet has closed itself: it was swiped down, left by the back button or the backdrop, or the session ended. */
+  onClose?: () => void;
+  /** The sheet is gone. Only now may the next one open. */
+  onModalHide?: () => void;
+  disableSwipe?: boolean;
+}
+
+interface Props extends BottomSheetProps {
+  ignoresBackButton?: boolean;
+  onBackdropPress?: () => void;
+  backdrop?: { kind: 'dark' | 'light'; strength: number };
+  /** Lies over the sheet and the backdrop. */
+  above?: ReactNode;
+  children: ReactNode;
+}
+
+/** A view with this `id` names the sheet for screen readers. */
+export const SheetTitle = createContext<string | undefined>(undefined);
+
+/** Slides in from the bottom edge over everything else. Its content begins anew at each opening. */
+export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, children, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelmodalstyles(theme);
+  const insets = use(SafeAreaInsetsContext);
+  const titleId = useId();
+  const dispatch = useAppDispatch();
+  const isSessionExpired = useAppSelector((state) => state.userReducer.isSessionExpired);
+
+  // once closed it stays so, whether or not its caller takes the wish back
+  const [isClosed, setClosed] = useState(false);
+  if (isClosed && !isVisible) setClosed(false);
+  const isShown = isVisible && !isClosed && !isSessionExpired;
+  // while it slides out it is no longer shown, but still there
+  const [isThere, setThere] = useState(isShown);
+  if (isShown && !isThere) setThere(true);
+
+  const [place] = useState(() => new Animated.Value(SCREEN_HEIGHT));
+  const [veil] = useState(() => new Animated.Value(0));
+  const [height, setHeight] = useState(SCREEN_HEIGHT);
+
+  const close = () => {
+    onClose?.();
+    setClosed(true);
+  };
+  const swipe = useSwipeDown(
+    (way) => place.setValue(way),
+    (way, speed) => (way > height / 3 || speed > FLICK ? close() : move(place, 0, 200)),
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each end of a session
+  useEffect(() => {
+    if (!isSessionExpired) return;
+    close();
+    dispatch(setIsSessionExpired(false));
+  }, [isSessionExpired]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening and closing
+  useEffect(() => {
+    if (isShown) {
+      move(place, 0, 320);
+      move(veil, 1, 320);
+    } else if (isThere) {
+      veil.setValue(0);
+      move(place, height, 220, () => {
+        setThere(false);
+        place.setValue(SCREEN_HEIGHT);
+      });
+    }
+  }, [isShown]);
+
+  // iOS shows no sheet before it has taken the last one down, which it reports itself
+  const isIos = platformName === 'ios';
+  const wasThere = useRef(isThere);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each closing
+  useEffect(() => {
+    if (wasThere.current && !isThere && !isIos) onModalHide?.();
+    wasThere.current = isThere;
+  }, [isThere]);
+
+  if (!isThere && !isIos) return null;
+  return (
+    <Modal
+      transparent
+      visible={isThere}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={() => {
+        if (isShown && !props.ignoresBackButton) close();
+      }}
+      onDismiss={isIos ? onModalHide : undefined}
+      aria-labelledby={titleId}
+      testID="native-modal"
+    >
+      {isShown && (
+        <Animated.View style={[styles.fill, { opacity: veil }]}>
+          <Blur {...(props.backdrop ?? { kind: 'dark', strength: 3 })} style={styles.fill} />
+        </Animated.View>
+      )}
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={-(insets?.bottom ?? 0)}
+        style={[styles.modalContainer, { paddingTop: insets?.top }]}
+      >
+        <View
+          style={styles.beside}
+          onStartShouldSetResponder={() => isShown}
+          onResponderRelease={() => {
+            close();
+            props.onBackdropPress?.();
+          }}
+          testID="backdrop"
+        />
+        <Animated.View
+          {...(isShown && !disableSwipe && swipe)}
+          accessibilityViewIsModal
+          onAccessibilityEscape={close}
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          style={[styles.modal, { paddingBottom: insets?.bottom, transform: [{ translateY: place }] }]}
+        >
+          {/* the keyboard goes on from here */}
+          <View tabIndex={-1} style={[styles.topBarStyle, disableSwipe && styles.hidden]} />
+          <SheetTitle value={titleId}>
+            <Still still={!isShown}>{children}</Still>
+          </SheetTitle>
+        </Animated.View>
+      </KeyboardAvoidingView>
+      {props.above}
+    </Modal>
+  );
+};
+
+/** What slides out stays as it was, whatever its caller already shows next. */
+const Still = memo(
+  ({ children }: PropsWithChildren<{ still: boolean }>) => children,
+  (_, { still }) => still,
+);
+
+/** Points a millisecond from which a short swipe closes the sheet too. */
+const FLICK = 0.6;

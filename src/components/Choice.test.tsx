@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { QELSwitch } from './QELSwitch';
+
+const Utensils = ({ disabled }: { disabled?: boolean }) => {
+  const [state, setState] = useState(false);
+  return <QELSwitch accessibilityLabel="Utensils" state={state} onSwitchChange={setState} disabled={disabled} />;
+};
+
+const find = (checked: boolean) => screen.queryByRole('switch', { name: 'Utensils', checked });
+
+test('a switch follows a press and the space bar', async () => {
+  await render(<Utensils />);
+  await fireEvent.press(screen.getByRole('switch'));
+  expect(find(true)).toBeTruthy();
+
+  const space = { nativeEvent: { key: ' ' }, preventDefault: jest.fn() };
+  await fireEvent(screen.getByRole('switch'), 'keyDown', space);
+  expect(find(false)).toBeTruthy();
+  expect(space.preventDefault).toHaveBeenCalled();
+});
+
+test('a disabled one stays as it is', async () => {
+  await render(<Utensils disabled />);
+  await fireEvent.press(screen.getByRole('switch'));
+  expect(find(false)).toBeTruthy();
+});

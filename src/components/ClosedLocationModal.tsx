@@ -1,0 +1,47 @@
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+import type { IconName } from './Icon';
+import { Prompt } from './Prompt';
+
+interface Props {
+  onOrderForLaterClick: () => void;
+  onFindLocationClick?: () => void;
+  onCloseSignUpRequiredModal?: () => void;
+  titleText?: string;
+  /** Without it there is no second line; an empty one gives the usual advice. */
+  subText?: string;
+  firstButtonText?: string;
+  secondButtonText?: string;
+  iconName?: IconName;
+}
+
+/** The chosen restaurant is closed now: order for later, or find another. Its texts can ask something else. */
+export const ClosedLocationModal = ({ subText, iconName = 'warning', ...props }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      iconName={iconName}
+      title={props.titleText || t('modal.thisLocationIsCurrentlyClosed')}
+      message={subText === '' ? t('modal.selectDiffrentLocation') : subText}
+      buttons={[
+        {
+          title: props.firstButtonText || t('modal.orderForLater'),
+          onPress: props.onOrderForLaterClick,
+          testID: tID('qelclosedlocationmodal/order_for_later'),
+        },
+        {
+          title: props.secondButtonText || t('modal.findNewLocation'),
+          onPress: props.onFindLocationClick,
+          testID: tID('qelclosedlocationmodal/find_new_location'),
+        },
+      ]}
+      onClose={props.onCloseSignUpRequiredModal}
+      screenName={eventsConstants.screenName.selectLocation}
+      testID="closed_modal"
+      titleTestID={tID('qelorderoverlay/THIS-LOCATION-IS-CURRENTLY-CLOSED')}
+      messageTestID={tID('qelorderoverlay/select-Different-Locations')}
+      closeTestID={tID('qelclosedlocationmodal/close-icon')}
+    />
+  );
+};

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { qelTextInputStyles } from '@/styles/fields';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from './Icon';
+import { QELText } from './QELText';
+
+/** What is wrong with a field, spoken as soon as it shows. */
+export const FieldError = ({ error, id }: { error: string; id?: string }) => {
+  const { theme } = useTheme();
+  const styles = qelTextInputStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View
+      accessible
+      id={id}
+      role="alert"
+      aria-live="polite"
+      aria-label={`${t('accessiblityLabel.alert')}, ${error}`}
+      style={styles.errorStyle}
+      testID={tID('qelstoresearchitem/textInput-Error')}
+    >
+      <Icon
+        name="notification-small"
+        width={12}
+        height={16}
+        fill={look(theme).error}
+        importantForAccessibility="no-hide-descendants"
+      />
+      <QELText style={styles.errorText} testID={tID('qeltextinput/error-message')}>
+        {error}
+      </QELText>
+    </View>
+  );
+};

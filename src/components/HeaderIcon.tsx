@@ -1,0 +1,47 @@
+import { Pressable } from 'react-native';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { headerStyles } from '@/styles/headers';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { Icon, type IconName } from './Icon';
+
+interface Props {
+  name: IconName;
+  /** Told the icon's name, so that a screen can have one answer for both ends of its header. */
+  onPress: (name: IconName) => void;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+export const HeaderIcon = ({ name, onPress, accessibilityLabel, testID }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const styles = headerStyles(theme);
+  const spoken = labels[name];
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel ?? (spoken && t(spoken))}
+      testID={testID}
+      onPress={() => pressHeaderIcon(name, onPress)}
+      style={({ pressed }) => [styles.iconButton, pressed && styles.pressed]}
+    >
+      <Icon name={name} width={24} height={24} fill={look(theme).ink} importantForAccessibility="no-hide-descendants" />
+    </Pressable>
+  );
+};
+
+/** Every press in a header counts as a click on that icon. */
+export const pressHeaderIcon = (name: IconName, onPress: Props['onPress']) => {
+  onPress(name);
+  analyticsClick(name, eventsConstants.screenName.header);
+};
+
+const labels: Partial<Record<IconName, TextKey>> = {
+  'arrow-left': 'accessiblityLabel.back',
+  cross: 'accessiblityLabel.close',
+  'cancel-icon': 'accessiblityLabel.close',
+  'menu-icon': 'accessiblityLabel.hamburger',
+};

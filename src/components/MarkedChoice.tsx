@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { choiceStyles } from '@/styles/kit';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { Choice } from './Choice';
+import { Icon } from './Icon';
+
+export interface MarkedChoiceProps {
+  onPress: () => void;
+  disabled?: boolean;
+  accessibilityLabel: string;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+  /** What stands beside the mark and can be pressed as well. */
+  children?: ReactNode;
+}
+
+const marks = {
+  checkbox: { on: 'checkbox-selected-icon', off: 'checkbox-empty' },
+  radio: { on: 'radio-button-active', off: 'radio-button-Inactive' },
+} as const;
+
+/** A choice with a mark that shows whether it is taken. */
+export const MarkedChoice = ({
+  role,
+  isOn,
+  style,
+  children,
+  ...props
+}: MarkedChoiceProps & { role: keyof typeof marks; isOn: boolean }) => {
+  const { theme } = useTheme();
+  const { accent, subtle, off } = look(theme);
+  const styles = choiceStyles(theme);
+  const color = isOn ? accent : subtle;
+  return (
+    <Choice {...props} role={role} isOn={isOn} style={[styles.row, !children && styles.alone, style]}>
+      <Icon
+        name={marks[role][isOn ? 'on' : 'off']}
+        width={24}
+        height={24}
+        fill={props.disabled ? off : color}
+        importantForAccessibility="no-hide-descendants"
+      />
+      {children}
+    </Choice>
+  );
+};

@@ -1,0 +1,53 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { pictureStyles } from '@/styles/loading';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { ensureHTTPS } from '@/utils/text';
+import { Icon } from './Icon';
+
+interface Props {
+  /** An address as the services write it. */
+  uri?: string;
+  /** Gives the place its size, which stays whether or not the picture comes. */
+  style: StyleProp<ViewStyle>;
+  /** A dish stands whole on a colour of the brand; any other picture fills its place. */
+  isDish?: boolean;
+  /** What it shows, where no text beside it says so. */
+  accessibilityLabel?: string;
+}
+
+export const Picture = ({ uri = '', style, isDish = false, accessibilityLabel }: Props) => {
+  const { theme } = useTheme();
+  const [failed, setFailed] = useState('');
+  const isMissing = !uri || failed === uri;
+  return (
+    <View
+      aria-hidden={!accessibilityLabel}
+      style={[pictureStyles(theme).place, isDish && { backgroundColor: oneOf(look(theme).behindDishes, uri) }, style]}
+    >
+      {isMissing ? (
+        <Icon name="image-unavailable" width={48} height={48} importantForAccessibility="no-hide-descendants" />
+      ) : (
+        <Image
+          source={ensureHTTPS(uri)}
+          accessibilityLabel={accessibilityLabel ?? ''}
+          contentFit={isDish ? 'contain' : 'cover'}
+          transition={150}
+          onError={() => setFailed(uri)}
+          style={isDish ? styles.dish : styles.whole}
+        />
+      )}
+    </View>
+  );
+};
+
+/** One of the colours, always the same for a picture, wherever it is served from. */
+const oneOf = (colours: readonly string[], uri: string) => {
+  const name = uri.slice(uri.lastIndexOf('/'));
+  const sum = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
+  return colours[sum % colours.length];
+};
+
+const styles = StyleSheet.create({ whole: { width: '100%', height: '100%' }, dish: { width: '84%', height: '84%' } });

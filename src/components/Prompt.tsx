@@ -1,0 +1,99 @@
+import { type ReactNode, use } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { look } from '@/styles/look';
+import { qelmodalcontentstyles } from '@/styles/modals';
+import { useTheme } from '@/theme/ThemeProvider';
+import { SheetTitle } from './BottomSheet';
+import { Icon, type IconName } from './Icon';
+import { type ButtonProps, QELButton } from './QELButton';
+import { QELText } from './QELText';
+
+interface Props {
+  iconName?: IconName;
+  title: string;
+  message?: string;
+  /** Between the message and the answers. */
+  children?: ReactNode;
+  /** The answers: the first is the main button, the second is outlined, a third is a link. */
+  buttons: readonly ButtonProps[];
+  /** The cross in the corner, which is there only with this. */
+  onClose?: () => void;
+  /** The screen in whose name a press of an answer is reported. */
+  screenName?: string;
+  testID?: string;
+  titleTestID?: string;
+  messageTestID?: string;
+  closeTestID?: string;
+}
+
+/** The content of a sheet that asks or tells something. It closes nothing by itself. */
+export const Prompt = ({ iconName, title, message, children, buttons, onClose, screenName, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelmodalcontentstyles(theme);
+  const { t } = useTranslation();
+  const titleId = use(SheetTitle);
+  return (
+    <View style={styles.mainView} testID={props.testID}>
+      {onClose && (
+        <Pressable
+          role="button"
+          aria-label={t('accessiblityLabel.close')}
+          onPress={onClose}
+          testID={props.closeTestID}
+          style={({ pressed }) => [styles.closeModalContainer, pressed && styles.pressed]}
+        >
+          <Icon
+            name="cancel-icon"
+            width={24}
+            height={24}
+            fill={look(theme).subtle}
+            importantForAccessibility="no-hide-descendants"
+          />
+        </Pressable>
+      )}
+      <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.iconMessageView}>
+        {iconName && (
+          <View style={styles.modalIconStyle}>
+            <Icon
+              name={iconName}
+              width={36}
+              height={36}
+              fill={theme.favoriteIcon.active}
+              importantForAccessibility="no-hide-descendants"
+            />
+          </View>
+        )}
+        {!!title && (
+          <View id={titleId} style={styles.textView}>
+            <QELText accessibilityRole="header" style={styles.textStyle} testID={props.titleTestID}>
+              {title}
+            </QELText>
+          </View>
+        )}
+        {!!message && (
+          <QELText style={styles.subTextStyle} testID={props.messageTestID}>
+            {message}
+          </QELText>
+        )}
+        {children}
+      </ScrollView>
+      <View style={styles.buttonView}>
+        {buttons.map((button, place) => (
+          <QELButton
+            key={button.title}
+            kind={kinds[place]}
+            {...button}
+            onPress={() => {
+              button.onPress?.();
+              if (screenName) analyticsClick(button.title, screenName);
+            }}
+          />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const kinds = ['main', 'second', 'link'] as const;

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { kitStyles } from '@/styles/kit';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from './Icon';
+import { QELText } from './QELText';
+
+interface Props {
+  title: string;
+  subTitle?: string;
+  expandAccordian: boolean;
+  handleExpandAccordian: () => void;
+  testID?: string;
+  /** The section itself, there only while it is open. */
+  children?: ReactNode;
+}
+
+/** A section that a press on its heading opens and closes. */
+export const QELAccordian = ({ title, subTitle, expandAccordian, handleExpandAccordian, testID, children }: Props) => {
+  const { theme } = useTheme();
+  const styles = kitStyles(theme);
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-expanded={expandAccordian}
+        onPress={handleExpandAccordian}
+        style={styles.accordian}
+        testID={testID}
+      >
+        <View style={styles.accordianTexts}>
+          <QELText style={styles.sectionTitle} testID={tID('qelaccordian/title')}>
+            {title}
+          </QELText>
+          {!!subTitle && (
+            <QELText style={styles.note} testID={tID('qelaccordian/sub-title')}>
+              {subTitle}
+            </QELText>
+          )}
+        </View>
+        <Icon
+          name={expandAccordian ? 'dropup-icon' : 'dropdown-icon'}
+          width={24}
+          height={24}
+          fill={look(theme).ink}
+          importantForAccessibility="no-hide-descendants"
+        />
+      </Pressable>
+      {expandAccordian && children}
+    </>
+  );
+};

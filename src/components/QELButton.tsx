@@ -1,0 +1,77 @@
+import { ActivityIndicator, Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { qelbuttonstyle } from '@/styles/kit';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon, type IconName } from './Icon';
+import { QELText } from './QELText';
+
+export interface ButtonProps {
+  title: string;
+  onPress?: () => void;
+  /** A screen has one main button; its second choice is outlined, its third a link. */
+  kind?: 'main' | 'second' | 'link';
+  /** What it costs: the title then stands at one end, the price at the other. */
+  productPrice?: string;
+  iconName?: IconName;
+  disabled?: boolean;
+  /** Its own request runs: shows so, and takes no presses. */
+  busy?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** The title, unless the spoken text differs. */
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+export const QELButton = ({
+  title,
+  kind = 'main',
+  productPrice,
+  disabled = false,
+  busy = false,
+  ...props
+}: ButtonProps) => {
+  const { theme } = useTheme();
+  const styles = qelbuttonstyle(theme);
+  const { onMain, ink, onOff } = look(theme);
+  const color = disabled ? onOff : kind === 'main' ? onMain : ink;
+  const text = [styles.titleText, kind === 'link' && styles.linkText, { color }, busy && styles.hidden];
+  return (
+    <Pressable
+      role="button"
+      aria-label={props.accessibilityLabel ?? title}
+      aria-disabled={disabled || busy}
+      aria-busy={busy}
+      testID={props.testID}
+      disabled={disabled || busy}
+      onPress={props.onPress}
+      style={({ pressed }) => [
+        styles.root,
+        styles[disabled ? (`${kind}Off` as const) : kind],
+        productPrice !== undefined && styles.apart,
+        pressed && styles.pressed,
+        props.containerStyle,
+      ]}
+    >
+      {props.iconName && !busy && (
+        <Icon
+          name={props.iconName}
+          width={20}
+          height={20}
+          fill={color}
+          importantForAccessibility="no-hide-descendants"
+        />
+      )}
+      <QELText style={[text, props.titleStyle]} testID={tID('qelprice/Checkout-name')}>
+        {title}
+      </QELText>
+      {productPrice !== undefined && (
+        <QELText style={text} testID={tID('qelprice/Checkout-amount')}>
+          {productPrice}
+        </QELText>
+      )}
+      {busy && <ActivityIndicator style={styles.spinner} color={color} />}
+    </Pressable>
+  );
+};

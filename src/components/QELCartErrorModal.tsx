@@ -1,0 +1,41 @@
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+import { BottomSheet } from './BottomSheet';
+import type { IconName } from './Icon';
+import { Prompt } from './Prompt';
+import type { ButtonProps } from './QELButton';
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+  onModalHide?: () => void;
+  iconName: IconName;
+  title: string;
+  subtitle: string;
+  buttons: readonly ButtonProps[];
+  isCrossButton?: boolean;
+}
+
+const { eventNames, screenName } = eventsConstants;
+
+/** A sheet that says why an order cannot go on as it is. The back button does not close it. */
+export const QELCartErrorModal = ({ iconName, title, subtitle, buttons, isCrossButton, ...sheet }: Props) => (
+  <BottomSheet
+    {...sheet}
+    ignoresBackButton
+    onBackdropPress={() => analyticsClick(eventNames.modalClose, screenName.cartErrorModal)}
+  >
+    <Prompt
+      iconName={iconName}
+      title={title}
+      message={subtitle}
+      buttons={buttons}
+      onClose={isCrossButton ? sheet.onClose : undefined}
+      testID={tID('qelcarterrormodal/closed_modal')}
+      titleTestID={tID('qelcarterrormodal/title')}
+      messageTestID={tID('qelcarterrormodal/subtitle')}
+      closeTestID={tID('qelcarterrormodal/cancel-icon')}
+    />
+  </BottomSheet>
+);

@@ -1,0 +1,13 @@
+import type { ButtonProps } from './QELButton';
+import { QELButton } from './QELButton';
+
+interface Props
+  extends Pick<ButtonProps, 'title' | 'onPress' | 'busy' | 'containerStyle' | 'accessibilityLabel' | 'testID'> {
+  totalAmount: string;
+  isDisabled?: boolean;
+}
+
+/** The main button at the foot of a screen: what it does, and for how much. */
+export const QELCheckoutButton = ({ totalAmount, isDisabled, ...props }: Props) => (
+  <QELButton {...props} productPrice={totalAmount} disabled={isDisabled} />
+);

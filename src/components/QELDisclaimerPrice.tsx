@@ -1,0 +1,43 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { featuresConstants } from '@/config/featuresConstants';
+import { serviceConstants } from '@/config/serviceConstants';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { kitStyles } from '@/styles/kit';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { getFormattedStore, type StoreSelection } from '@/utils/storeSelection';
+import { tID } from '@/utils/testId';
+import { Icon } from './Icon';
+import { QELText } from './QELText';
+
+/** The note under prices that online orders carry a service fee, where they do. */
+export const QELDisclaimerPrice = ({ containerStyle }: { containerStyle?: StyleProp<ViewStyle> }) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const isShown = useAppSelector(({ cartReducer }) => hasServiceFee(cartReducer.store));
+  if (!isShown) return null;
+  const styles = kitStyles(theme);
+  return (
+    <View style={[styles.noteRow, containerStyle]}>
+      <Icon
+        name="info-small-icon"
+        width={12}
+        height={12}
+        fill={look(theme).accent}
+        importantForAccessibility="no-hide-descendants"
+      />
+      <QELText style={styles.note} testID={tID('disclaimerPrice.disclaimerPriceRegion')}>
+        {t('disclaimerPrice.disclaimerPriceRegion')}
+      </QELText>
+    </View>
+  );
+};
+
+/** Whether orders at the chosen store carry the fee. */
+export const hasServiceFee = (selection: StoreSelection) => {
+  const isPickup = selection.handoff?.handoff === serviceConstants.cart.picupMode;
+  const state = getFormattedStore(!isPickup, selection)?.state;
+  return !checkAppBrandName('doviks') && state === featuresConstants.pickupAndDeliveryLocation;
+};

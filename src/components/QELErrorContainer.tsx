@@ -1,0 +1,33 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { look } from '@/styles/look';
+import { qelerrorcontainerstyles } from '@/styles/states';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from './Icon';
+import { QELText } from './QELText';
+
+interface Props {
+  errorText: string;
+  errorViewContainer?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** What is wrong with a part of a form, spoken as soon as it shows. */
+export const QELErrorContainer = ({ errorText, errorViewContainer, testID = 'error' }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelerrorcontainerstyles(theme);
+  return (
+    <View role="alert" aria-live="polite" testID={testID} style={[styles.viewContainer, errorViewContainer]}>
+      <Icon
+        name="error"
+        width={20}
+        height={20}
+        fill={look(theme).error}
+        importantForAccessibility="no-hide-descendants"
+      />
+      <QELText style={styles.errorTextStyles} testID={tID('qelerrorcontainer/errorText')}>
+        {errorText}
+      </QELText>
+    </View>
+  );
+};

@@ -1,0 +1,53 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { setIsSessionExpired } from '@/store/user/slice';
+import { startTestApp } from '@/testing/testApp';
+import { QELModal } from './QELModal';
+
+const heard: string[] = [];
+beforeEach(() => {
+  heard.length = 0;
+});
+
+/** Two questions, of which the second waits for the first to be gone. */
+const Screen = () => {
+  const [open, setOpen] = useState<'first' | 'second' | ''>('first');
+  const sheet = (name: 'first' | 'second') => (
+    <QELModal
+      isVisible={open === name}
+      onClose={() => {
+        heard.push(`${name} closes`);
+        setOpen('');
+      }}
+      onModalHide={() => {
+        heard.push(`${name} is gone`);
+        if (name === 'first') setOpen('second');
+      }}
+      Content={<Text>{name}</Text>}
+    />
+  );
+  return (
+    <>
+      {sheet('first')}
+      {sheet('second')}
+    </>
+  );
+};
+
+test('a sheet closes once, and the next one opens when it is gone', async () => {
+  await startTestApp().show(<Screen />);
+  expect(screen.queryByText('second')).toBeNull();
+  await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+  expect(heard).toEqual(['first closes', 'first is gone']);
+  expect(screen.queryByText('first')).toBeNull();
+  expect(screen.getByText('second')).toBeTruthy();
+});
+
+test('the end of a session closes every sheet, and the next end is noticed too', async () => {
+  const { show, store } = startTestApp();
+  await show(<Screen />);
+  await act(() => store.dispatch(setIsSessionExpired(true)));
+  expect(heard).toEqual(['first closes', 'second closes', 'first is gone']);
+  expect(store.getState().userReducer.isSessionExpired).toBe(false);
+});

@@ -1,0 +1,84 @@
+import { use } from 'react';
+import { Pressable, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { screenNames } from '@/config/appConstants';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { look } from '@/styles/look';
+import { stateStyles } from '@/styles/states';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from './Icon';
+import { StatePanel } from './StatePanel';
+
+interface Props {
+  onTryAgainPress: () => void;
+  /** Where it isn't one screen back. */
+  onBackPress?: () => void;
+  /** A group order could not be created. */
+  isGroupOrderError?: boolean;
+  /** The screen itself is broken: there is no way but to start again. */
+  isErrorBoundary?: boolean;
+}
+
+const { networkError } = eventsConstants.screenName;
+
+/** Stands in the place of a screen that could not be loaded. */
+export const QELNetworkError = ({ onTryAgainPress, onBackPress, isGroupOrderError, isErrorBoundary }: Props) => {
+  const { theme } = useTheme();
+  const styles = stateStyles(theme);
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const insets = use(SafeAreaInsetsContext);
+
+  const goBack = () => {
+    (onBackPress ?? backHandler)();
+    analyticsClick('back', networkError);
+  };
+  const tryAgain = () => {
+    onTryAgainPress();
+    analyticsClick(t('networkError.tryAgain'), networkError);
+  };
+
+  return (
+    <View
+      style={[styles.page, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}
+      testID="qelnetworkerror/page"
+    >
+      {!isErrorBoundary && (
+        <Pressable
+          role="button"
+          aria-label={t('accessiblityLabel.back')}
+          onPress={goBack}
+          testID={tID('qellastpickup/backButton')}
+          style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+        >
+          <Icon
+            name="arrow-left"
+            width={24}
+            height={24}
+            fill={look(theme).ink}
+            importantForAccessibility="no-hide-descendants"
+          />
+        </Pressable>
+      )}
+      <StatePanel
+        iconName="tomato-splat"
+        screen={screenNames.somethingWrong}
+        title={t(isGroupOrderError ? 'networkError.groupOrderWentRogue' : 'networkError.wentRogue')}
+        message={
+          isGroupOrderError
+            ? t('networkError.groupOrdersystemHiccup')
+            : `${t('networkError.systemHiccup')}\n${t('networkError.tryAgainLater')}`
+        }
+        button={{
+          title: t(isErrorBoundary ? 'networkError.home' : 'networkError.tryAgain'),
+          onPress: tryAgain,
+          testID: tID('qelnetworkerror/tryagain'),
+        }}
+      />
+    </View>
+  );
+};

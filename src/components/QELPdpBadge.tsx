@@ -1,0 +1,28 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { kitStyles } from '@/styles/kit';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { getBadgeStyle, getBadgeTextStyle } from '@/utils/loyaltyBadges';
+import { QELText } from './QELText';
+
+interface Props {
+  /** Nothing is drawn without one. */
+  text?: string | null;
+  viewStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A product's badge, such as "New" or "Unavailable", in the colour that goes with its words. */
+export const QELPdpBadge = ({ text, viewStyle, testID }: Props) => {
+  const { theme } = useTheme();
+  if (!text) return null;
+  const styles = kitStyles(theme);
+  const colours = { ...theme, badges: look(theme).badges };
+  return (
+    <View style={[styles.badge, { backgroundColor: getBadgeStyle(text, colours) }, viewStyle]}>
+      <QELText style={[styles.badgeText, { color: getBadgeTextStyle(text, colours) }]} testID={testID}>
+        {text}
+      </QELText>
+    </View>
+  );
+};

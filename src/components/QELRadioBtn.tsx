@@ -1,0 +1,6 @@
+import { MarkedChoice, type MarkedChoiceProps } from './MarkedChoice';
+
+/** One of several choices in a list; around them stands a `role="radiogroup"`. */
+export const QELRadioBtn = ({ isSelected, ...props }: MarkedChoiceProps & { isSelected: boolean }) => (
+  <MarkedChoice {...props} role="radio" isOn={isSelected} />
+);

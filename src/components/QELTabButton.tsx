@@ -1,0 +1,40 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { qeltabbuttonstyles } from '@/styles/kit';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { Choice } from './Choice';
+import { Icon, type IconName } from './Icon';
+import { QELText } from './QELText';
+
+interface Props {
+  title: string;
+  isSelected: boolean;
+  onPress: () => void;
+  iconName?: IconName;
+  disabled?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** One of several choices side by side, such as pickup and delivery; around them stands a `role="radiogroup"`. */
+export const QELTabButton = ({ title, isSelected, iconName, buttonStyle, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = qeltabbuttonstyles(theme);
+  const { onOff, onChosen, ink } = look(theme);
+  const color = props.disabled ? onOff : isSelected ? onChosen : ink;
+  return (
+    <Choice
+      accessibilityLabel={title}
+      {...props}
+      role="radio"
+      isOn={isSelected}
+      style={[styles.buttonStyle, isSelected && styles.chosen, props.disabled && styles.off, buttonStyle]}
+    >
+      {iconName && (
+        <Icon name={iconName} width={18} height={18} fill={color} importantForAccessibility="no-hide-descendants" />
+      )}
+      <QELText style={[styles.titleStyle, { color }]}>{title}</QELText>
+    </Choice>
+  );
+};

@@ -1,0 +1,138 @@
+import { Fragment, type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
+import { AccessibilityInfo, Animated, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useAppDispatch } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { setSuccessAddCartSuggestedSell } from '@/store/menu/slice';
+import { itemAddedToastMessage } from '@/store/order/slice';
+import { qeltoastmsgstyles } from '@/styles/toasts';
+import { colorConstants } from '@/theme/palettes';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from './Icon';
+import { move } from './motion';
+import { QELText } from './QELText';
+
+export interface Toast {
+  message: string;
+  type?: 'success' | 'error';
+  /** Milliseconds until it begins to fade. */
+  timeout?: number;
+  /** Stays until somebody closes it. */
+  stays?: boolean;
+  /** What can be done about it. */
+  links?: readonly { text: string; onPress: () => void }[];
+  /** Its cross was pressed. */
+  onClose?: () => void;
+  /** Of the message. */
+  testID?: string;
+}
+
+export interface ToastHandle {
+  /** Shows a toast in place of the one that is there. */
+  toast: (toast: Toast) => void;
+  hide: () => void;
+}
+
+/** The place of a screen's toasts. It is empty, and in nobody's way, until one is fired through its `ref`. */
+export const QELToastMessage = ({ ref, style }: { ref: Ref<ToastHandle>; style?: StyleProp<ViewStyle> }) => {
+  const { theme } = useTheme();
+  const styles = qeltoastmsgstyles(theme);
+  const insets = use(SafeAreaInsetsContext);
+  const [shown, setShown] = useState<Toast>();
+  const [presence] = useState(() => new Animated.Value(0));
+
+  useImperativeHandle(ref, () => ({ toast: (toast) => setShown({ ...toast }), hide: () => setShown(undefined) }), []);
+
+  // each toast has a timer of its own, which ends with it
+  useEffect(() => {
+    if (!shown) return;
+    AccessibilityInfo.announceForAccessibility(shown.message);
+    move(presence, 1, 200);
+    if (shown.stays) return;
+    const fade = () => move(presence, 0, 600, () => setShown(undefined));
+    const timer = setTimeout(fade, shown.timeout ?? 3000);
+    return () => clearTimeout(timer);
+  }, [shown, presence]);
+
+  if (!shown) return null;
+  const rise = presence.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });
+  return (
+    <Animated.View
+      style={[
+        styles.place,
+        { top: (insets?.top ?? 0) + 12 },
+        style,
+        { opacity: presence, transform: [{ translateY: rise }] },
+      ]}
+    >
+      <Banner {...shown} hide={() => setShown(undefined)} />
+    </Animated.View>
+  );
+};
+
+const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }: Toast & { hide: () => void }) => {
+  const { theme } = useTheme();
+  const styles = qeltoastmsgstyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isError = type === 'error';
+  const color = isError ? colorConstants.iconError : colorConstants.iconSuccess;
+  const text = isError ? styles.errorText : styles.toastText;
+
+  const close = () => {
+    hide();
+    dispatch(itemAddedToastMessage(false));
+    dispatch(setSuccessAddCartSuggestedSell({ isSuccessAddCartSuggestedSell: false, sgslErrorMesssage: '' }));
+    onClose?.();
+  };
+
+  return (
+    <View role="alert" style={[styles.box, isError ? styles.errorToastContainer : styles.toastContainer]}>
+      <Icon
+        name={isError ? 'error' : 'checkmark-circle'}
+        width={20}
+        height={20}
+        fill={color}
+        importantForAccessibility="no-hide-descendants"
+      />
+      <View style={styles.toastView}>
+        <QELText style={text} testID={testID}>
+          {message}
+        </QELText>
+        {links.length > 0 && (
+          <View style={styles.links}>
+            {links.map((link, place) => (
+              <Fragment key={link.text}>
+                {place > 0 && <QELText style={text}>{t('welcomeScreen.or')}</QELText>}
+                <Pressable
+                  role="link"
+                  onPress={link.onPress}
+                  testID={tID(`qeltoastmessage/sub-message${place > 0 ? `-${place + 1}` : ''}`)}
+                  style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+                >
+                  <QELText style={[text, styles.linkText]}>{link.text}</QELText>
+                </Pressable>
+              </Fragment>
+            ))}
+          </View>
+        )}
+      </View>
+      <Pressable
+        role="button"
+        aria-label={t('accessiblityLabel.close')}
+        onPress={close}
+        testID={tID('qeltoastmessage/close-button')}
+        style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+      >
+        <Icon
+          name="close-without-fill"
+          width={24}
+          height={24}
+          fill={color}
+          importantForAccessibility="no-hide-descendants"
+        />
+      </Pressable>
+    </View>
+  );
+};

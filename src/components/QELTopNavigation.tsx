@@ -1,0 +1,108 @@
+import { type ReactNode, use } from 'react';
+import { View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/translate';
+import { headerStyles } from '@/styles/headers';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { HeaderIcon } from './HeaderIcon';
+import { Icon, type IconName } from './Icon';
+import { QELText } from './QELText';
+import { QELTextHelper } from './QELTextHelper';
+
+export interface TopNavigationProps {
+  title?: string;
+  /** A line under the title; with a second text, a dot stands between them. */
+  primaryText?: string;
+  secondaryText?: string;
+  /** Shows the brand's logo in the title's place. */
+  logo?: boolean;
+  leftIcon?: IconName;
+  rightIcon?: IconName;
+  /** Told the name of the icon that was pressed. */
+  onIconClick?: (icon: IconName) => void;
+  leftAccessibilityLabel?: string;
+  leftAccessibilityTestID?: string;
+  rightAccessibilityLabel?: string;
+  rightAccessibilityTestID?: string;
+  titleAccessibilityLabel?: string;
+  titleAccessibilityTestID?: string;
+}
+
+interface Props extends TopNavigationProps {
+  /** Stands at the right end in the icon's place. */
+  right?: ReactNode;
+  /** Stands in a sheet, so that no status bar lies over it. */
+  inSheet?: boolean;
+}
+
+/** The header of a screen: a way back, its title or the brand's logo, and one thing more. */
+export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = headerStyles(theme);
+  const insets = use(SafeAreaInsetsContext);
+  return (
+    <View style={[styles.row, !inSheet && { marginTop: insets?.top }]}>
+      <View style={styles.end}>
+        {props.leftIcon && (
+          <HeaderIcon
+            name={props.leftIcon}
+            onPress={onIconClick}
+            accessibilityLabel={props.leftAccessibilityLabel}
+            testID={props.leftAccessibilityTestID}
+          />
+        )}
+      </View>
+      <View style={styles.middle}>{props.logo ? <Logo /> : <Title {...props} />}</View>
+      <View style={[styles.end, styles.rightEnd]}>
+        {props.right}
+        {props.rightIcon && (
+          <HeaderIcon
+            name={props.rightIcon}
+            onPress={onIconClick}
+            accessibilityLabel={props.rightAccessibilityLabel}
+            testID={props.rightAccessibilityTestID}
+          />
+        )}
+      </View>
+    </View>
+  );
+};
+
+const Title = ({ title, primaryText, secondaryText, ...props }: TopNavigationProps) => {
+  const { theme } = useTheme();
+  const styles = headerStyles(theme);
+  return (
+    <>
+      {!!title && (
+        <QELText
+          accessibilityRole="header"
+          accessibilityLabel={props.titleAccessibilityLabel}
+          testID={props.titleAccessibilityTestID}
+          style={styles.title}
+          numberOfLines={2}
+        >
+          {title}
+        </QELText>
+      )}
+      {!!primaryText && (
+        <QELTextHelper
+          primaryText={primaryText}
+          secondaryText={secondaryText}
+          dotText={!!secondaryText}
+          textStyle={styles.secondLine}
+          testID={tID('qelProductDetails/productPrice')}
+        />
+      )}
+    </>
+  );
+};
+
+const Logo = () => {
+  const { t } = useTranslation();
+  return (
+    <View accessible role="img" aria-label={t('accessiblityLabel.logo')}>
+      <Icon name="logo-big-icon" importantForAccessibility="no-hide-descendants" />
+    </View>
+  );
+};

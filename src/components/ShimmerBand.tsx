@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { Gradient } from '@/platform/Gradient';
+import { SCREEN_WIDTH } from '@/theme/scale';
+
+/** A light band that sweeps over its place again and again. */
+export const ShimmerBand = ({ color }: { color: string }) => {
+  const [way] = useState(() => new Animated.Value(-SCREEN_WIDTH));
+  useEffect(() => {
+    const sweep = Animated.loop(Animated.timing(way, { toValue: SCREEN_WIDTH, duration: 1400, useNativeDriver: true }));
+    sweep.start();
+    return () => sweep.stop();
+  }, [way]);
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX: way }] }]}>
+      <Gradient horizontal colors={['transparent', color, 'transparent']} style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  );
+};

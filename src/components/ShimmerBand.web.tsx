@@ -1,0 +1,18 @@
+/** A light band that sweeps over its place again and again; the browser moves it by itself. */
+export const ShimmerBand = ({ color }: { color: string }) => (
+  <>
+    <style href="shimmer" precedence="default">
+      {movement}
+    </style>
+    <div
+      style={{
+        position: 'absolute',
+        inset: 0,
+        background: `linear-gradient(90deg, transparent, ${color}, transparent)`,
+        animation: 'shimmer 1.4s linear infinite',
+      }}
+    />
+  </>
+);
+
+const movement = '@keyframes shimmer { from { transform: translateX(-100%) } to { transform: translateX(100%) } }';

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { stateStyles } from '@/styles/states';
+import { useTheme } from '@/theme/ThemeProvider';
+import { Icon, type IconName } from './Icon';
+import { type ButtonProps, QELButton } from './QELButton';
+import { QELText } from './QELText';
+
+interface Props {
+  iconName: IconName;
+  /** One of `screenNames`, where the drawing has a form for it. */
+  screen?: string;
+  title: string;
+  message?: string;
+  /** What to do next. */
+  button?: ButtonProps;
+  titleTestID?: string;
+  messageTestID?: string;
+}
+
+/** A drawing, one sentence and the next step, in the middle of the place that is left. */
+export const StatePanel = ({ iconName, screen, title, message, button, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = stateStyles(theme);
+  return (
+    <View style={styles.panel}>
+      <Icon
+        name={iconName}
+        screen={screen}
+        width={160}
+        height={160}
+        fill={theme.colors.brand.background}
+        importantForAccessibility="no-hide-descendants"
+      />
+      <View style={styles.texts}>
+        <QELText accessibilityRole="header" style={styles.title} testID={props.titleTestID}>
+          {title}
+        </QELText>
+        {!!message && (
+          <QELText style={styles.message} testID={props.messageTestID}>
+            {message}
+          </QELText>
+        )}
+      </View>
+      {button && <QELButton {...button} containerStyle={styles.button} />}
+    </View>
+  );
+};

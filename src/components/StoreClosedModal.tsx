@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { serviceConstants } from '@/config/serviceConstants';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { Prompt } from './Prompt';
+
+interface Props {
+  /** Why the cart cannot be ordered: a result code, or the restaurant's own state. */
+  validateCartErrorCode?: string;
+  /** The service's own words for a restaurant that has closed for good. */
+  message?: string;
+  onFindLocationClick: () => void;
+  closeModal?: () => void;
+}
+
+/** The cart's restaurant takes no orders: find another. */
+export const StoreClosedModal = ({ validateCartErrorCode = '', message, ...props }: Props) => {
+  const { t } = useTranslation();
+  // the answer that opened the sheet may be gone from the state while it is still read
+  const [title] = useState(() => {
+    if (validateCartErrorCode === errorDetails.PERMANENTLY_CLOSED && message) return message;
+    const key = titles[validateCartErrorCode];
+    return key ? t(key) : '';
+  });
+  return (
+    <Prompt
+      iconName="warning"
+      title={title}
+      message={t('modal.pleaseSelectDifferentLocation')}
+      buttons={[{ title: t('modal.findNewLocation'), onPress: props.onFindLocationClick, testID: 'find_new_location' }]}
+      onClose={props.closeModal}
+      screenName={eventsConstants.screenName.storeClosePickup}
+      testID="closed_modal"
+    />
+  );
+};
+
+const { errorDetails, listItem } = serviceConstants;
+
+const titles: Partial<Record<string, TextKey>> = {
+  [errorDetails.PERMANENTLY_CLOSED]: 'modal.thisLocationIsPermanentlyClosed',
+  [errorDetails.TEMPORARILY_CLOSED]: 'modal.thisLocationIsTemporarilyClosed',
+  [listItem.temporarilyClosed]: 'modal.thisLocationIsTemporarilyClosed',
+};

@@ -1,0 +1,86 @@
+import { View } from 'react-native';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { PrivacyView } from '@/platform/PrivacyView';
+import { eventsConstants } from '@/services/eventsConstants';
+import { look } from '@/styles/look';
+import { qelconformordermodalstyles } from '@/styles/stores';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { WallTime } from '@/utils/storeClock';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { Prompt } from '../Prompt';
+import { QELText } from '../QELText';
+import { orderTypeLines } from './orderTypeLines';
+
+interface Props {
+  headerProp?: string;
+  /** Of the button that confirms. */
+  button1Prop?: string;
+  /** Why the guest is asked. */
+  errorTxtProp?: string;
+  /** A time proposed in place of the chosen one. */
+  timingProp?: WallTime;
+  onConfirmPress: () => void;
+  onChangePress: () => void;
+  onCloseModal: () => void;
+}
+
+/** Asks whether the order is to be handed over as it was set up, before anything else is done with it. */
+export const ConfirmorderModal = ({ headerProp, button1Prop, errorTxtProp, timingProp, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelconformordermodalstyles(theme);
+  const { t } = useTranslation();
+  const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
+  const [how, ...where] = orderTypeLines(selection, timingProp);
+  return (
+    <Prompt
+      iconName="order-type-change"
+      title={headerProp || t('confirmOrderModal.orderType')}
+      message={errorTxtProp}
+      buttons={[
+        {
+          title: button1Prop || t('confirmOrderModal.confirm'),
+          onPress: props.onConfirmPress,
+          testID: 'qelconfirmordertype/confirm',
+        },
+        {
+          title: t('confirmOrderModal.change'),
+          onPress: props.onChangePress,
+          testID: 'qelconfirmordertype/change',
+        },
+      ]}
+      onClose={props.onCloseModal}
+      screenName={eventsConstants.screenName.orderInfo}
+      testID="closed_modal"
+      titleTestID="qelconfirmordertype/Confirmordertype"
+      messageTestID={tID('qelconfirmordertype/pickupErrorText')}
+      closeTestID="onCloseModal"
+    >
+      <View style={styles.order}>
+        <QELText style={styles.how} testID={tID('qelconfirmordertype/pickupText')}>
+          {how}
+        </QELText>
+        <PrivacyView privacy="mask">
+          {where.map((line) => (
+            <QELText key={line} style={styles.where} testID={tID('qelconfirmordertype/address')}>
+              {line}
+            </QELText>
+          ))}
+        </PrivacyView>
+      </View>
+      <View style={styles.disclaimer}>
+        <Icon
+          name="info-icon"
+          width={18}
+          height={18}
+          fill={look(theme).subtle}
+          importantForAccessibility="no-hide-descendants"
+        />
+        <QELText style={styles.disclaimerText} testID={tID('qelconfirmordertype/disclimer')}>
+          {t('confirmOrderModal.disclimer')}
+        </QELText>
+      </View>
+    </Prompt>
+  );
+};

@@ -1,0 +1,43 @@
+import { Pressable } from 'react-native';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { qelsearchitemstyles } from '@/styles/stores';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { useStoreChoices } from './storeChoices';
+import { isAmong } from './useFavouriteStore';
+
+interface Props {
+  store: StoreLocation;
+  /** Otherwise the heart is there only to be taken away. */
+  canBeSaved: boolean;
+}
+
+/** The heart that makes a restaurant the favourite. */
+export const QELSaveButton = ({ store, canBeSaved }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelsearchitemstyles(theme);
+  const { t } = useTranslation();
+  const { pressFavourite } = useStoreChoices();
+  const isSaved = useAppSelector(({ locationReducer }) => isAmong(locationReducer.savedLocation, store));
+  if (!pressFavourite || !(isSaved || canBeSaved)) return null;
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(isSaved ? 'accessiblityLabel.favorite' : 'accessiblityLabel.addFavorite')}
+      onPress={() => pressFavourite(store)}
+      testID={tID(isSaved ? 'qelfavorite/favorite' : 'qelfavorite/addFavorite')}
+      style={({ pressed }) => [styles.favView, pressed && styles.pressed]}
+    >
+      <Icon
+        name={isSaved ? 'favorite-selected' : 'favorite'}
+        width={24}
+        height={24}
+        fill={isSaved ? theme.favoriteIcon.active : undefined}
+        importantForAccessibility="no-hide-descendants"
+      />
+    </Pressable>
+  );
+};

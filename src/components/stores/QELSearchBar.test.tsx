@@ -1,0 +1,63 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { startTestApp } from '@/testing/testApp';
+import { QELSearchBar } from './QELSearchBar';
+
+const asked: string[] = [];
+let answer = () => {};
+
+/** A screen with its search, which answers when it is told to. */
+const Screen = () => {
+  const [text, setText] = useState('');
+  const [notFound, setNotFound] = useState('');
+  const search = (typed: string) => {
+    asked.push(typed);
+    return new Promise<void>((done) => {
+      answer = () => {
+        setNotFound(typed && `No ${typed}`);
+        done();
+      };
+    });
+  };
+  return (
+    <>
+      <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} found={{ notFound, isFailed: false }} />
+      <Text onPress={() => setText('Larkfield Mill')}>choose</Text>
+    </>
+  );
+};
+
+test('only what somebody typed is searched for, once they pause, and an old answer is not shown for a new text', async () => {
+  const { show } = startTestApp();
+  await show(<Screen />);
+  jest.useFakeTimers();
+  const field = () => screen.getByLabelText('Street, City, State, Zip');
+  const type = (text: string) => fireEvent.changeText(field(), text);
+  const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+  await type('Atl');
+  await pass(200);
+  await type('Atlantis ');
+  await pass(299);
+  expect(asked).toEqual([]);
+  await pass(1);
+  expect(asked.splice(0)).toEqual(['Atlantis']);
+  await act(async () => answer());
+  expect(screen.getByText('No Atlantis')).toBeTruthy();
+
+  await type('Atlanta');
+  expect(screen.queryByText('No Atlantis')).toBeNull();
+  await fireEvent(field(), 'submitEditing');
+  await pass(300);
+  expect(asked.splice(0)).toEqual(['Atlanta']);
+
+  await type('Lark');
+  await fireEvent.press(screen.getByText('choose'));
+  await pass(300);
+  expect(asked).toEqual([]);
+
+  await fireEvent.press(screen.getByRole('button', { name: 'clear' }));
+  expect(asked).toEqual(['']);
+  expect(field().props.value).toBe('');
+});

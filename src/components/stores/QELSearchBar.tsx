@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, TextInput, useWindowDimensions, View } from 'react-native';
+import { serviceConst } from '@/config/serviceConst';
+import { useTranslation } from '@/i18n/translate';
+import { platformName } from '@/platform/device';
+import { PrivacyView } from '@/platform/PrivacyView';
+import type { Suggestions } from '@/store/location/suggest';
+import { look } from '@/styles/look';
+import { qelsearchbarstyles } from '@/styles/stores';
+import { useTheme } from '@/theme/ThemeProvider';
+import { latest } from '@/utils/latest';
+import { tID } from '@/utils/testId';
+import { formatTextWithEllipsis } from '@/utils/text';
+import { Icon } from '../Icon';
+import { QELErrorContainer } from '../QELErrorContainer';
+
+interface Props {
+  /** What stands in the field. The screen may write there itself, which is not searched for. */
+  inputText: string;
+  onChangeText: (text: string) => void;
+  /** The guest has stopped typing, pressed return or emptied the field. Its promise ends with the answer. */
+  onSearch: (text: string) => unknown;
+  /** How the last search went. */
+  found: Pick<Suggestions, 'notFound' | 'isFailed'>;
+  onInputFocusChange?: (isFocused: boolean) => void;
+  /** Only addresses are looked for on this screen. */
+  addressModal?: boolean;
+  maxLength?: number;
+}
+
+/** The field in which restaurants are looked for, or an address to deliver to. */
+export const QELSearchBar = ({ inputText, onChangeText, onSearch, found, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelsearchbarstyles(theme);
+  const { subtle, accent, error: red } = look(theme);
+  const { t } = useTranslation();
+  const { width } = useWindowDimensions();
+  const [isFocused, setFocused] = useState(false);
+  const [ask] = useState(latest);
+  /** What `found` tells is about an earlier text. */
+  const [isWaiting, setWaiting] = useState(false);
+
+  const search = async (text: string) => {
+    setTyped('');
+    const isLatest = ask();
+    await onSearch(text.trim());
+    if (isLatest()) setWaiting(false);
+  };
+
+  // typed and not yet searched for
+  const [typed, setTyped] = useState('');
+  if (typed && typed !== inputText) setTyped('');
+  const searchTyped = useEffectEvent(() => void search(typed));
+  useEffect(() => {
+    if (!typed) return;
+    const timer = setTimeout(searchTyped, PAUSE);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  const change = (text: string) => {
+    ask();
+    onChangeText(text);
+    setWaiting(true);
+    setTyped(text);
+    if (!text) void search('');
+  };
+  const focus = (isIn: boolean) => {
+    setFocused(isIn);
+    props.onInputFocusChange?.(isIn);
+  };
+
+  const failure = props.addressModal
+    ? t('search.autoSuggestionNotWorkingForAddressModal')
+    : t('search.autoSuggestionNotWorking');
+  const error = isWaiting ? '' : found.isFailed ? failure : found.notFound;
+  return (
+    <View style={styles.container}>
+      <PrivacyView privacy="mask">
+        <View style={[styles.frame, isFocused && styles.frameFocused, !!error && styles.frameError]}>
+          <Icon
+            name="search"
+            width={18}
+            height={18}
+            fill={error ? red : subtle}
+            importantForAccessibility="no-hide-descendants"
+          />
+          <TextInput
+            accessibilityLabel={t('search.placeholderSearch')}
+            placeholder={t('search.placeholderSearch')}
+            placeholderTextColor={subtle}
+            value={isFocused ? inputText : shortened(inputText, width)}
+            onChangeText={change}
+            onFocus={() => focus(true)}
+            onBlur={() => focus(false)}
+            onSubmitEditing={() => void search(inputText)}
+            returnKeyType="search"
+            autoCapitalize="none"
+            autoComplete="off"
+            autoCorrect={false}
+            allowFontScaling={false}
+            maxLength={props.maxLength}
+            selectionColor={accent}
+            style={styles.textInput}
+            testID={tID('qelstoresearch/street-city-state-zip')}
+          />
+          {!!inputText && (
+            <Pressable
+              role="button"
+              aria-label={t('accessiblityLabel.clear')}
+              onPress={() => change('')}
+              style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+              testID={tID('qelstoresearch/close-icon')}
+            >
+              <Icon name="close" width={18} height={18} fill={subtle} importantForAccessibility="no-hide-descendants" />
+            </Pressable>
+          )}
+        </View>
+      </PrivacyView>
+      {!!error && <QELErrorContainer errorText={error} />}
+    </View>
+  );
+};
+
+/** Milliseconds without a new letter. */
+const PAUSE = 300;
+
+/** An Android phone shows the end of a text that is too long for its field. */
+const shortened = (text: string, width: number) => {
+  if (platformName !== 'android') return text;
+  const { searchbarAndroidMaxLength: wide, searchbarAndroidMaxLength1: usual } = serviceConst;
+  const { searchbarAndroidMaxLength2: small, searchbarAndroidMaxLength3: tiny } = serviceConst;
+  return formatTextWithEllipsis(text, width > 410 ? wide : width > 390 ? usual : width >= 360 ? small : tiny);
+};

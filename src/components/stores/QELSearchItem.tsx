@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { qelsearchitemstyles } from '@/styles/stores';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { tID } from '@/utils/testId';
+import { QELText } from '../QELText';
+import { ClosedBadge } from './ClosedBadge';
+import { QELSaveButton } from './QELSaveButton';
+import { QELStoreStatus } from './QELStoreStatus';
+import { StoreAddress } from './StoreAddress';
+import { StoreButtons } from './StoreButtons';
+import { useStoreChoices } from './storeChoices';
+import { storeView } from './storeView';
+
+interface Props {
+  listItem: StoreLocation;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A restaurant in a list or over the map, inside a `StoreChooser`. */
+export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelsearchitemstyles(theme);
+  const { t } = useTranslation();
+  const { mayOrder, now, showDetails } = useStoreChoices();
+  const view = storeView(store, mayOrder, now);
+  const open = () => showDetails(store);
+
+  const isAskedFor = useAppSelector(
+    ({ userReducer }) => userReducer.isStoreDetailsModal && userReducer.fromStoreDetails === store.locationId,
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return from the sign-in
+  useEffect(() => {
+    if (isAskedFor) open();
+  }, [isAskedFor]);
+
+  return (
+    <View style={[styles.rowItemView, containerStyle]}>
+      <View style={styles.itemSubView}>
+        <View style={styles.storeNameFavView}>
+          <Pressable
+            role="button"
+            disabled={!view.hasDetails}
+            onPress={open}
+            style={({ pressed }) => [styles.storeName, pressed && styles.pressed]}
+          >
+            <QELText style={styles.storeNameText} testID={tID('qelstoresearchitem/location-name-txt')}>
+              {store.locationName}
+            </QELText>
+          </Pressable>
+          {view.isClosed && <ClosedBadge testID={tID('qelstoresearchitem/closed')} />}
+        </View>
+        <QELSaveButton store={store} canBeSaved={view.canBeSaved} />
+      </View>
+      <StoreAddress store={store} testIDs={testIDs} />
+      {view.hasDetails && (
+        <View style={styles.statusRow}>
+          {view.day.message ? (
+            <QELStoreStatus storeStatus={view.day.storeStatus} storeStatusMessage={view.day.message} />
+          ) : (
+            <View />
+          )}
+          <Pressable
+            role="button"
+            aria-label={`${t('accessiblityLabel.moreInfo')}, ${store.locationName}`}
+            onPress={() => {
+              open();
+              analyticsClick(t('listItem.moreInfo'), t('listItem.selectLocation'));
+            }}
+            style={({ pressed }) => [styles.moreInfoView, pressed && styles.pressed]}
+          >
+            <QELText style={styles.moreInfoText} testID={tID('qelstoresearchitem/Linked-sandbox-moreInfo')}>
+              {t('listItem.moreInfo')}
+            </QELText>
+          </Pressable>
+        </View>
+      )}
+      <StoreButtons store={store} view={view} />
+    </View>
+  );
+};
+
+const testIDs = {
+  address: 'qelstoresearchitem/addressText',
+  city: 'qelstoresearchitem/zipcode',
+  distance: 'qelstoresearchitem/distance',
+};

@@ -1,0 +1,147 @@
+import { ScrollView, View } from 'react-native';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { look } from '@/styles/look';
+import { qelStoreDetailsModalStyles } from '@/styles/stores';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { callToRestaurant, navigateGetDirection } from '@/utils/storeContact';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { Picture } from '../Picture';
+import { QELButton } from '../QELButton';
+import { QELText } from '../QELText';
+import { QELTopBar } from '../QELTopBar';
+import { ClosedBadge } from './ClosedBadge';
+import { QELSaveButton } from './QELSaveButton';
+import { QELWorkingHours } from './QELWorkingHours';
+import { StoreAddress } from './StoreAddress';
+import { StoreButtons } from './StoreButtons';
+import { useStoreChoices } from './storeChoices';
+import { storeView } from './storeView';
+
+interface Props {
+  store: StoreLocation;
+  onClose: () => void;
+  /** The phone's maps or its dialler take over. */
+  onLeave: () => void;
+}
+
+/** The content of the sheet that shows one restaurant in full. */
+export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelStoreDetailsModalStyles(theme);
+  const { t } = useTranslation();
+  const { mayOrder, now } = useStoreChoices();
+  const position = useAppSelector(({ locationReducer }) => locationReducer.position);
+  const view = storeView(store, mayOrder, now);
+
+  const leaveFor = (title: string, open: () => Promise<unknown>) => () => {
+    analyticsClick(title, eventsConstants.screenName.storeDetail);
+    onLeave();
+    void open();
+  };
+  const [directions, call] = [t('storeDetails.getDirections'), t('storeDetails.callRestaurant')];
+
+  return (
+    <View style={styles.mainView}>
+      <QELTopBar
+        title={t('storeDetails.RestaurantInfo')}
+        titleAccessibilityLabel={t('accessiblityLabel.locationInfo')}
+        titleAccessibilityTestID={tID('qelstoredetailsmodal/restorent-info')}
+        leftIcon="arrow-left"
+        onIconClick={onClose}
+      />
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <Picture isDish uri={store.locationURL} style={styles.storeImage} />
+        <View>
+          <View style={styles.itemSubView}>
+            <View style={styles.leftSideView}>
+              <QELText
+                accessibilityRole="header"
+                style={styles.storeNameText}
+                testID={tID('qelstoredetailsmodal/location-name')}
+              >
+                {store.locationName}
+              </QELText>
+              {view.isClosed && <ClosedBadge testID={tID('qelstoredetailsmodal/closed')} />}
+            </View>
+            <QELSaveButton store={store} canBeSaved={view.canBeSaved} />
+          </View>
+          <StoreAddress store={store} testIDs={testIDs} />
+        </View>
+        <View style={styles.tabButton}>
+          <QELButton
+            kind="second"
+            title={directions}
+            iconName="get-directions"
+            containerStyle={styles.buttonView}
+            titleStyle={styles.buttontitleStyle}
+            onPress={leaveFor(directions, () => navigateGetDirection(store, position))}
+            testID={tID('qelstoredetailsmodal/Get-Directions')}
+          />
+          {!!store.contactNumber && (
+            <QELButton
+              kind="second"
+              title={call}
+              iconName="calling-icon"
+              containerStyle={styles.buttonView}
+              titleStyle={styles.buttontitleStyle}
+              onPress={leaveFor(call, () => callToRestaurant(store))}
+              testID={tID('qelstoredetailsmodal/callRestaurant')}
+            />
+          )}
+        </View>
+        <View style={styles.workingHours}>
+          <QELWorkingHours store={store} day={view.day} now={now} />
+        </View>
+        <OrderTypes />
+      </ScrollView>
+      <View style={styles.selectLocationView} testID={tID('qelstoredmodal/select-location')}>
+        <StoreButtons store={store} view={view} />
+      </View>
+    </View>
+  );
+};
+
+const OrderTypes = () => {
+  const { theme } = useTheme();
+  const styles = qelStoreDetailsModalStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.orderTypeView}>
+      <QELText style={styles.orderTypeLabel} testID={tID('qelstoredetailsmodal/Order-Type')}>
+        {t('storeDetails.OrderType')}
+      </QELText>
+      <View style={styles.orderTypeButtonsView}>
+        {orderTypes.map(({ name, icon }) => (
+          <View key={name} style={styles.orderButton}>
+            <Icon
+              name={icon}
+              width={12}
+              height={12}
+              fill={look(theme).subtle}
+              importantForAccessibility="no-hide-descendants"
+            />
+            <QELText style={styles.orderButtonText} testID={tID(`qelstoredetailsmodal/${name}`)}>
+              {t(`storeDetails.${name}`)}
+            </QELText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const orderTypes = [
+  { name: 'PickUp', icon: 'pickup-icon' },
+  { name: 'Delivery', icon: 'delivery-icon' },
+] as const;
+
+const testIDs = {
+  address: 'qelstoredetailsmodal/store-Address',
+  city: 'qelstoredetailsmodal/address-Text',
+  distance: 'qelstoredetailsmodal/miles',
+};

@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import { serviceConstants } from '@/config/serviceConstants';
+import { qelsearchitemstyles } from '@/styles/stores';
+import { colorConstants } from '@/theme/palettes';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { QELText } from '../QELText';
+
+interface Props {
+  /** The words for a restaurant's day, as `getWeekDays` gives them. */
+  storeStatus: string;
+  storeStatusMessage: string;
+}
+
+/** How a restaurant stands today: a dot that shows it from afar, and a line that says it. */
+export const QELStoreStatus = ({ storeStatus, storeStatusMessage }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelsearchitemstyles(theme);
+  return (
+    <View style={styles.status}>
+      <StatusDot color={colours[storeStatus]} />
+      <QELText style={styles.openText} testID={tID('storeStatus/status')}>
+        {storeStatusMessage}
+      </QELText>
+    </View>
+  );
+};
+
+export const StatusDot = ({ color }: { color?: string }) => {
+  const { theme } = useTheme();
+  return color && <View style={[qelsearchitemstyles(theme).statusIcon, { backgroundColor: color }]} />;
+};
+
+const { open, opening, closing, close, closed } = serviceConstants.listItem;
+const { formfieldopen: green, warning: orange, formfieldserror: red } = colorConstants;
+
+const colours: Partial<Record<string, string>> = {
+  [open]: green,
+  [opening]: green,
+  [closing]: orange,
+  [close]: red,
+  [closed]: red,
+};

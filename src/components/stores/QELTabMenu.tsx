@@ -1,0 +1,52 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qeltabmenustyles } from '@/styles/stores';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import type { IconName } from '../Icon';
+import { QELTabButton } from '../QELTabButton';
+
+export interface HandoffTab {
+  /** 1 for pickup, 2 for delivery. */
+  id: 1 | 2;
+  title: 'PICKUP' | 'DELIVERY';
+  icon: IconName;
+}
+
+const tabs: readonly HandoffTab[] = [
+  { id: 1, title: 'PICKUP', icon: 'delivery' },
+  { id: 2, title: 'DELIVERY', icon: 'drive-thru' },
+];
+
+interface Props {
+  selected: HandoffTab['id'];
+  /** Told the tab that is pressed, also when it is the selected one. */
+  clickHandler: (id: HandoffTab['id']) => void;
+  containerStyles?: StyleProp<ViewStyle>;
+}
+
+/** How the guest gets the food: fetched, or brought. */
+export const QELTabMenu = ({ selected, clickHandler, containerStyles }: Props) => {
+  const { theme } = useTheme();
+  const styles = qeltabmenustyles(theme);
+  return (
+    <View role="radiogroup" style={[styles.container, containerStyles]}>
+      {tabs.map(({ id, title, icon }) => (
+        <QELTabButton
+          key={id}
+          title={title}
+          iconName={icon}
+          isSelected={id === selected}
+          onPress={() => {
+            clickHandler(id);
+            analyticsClick(title, eventsConstants.screenName.menu);
+          }}
+          buttonStyle={[styles.buttonStyle, id !== selected && styles.notSelected]}
+          accessibilityLabel={`${title} tabs ${id} of ${tabs.length}.`}
+          testID={tID(`qeltabmenu/${title.toLowerCase()}-selected`)}
+        />
+      ))}
+    </View>
+  );
+};

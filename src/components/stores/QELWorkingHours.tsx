@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { serviceConstants } from '@/config/serviceConstants';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { look } from '@/styles/look';
+import { qelworkinghourstyles } from '@/styles/stores';
+import { colorConstants } from '@/theme/palettes';
+import { useTheme } from '@/theme/ThemeProvider';
+import { type DayStatus, getWorkingHours, type StoreHours, timeConvert } from '@/utils/hours';
+import { storeNow, weekdayOf } from '@/utils/storeClock';
+import { tID } from '@/utils/testId';
+import { capitalizeFirstLetter } from '@/utils/text';
+import { Icon } from '../Icon';
+import { QELText } from '../QELText';
+import { StatusDot } from './QELStoreStatus';
+
+/** When a restaurant is open: today, and under it the week, which can be folded away. */
+export const QELWorkingHours = ({ store, day, now }: { store: StoreHours; day: DayStatus; now?: number }) => {
+  const { theme } = useTheme();
+  const styles = qelworkinghourstyles(theme);
+  const [isExpanded, setExpanded] = useState(true);
+  const { label, color } = titles[day.storeStatus];
+  const today = weekdayOf(storeNow(store, now));
+  const line = day.storeStatus === open ? hoursLine(day.startTime, day.endTime) : day.message;
+  return (
+    <View>
+      <Pressable
+        role="button"
+        aria-expanded={isExpanded}
+        onPress={() => {
+          setExpanded(!isExpanded);
+          analyticsClick(label, eventsConstants.screenName.datePicker);
+        }}
+        style={({ pressed }) => [styles.workingOpen, pressed && styles.pressed]}
+        testID={tID('qelworkinghours/button')}
+      >
+        <StatusDot color={color} />
+        <View style={styles.statusRow}>
+          <QELText style={styles.todayTitle} testID={tID('qelworkinghours/titleText')}>
+            {label}
+          </QELText>
+          {!!line && (
+            <QELText style={styles.hoursTitle} testID={tID('qelworkinghours/statusMessage')}>
+              {line}
+            </QELText>
+          )}
+        </View>
+        <Icon
+          name={isExpanded ? 'dropup-icon' : 'dropdown-icon'}
+          width={22}
+          height={22}
+          fill={look(theme).ink}
+          importantForAccessibility="no-hide-descendants"
+          testID={tID(`qelworkinghours/${label} ${isExpanded ? 'expanded' : 'collapse'}`)}
+        />
+      </Pressable>
+      {isExpanded &&
+        getWorkingHours(store.workingHours).map(({ day: weekday, from, to }) => {
+          const emphasis = weekday === today && styles.today;
+          return (
+            <View key={weekday} style={styles.dayRow}>
+              <QELText style={[styles.weekdayTitle, emphasis]} testID={tID('qelworkinghours/dayname')}>
+                {capitalizeFirstLetter(weekday)}
+              </QELText>
+              <QELText style={[styles.hours, emphasis]} testID={tID('qelworkinghours/start-endtime')}>
+                {hoursLine(from, to)}
+              </QELText>
+            </View>
+          );
+        })}
+    </View>
+  );
+};
+
+const { open, closing, closed, temporarilyClosed } = serviceConstants.listItem;
+
+const titles: Record<DayStatus['storeStatus'], { label: string; color: string }> = {
+  [open]: { label: 'Open Today', color: colorConstants.formfieldopen },
+  [closing]: { label: 'Closing Today', color: colorConstants.warning },
+  [closed]: { label: 'Closed Today', color: colorConstants.formfieldserror },
+  [temporarilyClosed]: { label: 'Closed Today', color: colorConstants.formfieldserror },
+};
+
+/** "7:00 am - 9:00 pm" */
+const hoursLine = (from: string, to: string) => `${timeConvert(from)} - ${timeConvert(to)}`;

@@ -1,0 +1,44 @@
+import { View } from 'react-native';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { qelsearchitemstyles } from '@/styles/stores';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { getDistanceInMiles } from '@/utils/distance';
+import { tID } from '@/utils/testId';
+import { QELText } from '../QELText';
+
+interface Props {
+  store: StoreLocation;
+  testIDs: { address: string; city: string; distance: string };
+}
+
+/** Where a restaurant is, and how far from the phone while that knows its place. */
+export const StoreAddress = ({ store, testIDs }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelsearchitemstyles(theme);
+  const { t } = useTranslation();
+  const position = useAppSelector(({ locationReducer }) => locationReducer.position);
+  const miles = getDistanceInMiles(position, store.geoCoordinates);
+  return (
+    <View style={styles.addressDistView}>
+      <View style={styles.addressView}>
+        <QELText style={styles.addressText} numberOfLines={2} testID={tID(testIDs.address)}>
+          {store.address}
+        </QELText>
+        <QELText style={styles.addressText} testID={tID(testIDs.city)}>
+          {cityLine(store)}
+        </QELText>
+      </View>
+      {!!miles && (
+        <QELText style={styles.distanceText} testID={tID(testIDs.distance)}>
+          {`${miles} ${t('storeDetails.miles')}`}
+        </QELText>
+      )}
+    </View>
+  );
+};
+
+/** "Larkfield, NE 68001" */
+export const cityLine = ({ city, state, zipCode }: Pick<StoreLocation, 'city' | 'state' | 'zipCode'>) =>
+  `${city}, ${state} ${zipCode}`;

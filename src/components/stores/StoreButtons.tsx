@@ -1,0 +1,52 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { qelsearchitemstyles } from '@/styles/stores';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { tID } from '@/utils/testId';
+import { QELButton } from '../QELButton';
+import { QELText } from '../QELText';
+import { useStoreChoices } from './storeChoices';
+import type { Obstacle, StoreView } from './storeView';
+
+/** What a restaurant can be asked for, or why nothing. */
+export const StoreButtons = ({ store, view }: { store: StoreLocation; view: StoreView }) => {
+  const { theme } = useTheme();
+  const styles = qelsearchitemstyles(theme);
+  const { t } = useTranslation();
+  const { press, busy } = useStoreChoices();
+  if (view.obstacle)
+    return (
+      <View style={styles.obstacle}>
+        <QELText style={styles.disableButtonText} testID={tID(obstacleTestIDs[view.obstacle])}>
+          {t(`listItem.${view.obstacle}`)}
+        </QELText>
+      </View>
+    );
+  return (
+    <View style={styles.buttonView}>
+      {view.actions.map((action) => (
+        <QELButton
+          key={action}
+          kind={action === 'orderNow' ? 'main' : 'second'}
+          title={t(`listItem.${action}`)}
+          onPress={() => press(action, store)}
+          busy={busy?.vxltId === store.vxltId && busy.action === action}
+          containerStyle={styles.button}
+          titleStyle={styles.buttonText}
+          testID={tID(
+            `qelstoresearchitem/${view.isClosed && action === 'orderAhead' ? 'order-a-head' : paths[action]}`,
+          )}
+        />
+      ))}
+    </View>
+  );
+};
+
+const paths = { selectLocation: 'select-location', orderAhead: 'order-ahead', orderNow: 'order-now' } as const;
+
+const obstacleTestIDs: Record<Obstacle, string> = {
+  permanentlyClosed: 'qelstoresearchitem/permanentlyClosed',
+  temporarilyClosed: 'qelstoresearchitem/store-temporary-closed',
+  onlineOrderUnavailable: 'qelstoresearchitem/online-order-unavailable',
+};

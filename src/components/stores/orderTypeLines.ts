@@ -1,0 +1,24 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { t } from '@/i18n/translate';
+import { dateToAMPMTime, formatTime } from '@/utils/dates';
+import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
+import { fetchTimeZone, type StoreSelection } from '@/utils/storeSelection';
+import { cityLine } from './StoreAddress';
+
+/** How, when and where an order is handed over, line by line. `time` is proposed in place of the chosen one. */
+export const orderTypeLines = (selection: StoreSelection, time = selection.schedule?.date, now?: number) => {
+  const { handoff, pickup, delivery } = selection;
+  const when = time ? clockTime(time, dateOf(storeNow(fetchTimeZone(selection), now))) : 'ASAP';
+  if (handoff?.handoff !== serviceConstants.cart.picupMode) {
+    if (!delivery?.deliveryAddress) return [t('home.delivery')];
+    const address = [delivery.additionalAddress, delivery.deliveryAddress].filter(Boolean).join(' ');
+    return [`${t('home.delivery')} ${when} ${t('home.defaultto')}`, address];
+  }
+  const store = pickup?.store;
+  const title = t('home.defaultPickupText').trim();
+  return store ? [`${title} ${when} ${t('home.defaultAt')} ${store.city}`, store.address, cityLine(store)] : [title];
+};
+
+/** With its day, unless that is today. */
+const clockTime = (time: WallTime, today: string) =>
+  `${dateOf(time) === today ? '' : formatTime(time, 'MMM DD, ')}${dateToAMPMTime(time).toLowerCase()}`;

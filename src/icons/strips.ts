@@ -1,0 +1,68 @@
+import type { Drawing } from './drawing';
+import { lines } from './glyph';
+import { box, ellipse, moved } from './shapes';
+
+/** What is much wider than high, or lies under something else. */
+
+const white = '#FFFFFF';
+
+/** The bar under a title that is waited for. */
+export const StatusBar: Drawing = {
+  box: '0 0 431 38',
+  shapes: [
+    { d: 'M4 24C90 10 340 8 427 16C340 18 120 22 4 24z' },
+    { d: 'M110 31C190 24 300 24 360 26C300 28 200 30 110 31z' },
+  ],
+};
+
+/** The line under the chosen tab. */
+export const tabunderline: Drawing = {
+  box: '0 0 100 6',
+  size: ['100%', 6],
+  stretch: true,
+  shapes: [{ d: box(0, 0, 100, 6, 3) }],
+};
+
+export const ObLineIcon: Drawing = {
+  ...lines(`M4 8${'q7-8 14 0t14 0'.repeat(11)}`, 3),
+  box: '0 0 316 16',
+  fill: '#F5C65D',
+};
+
+/** Shine on a coloured ground. */
+export const OrderOverlayImage: Drawing = {
+  box: '0 0 365 400',
+  shapes: [
+    {
+      d: 'M40 130L150 20M20 230L80 170M215 385L345 255M250 250L330 170M120 350L160 310',
+      line: 10,
+      fill: white,
+      opacity: 0.25,
+    },
+  ],
+};
+
+/** Spots on a coloured ground. */
+export const spotted: Drawing = {
+  box: '0 0 360 440',
+  stretch: true,
+  shapes: [
+    {
+      d: [0, 1, 2, 3, 4, 5]
+        .flatMap((row) => [0, 1, 2, 3].map((column) => ellipse(30 + column * 90 + (row % 2) * 45, 40 + row * 74, 16)))
+        .join(''),
+      fill: white,
+      opacity: 0.08,
+    },
+  ],
+};
+
+/** An edge like torn paper: its teeth are above, or below when it is turned. */
+export const edge = (fill: string, turn: 0 | 180 = 0): Drawing => ({
+  box: turn ? '-375 -8 375 8' : '0 0 375 8',
+  size: ['100%', 8],
+  stretch: true,
+  fill,
+  shapes: [{ d: moved(teeth, 0, 0, 1, turn) }],
+});
+const teeth = 'M0 8L0 3L24 5L52 1L83 4L117 2L146 6L179 3L214 5L247 1L281 4L312 2L343 5L375 2L375 8z';

@@ -1,0 +1,36 @@
+import { look } from './look';
+import { sheet } from './sheet';
+
+export const headerStyles = sheet((theme) => {
+  const { ink, subtle, line, main, onMain, heading } = look(theme);
+  return {
+    row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 8 },
+    /** Both ends are equally wide, so that the title stands in the middle. */
+    end: { width: 72, alignItems: 'flex-start' },
+    rightEnd: { alignItems: 'flex-end' },
+    middle: { flex: 1, alignItems: 'center', paddingVertical: 4 },
+    title: { ...heading, fontSize: 22, lineHeight: 26, color: ink, textAlign: 'center' },
+    secondLine: { fontSize: 14, lineHeight: 18, color: subtle },
+
+    iconButton: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24 },
+    pressed: { opacity: 0.6 },
+    filledCart: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 4,
+      height: 44,
+      marginRight: 8,
+      paddingHorizontal: 10,
+      borderRadius: 22,
+      backgroundColor: main,
+    },
+    cartItemNumberStyle: { ...heading, fontSize: 16, lineHeight: 20, color: onMain },
+
+    tabs: { flexDirection: 'row', paddingHorizontal: 20, borderBottomWidth: 1, borderColor: line },
+    tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+    tabTitle: { ...heading, fontSize: 16, lineHeight: 20, color: subtle },
+    tabTitleChosen: { color: ink },
+    underline: { position: 'absolute', left: 0, right: 0, bottom: -1, height: 4, borderRadius: 2 },
+    underlineChosen: { backgroundColor: main },
+  };
+});

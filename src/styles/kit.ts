@@ -1,0 +1,109 @@
+import { look } from './look';
+import { sheet } from './sheet';
+
+const pill = { minHeight: 48, borderRadius: 24, paddingHorizontal: 24 } as const;
+const link = { minHeight: 44, paddingHorizontal: 8, alignSelf: 'center' } as const;
+
+export const qelbuttonstyle = sheet(
+  (theme) => {
+    const { main, ink, off, heading } = look(theme);
+    return {
+      root: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+      main: { ...pill, backgroundColor: main },
+      mainOff: { ...pill, backgroundColor: off },
+      second: { ...pill, borderWidth: 2, borderColor: ink },
+      secondOff: { ...pill, borderWidth: 2, borderColor: off },
+      link,
+      linkOff: link,
+      pressed: { opacity: 0.75 },
+      apart: { justifyContent: 'space-between' },
+
+      titleText: { ...heading, fontSize: 17, lineHeight: 22, textAlign: 'center', flexShrink: 1 },
+      linkText: {
+        fontFamily: theme.fonts.brandFonts.nunitoSansBold,
+        fontSize: 16,
+        textTransform: 'none',
+        letterSpacing: 0,
+        textDecorationLine: 'underline',
+      },
+      /** The title keeps its place while the spinner is shown. */
+      hidden: { opacity: 0 },
+      spinner: { position: 'absolute', left: 0, right: 0 },
+    };
+  },
+  { doviks: () => ({ titleText: { fontSize: 18, letterSpacing: 0.3 } }) },
+);
+
+/** One of several choices that stand side by side. */
+export const qeltabbuttonstyles = sheet((theme) => {
+  const { card, line, chosen, off, heading } = look(theme);
+  return {
+    buttonStyle: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 8,
+      minHeight: 44,
+      minWidth: 44,
+      paddingHorizontal: 20,
+      borderRadius: 22,
+      borderWidth: 1,
+      borderColor: line,
+      backgroundColor: card,
+    },
+    chosen: { borderColor: chosen, backgroundColor: chosen },
+    off: { borderColor: off, backgroundColor: off },
+    titleStyle: { ...heading, fontSize: 16, lineHeight: 20 },
+  };
+});
+
+export const qelSwitch = sheet((theme) => {
+  const { chosen, subtle } = look(theme);
+  return {
+    touchArea: { minWidth: 52, minHeight: 44, justifyContent: 'center', alignSelf: 'center' },
+    trackBar: { width: 52, height: 32, borderRadius: 16, padding: 4, backgroundColor: subtle },
+    trackBarOn: { backgroundColor: chosen },
+    disabledStyle: { opacity: 0.3 },
+    circleStyle: { width: 24, height: 24, borderRadius: 12, backgroundColor: theme.toggle.ring },
+  };
+});
+
+/** Check boxes and radio buttons, with what stands beside them. */
+export const choiceStyles = sheet(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, minWidth: 44 },
+  alone: { justifyContent: 'center' },
+}));
+
+export const kitStyles = sheet(
+  (theme) => {
+    const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
+    const { ink, subtle, heading, cardCorner } = look(theme);
+    return {
+      accordian: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+      accordianTexts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+      sectionTitle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+      note: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
+
+      badge: {
+        alignSelf: 'flex-start',
+        paddingHorizontal: 10,
+        paddingVertical: 4,
+        borderRadius: Math.min(cardCorner, 12),
+      },
+      badgeText: { fontFamily: nunitoSansBold, fontSize: 12, lineHeight: 16 },
+      /** Fills the corner of a card. */
+      cornerBadge: {
+        position: 'absolute',
+        zIndex: 1,
+        top: 0,
+        left: 0,
+        borderRadius: 0,
+        borderTopLeftRadius: cardCorner,
+        borderBottomRightRadius: Math.min(cardCorner, 12),
+      },
+
+      noteRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    };
+  },
+  { pomelin: () => ({ badgeText: { textTransform: 'lowercase' } }) },
+);

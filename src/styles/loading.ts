@@ -1,0 +1,49 @@
+import { colorConstants } from '@/theme/palettes';
+import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/scale';
+import { look } from './look';
+import { sheet } from './sheet';
+
+export const qelloadingstyle = sheet((theme) => {
+  const { card, page, sheetCorner } = look(theme);
+  return {
+    /** Over the whole window, however small the view is in which it stands. */
+    wrapper: {
+      position: 'absolute',
+      zIndex: 1,
+      top: 0,
+      left: 0,
+      width: SCREEN_WIDTH,
+      height: SCREEN_HEIGHT,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: theme.colors.neutrals.gray200,
+    },
+    spinner: {
+      width: 80,
+      height: 80,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: sheetCorner,
+      backgroundColor: card,
+    },
+    fullPage: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32, backgroundColor: page },
+  };
+});
+
+export const pictureStyles = sheet((theme) => ({
+  place: {
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: look(theme).pictureCorner,
+    backgroundColor: theme.colors.neutrals.disabled,
+  },
+}));
+
+export const shimmerStyles = sheet((theme) => ({
+  box: {
+    overflow: 'hidden',
+    borderRadius: Math.min(look(theme).cardCorner, 8),
+    backgroundColor: colorConstants.gray80,
+  },
+}));

@@ -1,0 +1,80 @@
+import { colorConstants } from '@/theme/palettes';
+import type { Theme } from '@/theme/theme';
+import { checkAppBrandName } from '@/utils/brand';
+
+/** The brand's manner: the colours, corners and letters that its screens have in common. */
+export const look = (theme: Theme) => {
+  const { neutrals, divider, white } = theme.colors;
+  return {
+    /** Second texts, and lines between things. */
+    subtle: neutrals.subtleEnabled,
+    line: divider.neutral,
+    card: white,
+    error: neutrals.formfieldserror,
+    /** What cannot be used now, and the text on it. */
+    off: neutrals.disabled,
+    onOff: neutrals.disableButtonText,
+    sheetCorner: 24,
+    ...(checkAppBrandName('doviks') ? grill : smoothies)(theme),
+  };
+};
+
+interface BrandLook {
+  /** The ground of a screen, and the text and icons on it. */
+  page: string;
+  ink: string;
+  /** The main button, and the text on it. */
+  main: string;
+  onMain: string;
+  /** What is chosen, and the text on it. */
+  chosen: string;
+  onChosen: string;
+  /** Ticks and links. */
+  accent: string;
+  badges: Theme['badges'];
+  behindDishes: readonly string[];
+  cardCorner: number;
+  pictureCorner: number;
+  fieldCorner: number;
+  /** Titles, names of dishes and buttons. */
+  heading: { fontFamily: string; textTransform: 'lowercase' | 'uppercase' };
+}
+
+const smoothies = ({ colors, badges, fonts }: Theme): BrandLook => ({
+  page: colors.neutrals.lightOffWhite,
+  ink: colors.neutrals.offBlack,
+  main: colors.primary.enabled,
+  onMain: colors.white,
+  chosen: colors.primary.enabled,
+  onChosen: colors.white,
+  accent: colors.brand.backgroundSecondary,
+  badges,
+  behindDishes: ['#FFF0D6', '#E3F1EA', '#F6E3EE', '#FBEADF'],
+  cardCorner: 20,
+  pictureCorner: 14,
+  fieldCorner: 14,
+  heading: { fontFamily: fonts.brandFonts.filsonSoftBold, textTransform: 'lowercase' },
+});
+
+const { offblack, dealCardBtn, primaryBG, secondary, tertiary, quaternary } = colorConstants;
+
+const grill = ({ colors, fonts }: Theme): BrandLook => ({
+  page: colors.neutrals.offWhite,
+  ink: offblack,
+  main: secondary,
+  onMain: offblack,
+  chosen: offblack,
+  onChosen: colors.white,
+  accent: dealCardBtn,
+  badges: {
+    fanBadgeColor: primaryBG,
+    newBadgeColor: offblack,
+    limitedTimeBadgeColor: dealCardBtn,
+    itsBackBadgeColor: quaternary,
+  },
+  behindDishes: [quaternary, secondary, tertiary, primaryBG],
+  cardCorner: 4,
+  pictureCorner: 2,
+  fieldCorner: 4,
+  heading: { fontFamily: fonts.brandFonts.filsonSoftBold, textTransform: 'uppercase' },
+});

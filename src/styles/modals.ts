@@ -1,0 +1,69 @@
+import { look } from './look';
+import { sheet } from './sheet';
+
+/** The frame of every bottom sheet. */
+export const qelmodalstyles = sheet((theme) => {
+  const { card, line, sheetCorner } = look(theme);
+  const fill = { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 } as const;
+  return {
+    fill,
+    modalContainer: fill,
+    /** What is left of the screen above the sheet. */
+    beside: { flex: 1, minHeight: 20 },
+    modal: {
+      flexShrink: 1,
+      overflow: 'hidden',
+      borderTopLeftRadius: sheetCorner,
+      borderTopRightRadius: sheetCorner,
+      backgroundColor: card,
+      /** A mouse draws the sheet down and selects no text. */
+      userSelect: 'none',
+    },
+    topBarStyle: {
+      alignSelf: 'center',
+      width: 48,
+      height: 4,
+      marginTop: 8,
+      borderRadius: 2,
+      backgroundColor: line,
+      outlineStyle: 'solid',
+      outlineWidth: 0,
+    },
+    hidden: { opacity: 0 },
+  };
+});
+
+/** What a sheet asks or tells: a mark, a title, a message, and the answers one below the other. */
+export const qelmodalcontentstyles = sheet((theme) => {
+  const { ink, subtle, heading } = look(theme);
+  return {
+    mainView: { flexShrink: 1, paddingBottom: 20 },
+    scroller: { flexGrow: 0, flexShrink: 1 },
+    iconMessageView: { alignItems: 'center', paddingTop: 16, paddingHorizontal: 20, gap: 8 },
+    modalIconStyle: {
+      width: 72,
+      height: 72,
+      alignItems: 'center',
+      justifyContent: 'center',
+      marginBottom: 12,
+      borderRadius: 36,
+      backgroundColor: theme.colors.brand.warningbackground,
+    },
+    textStyle: { ...heading, fontSize: 24, lineHeight: 30, color: ink, textAlign: 'center' },
+    /** Leaves room for the cross, and breaks long titles in the middle. */
+    textView: { marginHorizontal: 32 },
+    subTextStyle: { ...theme.text.body1, color: subtle, textAlign: 'center' },
+    buttonView: { gap: 12, paddingTop: 24, paddingHorizontal: 20 },
+    closeModalContainer: {
+      position: 'absolute',
+      zIndex: 1,
+      top: 4,
+      right: 8,
+      width: 48,
+      height: 48,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    pressed: { opacity: 0.6 },
+  };
+});

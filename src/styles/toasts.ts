@@ -1,0 +1,33 @@
+import { colorConstants } from '@/theme/palettes';
+import { look } from './look';
+import { sheet } from './sheet';
+
+const { toastSuccess, iconSuccess, toastError, iconError } = colorConstants;
+
+export const qeltoastmsgstyles = sheet((theme) => {
+  const { nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
+  return {
+    /** Where a screen says nothing else: over its header. */
+    place: { position: 'absolute', zIndex: 100, left: 20, right: 20 },
+    box: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      minHeight: 64,
+      paddingLeft: 16,
+      gap: 12,
+      borderWidth: 2,
+      borderRadius: Math.min(look(theme).cardCorner, 16),
+      boxShadow: '0 4px 16px #0000001A',
+    },
+    toastContainer: { borderColor: iconSuccess, backgroundColor: toastSuccess },
+    errorToastContainer: { borderColor: iconError, backgroundColor: toastError },
+    toastView: { flex: 1, paddingVertical: 12 },
+    toastText: { fontFamily: nunitoSansSemiBold, fontSize: 14, lineHeight: 20, color: iconSuccess },
+    errorText: { fontFamily: nunitoSansSemiBold, fontSize: 14, lineHeight: 20, color: iconError },
+    links: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+    link: { minHeight: 44, justifyContent: 'center' },
+    linkText: { fontFamily: nunitoSansBold, textDecorationLine: 'underline' },
+    close: { width: 48, minHeight: 48, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+    pressed: { opacity: 0.6 },
+  };
+});
