@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { processColor, StyleSheet } from 'react-native';
+import { processColor, StyleSheet, View } from 'react-native';
 import { brandNames, screenNames } from '@/config/appConstants';
 import { setBrand } from '@/config/brand';
 import { IconConfig as doviks } from '@/icons/doviks';
@@ -17,11 +17,11 @@ test.each([
   setBrand(brand);
   const names = Object.keys(table).filter(isName);
   await render(
-    <>
+    <View>
       {names.map((name) => (
         <Icon key={name} name={name} testID={name} />
       ))}
-    </>,
+    </View>,
   );
   expect(names.filter((name) => !screen.queryByTestId(name))).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { cup, phone, star, taco } from '@/art/pantry';
 import { area, line, put, scatter, shade, shadow, shine } from '@/art/strokes';
 import type { Drawing, Shape } from './drawing';
+import { white } from './glyph';
 import { box, ellipse } from './shapes';
 
 /** Pictures for the middle of a page, on a grid of 120 by 120. */
@@ -10,7 +11,6 @@ const red = '#D54107';
 const orange = '#F5592C';
 const yellow = '#F5C65D';
 const green = '#10725B';
-const white = '#FFFFFF';
 
 export const scene = (...shapes: Shape[]): Drawing => ({ box: '0 0 120 120', shapes });
 

@@ -1,10 +1,8 @@
 import type { Drawing } from './drawing';
-import { lines } from './glyph';
+import { lines, white } from './glyph';
 import { box, ellipse, moved } from './shapes';
 
 /** What is much wider than high, or lies under something else. */
-
-const white = '#FFFFFF';
 
 /** The bar under a title that is waited for. */
 export const StatusBar: Drawing = {

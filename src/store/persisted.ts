@@ -24,8 +24,9 @@ export const entryOf = (part: PersistedPart) => `root/${part}`;
  * screens talk to one another, and the saved cards, which are loaded where they are needed.
  */
 export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState[Part])[] } = {
-  menuReducer: ['categories', 'utensils', 'favproducts', 'recentproducts'],
+  menuReducer: ['categories'],
   orderReducer: [
+    'submission',
     'recentlyPlacedOrder',
     'isFromPlaceOrder',
     'isPlaceNewOrder',

@@ -8,7 +8,7 @@ import { onLogin, setGroupOrderData, setIsLoading, totalStraws } from './cart/sl
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { endSession } from './endSession';
 import { setGuestCardsList } from './guest/slice';
-import { setDisableFavRecentAddtoCartLoader } from './menu/slice';
+import { setMenuTabPressed } from './menu/slice';
 import { createPersistor } from './persistence';
 import { onUpdateRecents } from './recents/slice';
 import { createStore, restored } from './store';
@@ -82,7 +82,7 @@ test('a restart finds what was kept, and nothing still under way', async () => {
   await writeTokens(tokens);
   app.dispatch(totalStraws(3));
   app.dispatch(setIsLoading(true));
-  app.dispatch(setDisableFavRecentAddtoCartLoader({ disableLoaderFavRecentAddtoCart: true }));
+  app.dispatch(setMenuTabPressed(true));
   app.dispatch(setGroupOrderData({ groupOrderId: 'group-1', memberId: 'member-1', isGoLoading: true }));
   app.dispatch(onUpdateRecents({ id: '1', name: 'Larkfield', placeId: 'place-1' }));
   await app.flush();
@@ -91,7 +91,7 @@ test('a restart finds what was kept, and nothing still under way', async () => {
   expect(cartReducer).toMatchObject({ user: member, strawsCount: 3, isLoading: false });
   expect(cartReducer.groupOrder).toEqual({ groupOrderId: 'group-1', memberId: 'member-1' });
   expect(sessionValues).toMatchObject({ activeGroupOrderId: 'group-1', activeMemberId: 'member-1' });
-  expect([menuReducer.disableLoaderFavRecentAddtoCart, recentsReducer]).toEqual([false, []]);
+  expect([menuReducer.isMenuTabPressed, recentsReducer]).toEqual([false, []]);
 });
 
 test('a part is written soon after it changed, and only then', async () => {

@@ -5,6 +5,7 @@ import { entryOf, kept, type PersistedPart, persistedParts } from './persisted';
 import { keepSecrets, readGiftCards, withoutSecrets, withTokens } from './secrets';
 import type { RootState } from './state';
 import { restored, type Store } from './store';
+import { writeBy } from './writeNow';
 
 /** Changes that follow one another within this time, in milliseconds, are written together. */
 const DELAY = 100;
@@ -58,6 +59,7 @@ export const createPersistor = (store: Store) => {
       seen = store.getState();
       written = seen;
       store.subscribe(follow);
+      writeBy(flush);
       // the app was killed while the session came to its end, or the phone has lost the tokens
       const { isLoggedIn, token, userDetails } = seen.cartReducer.user;
       if (isLoggedIn && !token && !userDetails?.audience_token) await store.dispatch(endSession('signOut'));

@@ -1,7 +1,7 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { SearchSuggestion } from '@/types/places';
 import type { CartState } from './cart/state';
-import type { CartFavouritesState } from './cartFavourites/slice';
+import type { CartFavouritesState } from './cartFavourites/outcomes';
 import type { CheckoutState } from './checkout/slice';
 import type { GuestState } from './guest/slice';
 import type { HomepageState } from './homepage/slice';

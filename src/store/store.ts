@@ -1,14 +1,14 @@
 import { combineReducers, configureStore, createAction, type Reducer } from '@reduxjs/toolkit';
 import { sessionValues } from '@/config/sessionValues';
 import { cartReducer } from './cart/outcomes';
-import { cartFavouritesReducer } from './cartFavourites/slice';
+import { cartFavouritesReducer } from './cartFavourites/outcomes';
 import { checkoutReducer } from './checkout/slice';
 import { guestReducer } from './guest/slice';
 import { homepageReducer } from './homepage/outcomes';
 import { locationReducer } from './location/slice';
 import { loyaltyReducer } from './loyalty/outcomes';
 import { maintenanceReducer } from './maintenance/slice';
-import { menuReducer } from './menu/slice';
+import { menuReducer } from './menu/outcomes';
 import { orderReducer } from './order/slice';
 import { recentsReducer } from './recents/slice';
 import { rewardReducer } from './rewards/outcomes';

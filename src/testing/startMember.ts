@@ -19,6 +19,7 @@ export const startMemberApp = async (options?: Parameters<typeof startTestApp>[0
   serveSession(store);
   return {
     ...app,
+    store,
     dispatch,
     getState,
     flush: persistor.flush,

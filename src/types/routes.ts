@@ -213,7 +213,7 @@ interface PaymentParams {
   isNewCardSuccessfuly?: boolean;
 }
 
-interface ConfirmationParams {
+export interface ConfirmationParams {
   orderId?: string;
   locationId?: string;
   /** The number that the guest is told. */

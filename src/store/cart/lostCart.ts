@@ -5,18 +5,24 @@ import { resetGroupOrder } from './resetGroupOrder';
 
 const { genericError, cartExpireCode, cartExpiredMessage, cartToastMessage, groupToastMessage } =
   serviceConstants.response;
-const { errorCode4101 } = serviceConstants.cart;
+const { errorCode410, errorCode4101, errorCode4102 } = serviceConstants.cart;
 
 /** "410" and "410.2" for a cart that was ordered, "410.1" for one that has expired or was replaced. */
 export const isCartGone = ({ code, message }: Refusal) =>
   code.startsWith(cartExpireCode) || (code === genericError && message === cartExpiredMessage);
 
+/** Then there is an order, though its answer may have been lost. */
+export const isCartOrdered = ({ code }: Refusal) => code === errorCode410 || code === errorCode4102;
+
 /** Empties the cart after such a refusal, and gives what the guest is told. By now there may be another cart. */
 export const loseCart =
-  (cartId: string, { code }: Refusal) =>
+  (cartId: string, refusal: Refusal) =>
   (dispatch: AppDispatch, getState: () => RootState): Refusal => {
+    const { code } = refusal;
     const { cartReducer } = getState();
-    const message = cartReducer.groupOrder.groupOrderId ? groupToastMessage : cartToastMessage;
+    const expired = cartReducer.groupOrder.groupOrderId ? groupToastMessage : cartToastMessage;
+    // nobody is asked to order the same again
+    const message = isCartOrdered(refusal) ? refusal.message : expired;
     if (cartReducer.cartId === cartId) dispatch(resetGroupOrder());
     // other refusals have the code of an expired cart too
     return { code: code === genericError ? errorCode4101 : code, message };

@@ -1,24 +1,24 @@
 import { createSlice } from '@reduxjs/toolkit';
-import type { SelectedPayment, SubmitOrderRequest } from '@/types/payment';
+import type { SelectedPayment } from '@/types/payment';
 import { setters } from '../setters';
 
-/** What the checkout gathers. It holds card data and is never written to the device. */
-export interface CheckoutState {
-  usertype: SubmitOrderRequest['usertype'] | '';
-  billingmethod: string;
+/** Who ordered last: a guest who signs up afterwards need not say it again. */
+export interface Contact {
   firstname: string;
   lastname: string;
   emailaddress: string;
   contactnumber: string;
-  /** Together they pay the whole order. */
+}
+
+/** What the checkout gathers. It holds card data and is never written to the device. */
+export interface CheckoutState extends Contact {
+  /** What is to pay the order. The share of each follows from the cart's total. */
   selectedpaymentmethod: SelectedPayment[];
   /** What is marked when the choice opens again: a wallet, "Gift Card" or a card's id. */
   selectedPaymentDetail: string;
 }
 
 const initialState: CheckoutState = {
-  usertype: '',
-  billingmethod: '',
   firstname: '',
   lastname: '',
   emailaddress: '',
@@ -34,7 +34,7 @@ const checkout = createSlice({
   name: 'cart',
   initialState,
   reducers: {
-    setOnPlaceOrderClick: setAll('usertype', 'billingmethod', 'firstname', 'lastname', 'emailaddress', 'contactnumber'),
+    setOnPlaceOrderClick: setAll('firstname', 'lastname', 'emailaddress', 'contactnumber'),
     setSelectedPaymentMethod: set('selectedpaymentmethod'),
     setSelectedPaymentMethodDetail: set('selectedPaymentDetail'),
   },

@@ -1,35 +1,24 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { FavouriteProduct } from '@/types/customer';
-import type { Menu, MenuSearchResult, Reference } from '@/types/menu';
-import type { RecentOrder } from '@/types/order';
-import type { ProductDetail } from '@/types/product';
+import type { Menu } from '@/types/menu';
 import type { Alternates } from '@/utils/substitutions';
 import { setters } from '../setters';
 
+/** A menu with the restaurant that it was loaded for. */
+export interface LoadedMenu extends Omit<Menu, 'fdaNutrition'> {
+  locationId: string;
+  /** In milliseconds since 1970. */
+  loadedAt: number;
+  fdaNutrition: Partial<Menu['fdaNutrition']>;
+}
+
 /** The menu of the chosen store, and what the screens around it tell one another. */
 export interface MenuState {
-  categories: Omit<Menu, 'utensils' | 'fdaNutrition'> & { fdaNutrition: Partial<Menu['fdaNutrition']> };
-  categoriesLoader: boolean;
+  categories: LoadedMenu;
+  /** The restaurant whose menu is being loaded; empty when none is. */
+  categoriesLoader: string;
+  /** Why there is no menu. */
   categoriesError: string;
-  /** Only the first group counts; its products stand under their names: "Straw", "Spoon", "Bag". */
-  utensils: { isAvailable: boolean; products: Record<string, Reference & { isAvailable: boolean }> }[];
-  /** The product loaded last. */
-  products: ProductDetail | null;
-  productsLoader: boolean;
-  productsError: string;
 
-  /** What the member has saved and ordered at this store. */
-  favproducts: FavouriteProduct[];
-  favproductsLoader: boolean;
-  recentproducts: RecentOrder[];
-  /** A product of these lists is on its way into the cart. */
-  disableLoaderFavRecentAddtoCart: boolean;
-
-  menuSearchResult: MenuSearchResult[];
-  menuSearchError: boolean;
-  /** The search field is to be emptied. */
-  menuSearchClear: boolean;
-  categorySubTabID: number;
   isMenuTabPressed: boolean;
   /** The menu found its store closed and sent the guest to the home page. */
   isMenuClicked: boolean;
@@ -46,22 +35,20 @@ export interface MenuState {
   isSubstitutionReset: boolean;
 }
 
-export const initialState: MenuState = {
-  categories: { categories: [], products: {}, fdaNutrition: {}, subCategories: [] },
-  categoriesLoader: false,
-  categoriesError: '',
+export const noMenu: LoadedMenu = {
+  locationId: '',
+  loadedAt: 0,
+  categories: [],
+  subCategories: [],
+  products: {},
+  fdaNutrition: {},
   utensils: [],
-  products: null,
-  productsLoader: false,
-  productsError: '',
-  favproducts: [],
-  favproductsLoader: false,
-  recentproducts: [],
-  disableLoaderFavRecentAddtoCart: false,
-  menuSearchResult: [],
-  menuSearchError: false,
-  menuSearchClear: false,
-  categorySubTabID: 0,
+};
+
+export const initialState: MenuState = {
+  categories: noMenu,
+  categoriesLoader: '',
+  categoriesError: '',
   isMenuTabPressed: false,
   isMenuClicked: false,
   isSuccessAddCartSuggestedSell: false,
@@ -79,14 +66,8 @@ const menu = createSlice({
   name: 'menu',
   initialState,
   reducers: {
-    resetMenuInitialState: () => initialState,
-    setMenuSearchClear: set('menuSearchClear'),
-    setMenuSearchResult: set('menuSearchResult'),
-    setMenuSearchResultError: set('menuSearchError'),
-    setCategorySubTabID: set('categorySubTabID'),
     setMenuIconClicked: set('isMenuClicked'),
     setMenuTabPressed: set('isMenuTabPressed'),
-    setDisableFavRecentAddtoCartLoader: setAll('disableLoaderFavRecentAddtoCart'),
     setSuccessAddCartSuggestedSell: setAll('isSuccessAddCartSuggestedSell', 'sgslErrorMesssage'),
     resetAlternateIngredients: set('alternateIngredient'),
     setEditAlternateIngredients: set('alternateIngredient'),
@@ -101,14 +82,8 @@ const menu = createSlice({
 });
 
 export const {
-  resetMenuInitialState,
-  setMenuSearchClear,
-  setMenuSearchResult,
-  setMenuSearchResultError,
-  setCategorySubTabID,
   setMenuIconClicked,
   setMenuTabPressed,
-  setDisableFavRecentAddtoCartLoader,
   setSuccessAddCartSuggestedSell,
   resetAlternateIngredients,
   setEditAlternateIngredients,

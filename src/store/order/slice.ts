@@ -2,13 +2,14 @@ import { createSlice } from '@reduxjs/toolkit';
 import type { Position } from '@/types/device';
 import type { OrderDetail } from '@/types/order';
 import { setters } from '../setters';
+import type { Submission } from './submission';
 
 /** What remains of the order placed last, and of the last delivery. */
 export interface OrderState {
   /** The toast that a past order's items are in the cart. */
   itemAddedToastMessage: boolean;
-  /** Why the order history could not be loaded. */
-  orderhistoryerror: string;
+  /** Set while nobody knows whether an order was placed, and until the order service has heard of it. */
+  submission: Submission | null;
   recentlyPlacedOrder: PlacedOrderRecord | null;
   /** The guest went from the confirmation to the home page. */
   isFromPlaceOrder: boolean;
@@ -28,9 +29,9 @@ interface PlacedOrderRecord extends OrderDetail {
   isGroupOrder?: boolean;
 }
 
-export const initialState: OrderState = {
+const initialState: OrderState = {
   itemAddedToastMessage: false,
-  orderhistoryerror: '',
+  submission: null,
   recentlyPlacedOrder: null,
   isFromPlaceOrder: false,
   isPlaceNewOrder: false,
@@ -46,20 +47,20 @@ const order = createSlice({
   initialState,
   reducers: {
     itemAddedToastMessage: set('itemAddedToastMessage'),
+    setSubmission: set('submission'),
     setRecentlyPlacedOrder: set('recentlyPlacedOrder'),
     setPlacedOrderFlag: setAll('isFromPlaceOrder', 'isPlaceNewOrder', 'isPlaceNewOrderSelected'),
     setCurrentOrderView: setAll('isCurrentOrderView'),
     setRecentDeliveryData: setAll('recentDeliveryLocation'),
-    resetOrderInitialState: () => initialState,
   },
 });
 
 export const {
   itemAddedToastMessage,
+  setSubmission,
   setRecentlyPlacedOrder,
   setPlacedOrderFlag,
   setCurrentOrderView,
   setRecentDeliveryData,
-  resetOrderInitialState,
 } = order.actions;
 export const orderReducer = order.reducer;

@@ -1,0 +1,26 @@
+import type { Drawing } from '@/icons/drawing';
+import {
+  AmericanExpressSvg,
+  ApplePayLargeIcon,
+  DiscoverSvg,
+  GiftCard,
+  GPayIcon,
+  MasterCardSvg,
+  VisaSvg,
+} from './payment';
+
+/** The first of these that a word begins with decides. */
+const logos: readonly (readonly [start: string, logo: Drawing])[] = [
+  ['visa', VisaSvg],
+  ['master', MasterCardSvg],
+  ['american', AmericanExpressSvg],
+  ['amex', AmericanExpressSvg],
+  ['discover', DiscoverSvg],
+  ['apple', ApplePayLargeIcon],
+  ['google', GPayIcon],
+  ['gift', GiftCard],
+];
+
+/** The logo for what a card or wallet is called: "Mastercard", "American Express", "amex", "applepay", "gift", … */
+export const cardLogo = (word = ''): Drawing | undefined =>
+  logos.find(([start]) => word.toLowerCase().startsWith(start))?.[1];

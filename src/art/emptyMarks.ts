@@ -1,0 +1,70 @@
+import type { Drawing, Shape } from '@/icons/drawing';
+import { box, ellipse, moved } from '@/icons/shapes';
+import { badge } from './marks';
+import { heart, onDisc, pin, star } from './pantry';
+import { area, line, put, shade, shadow, shine } from './strokes';
+
+/** What the smoothie brand shows in the place of an empty list. */
+
+const orange = '#F5592C';
+const white = '#FFFFFF';
+
+const place = (sign: Shape) =>
+  onDisc(
+    [
+      area(ellipse(60, 108, 26, 5), orange, 0.35),
+      ...put(pin(orange), 60, 108, 1.62),
+      area(ellipse(60, 51.3, 20), white),
+      sign,
+    ],
+    orange,
+  );
+
+/** A starred place. */
+export const MapStarIcon = place(area(moved(star(15.5), 60, 51.3), orange));
+export const nosaved = MapStarIcon;
+
+/** A place with the time of the last visit. */
+export const norecents = place(line('M60 40v11.300l7.500 5', 5, orange));
+
+export const FavHeartIcon = onDisc([shadow(60, 110, 28), ...put(heart(orange), 60, 62, 1.62)], orange);
+
+export const NoFavItemIcon: Drawing = {
+  box: '0 0 49 48',
+  shapes: [...put(heart(), 22.5, 23, 0.9), ...badge('M-5 0h10', 36, 35)],
+};
+
+/** A cup with a place for more. */
+export const NoOrderHistory = onDisc([
+  shadow(56, 110, 32),
+  ...put(
+    [
+      line('M5-20L8-31h6', 4),
+      area('M-18-13h36l-5 40a5 5 0 0 1-5 4.500h-16a5 5 0 0 1-5-4.500z', white),
+      area('M-16.500-1c6-5 11 4 18 0s11-2.500 15-.500l-3.500 28.500a5 5 0 0 1-5 4.500h-16a5 5 0 0 1-5-4.500z'),
+      shade('M9-13h9l-5 40a5 5 0 0 1-5 4.500h-5C8 18 11 4 9-13z'),
+      area(box(-22, -20, 44, 8, 4)),
+      shine('M-10-7l3.500 27', 3.4),
+    ],
+    56,
+    60,
+    1.55,
+  ),
+  ...badge('M-4.800 0h9.600M0-4.800v9.600', 89, 88, 1.3),
+]);
+
+/** The last sip is gone. */
+export const PomelinEmptyCartIcon: Drawing = {
+  box: '0 0 120 120',
+  shapes: [
+    shadow(58, 111, 34),
+    line('M64 34L70 6h12', 6, orange),
+    area('M31 38h54l-7.500 64a8 8 0 0 1-8 7h-23a8 8 0 0 1-8-7z', '#D5E8DF'),
+    area('M37.300 92c7-4 14 3 21 0s13-3 20.200-.5l-1 10.500a8 8 0 0 1-8 7h-23a8 8 0 0 1-8-7z', '#F7B144'),
+    shade('M73 38h12l-7.500 64a8 8 0 0 1-8 7h-4z'),
+    shine('M40 47l5.500 50', 5, 0.75),
+    area(box(26, 30, 64, 10, 5), '#10725B'),
+    area(ellipse(51, 66, 3) + ellipse(65, 66, 3), '#10725B'),
+    line('M53 77c3-3 7-3 10 0', 3, '#10725B'),
+  ],
+};

@@ -1,0 +1,79 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { locationAllAPI } from '@/services/location';
+import { moveCart } from '@/store/cart/moveCart';
+import { quickAdd } from '@/store/cart/operations';
+import { addCartFavouriteListItem } from '@/store/cartFavourites/operations';
+import { startMemberApp } from '@/testing/startMember';
+import { useMenu, useMenuProduct } from './useMenu';
+import { useMenuFavourites } from './useMenuLists';
+import { useMenuSearch } from './useMenuSearch';
+import { useMenuSuggestions } from './useMenuSuggestions';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+const start = async () => {
+  const app = await startMemberApp();
+  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !mill) throw new Error('Two restaurants are needed');
+  await app.dispatch(moveCart(central));
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={app.store}>{children}</Provider>;
+  return { ...app, mill, show: <T,>(hook: () => T) => renderHook(hook, { wrapper }) };
+};
+
+test('a screen has the menu and the product of the selected restaurant', async () => {
+  const { dispatch, mill, show } = await start();
+  const { result } = await show(() => ({ ...useMenu(), dip: useMenuProduct('pro-222') }));
+  await waitFor(() => expect(result.current.menu.categories).not.toEqual([]));
+  await waitFor(() => expect(result.current.dip.detail?.product.name).toBe('Red Pot Dip'));
+  await act(() => dispatch(moveCart(mill)));
+  await waitFor(() => expect(result.current).toMatchObject({ menu: { locationId: mill.vxltId }, isLoading: false }));
+  await waitFor(() =>
+    expect(result.current.dip).toMatchObject({ detail: null, failure: expect.stringMatching(/menu/) }),
+  );
+});
+
+test('of a search only what was typed last counts', async () => {
+  const { control, show } = await start();
+  const { result } = await show(useMenuSearch);
+  const type = (...texts: string[]) => act(() => Promise.all(texts.map((text) => result.current.search(text))));
+  await type('emb', 'ember', 'ember taco');
+  expect(result.current).toMatchObject({ searchText: 'ember taco', results: [{ name: 'Ember Taco' }], hasNone: false });
+  expect(control.requests().filter(({ path }) => path.includes('typeahead'))).toHaveLength(1);
+  await type('no such dish');
+  expect(result.current).toMatchObject({ results: [], hasNone: true });
+
+  control.answer({ method: 'GET', path: 'typeahead', delayMs: 50 });
+  const late = result.current.search('taco');
+  await new Promise((resolve) => setTimeout(resolve, 320));
+  await act(async () => result.current.clear());
+  await late;
+  expect(result.current).toMatchObject({ searchText: '', results: [], hasNone: false });
+});
+
+test('what is in the cart is suggested no more', async () => {
+  const { dispatch, show } = await start();
+  const { result } = await show(() => useMenuSuggestions('cartCarousal', []).map(({ id }) => id));
+  await waitFor(() => expect(result.current).toEqual(['pro-221', 'pro-232', 'pro-202']));
+  await act(() => dispatch(quickAdd({ productId: 'pro-221' })));
+  expect(result.current).toEqual(['pro-232', 'pro-202']);
+});
+
+test('favourites come page by page', async () => {
+  const { dispatch, cart, signIn, show } = await start();
+  await signIn();
+  const product = { productId: 'pro-221', selections: [] };
+  const { locationId } = cart().Cart;
+  for (let more = 0; more < 9; more++) await dispatch(addCartFavouriteListItem({ locationId, product, name: 'Chips' }));
+  const { result } = await show(useMenuFavourites);
+  await waitFor(() => expect(result.current.favourites).toHaveLength(10));
+  for (let press = 0; press < 2; press++) {
+    await waitFor(() => expect(result.current.isLoading).toBe(false));
+    await act(async () => result.current.loadMore());
+  }
+  await waitFor(() => expect(result.current.favourites).toHaveLength(11));
+});

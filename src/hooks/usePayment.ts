@@ -1,0 +1,22 @@
+import { isCovered, splitPayments } from '@/store/checkout/payments';
+import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from '@/store/checkout/slice';
+import type { SelectedPayment } from '@/types/payment';
+import { useAppDispatch, useAppSelector } from './store';
+
+/** What pays the order. The shares follow the cart's total. */
+export const usePayment = () => {
+  const dispatch = useAppDispatch();
+  const total = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
+  const { selectedpaymentmethod, selectedPaymentDetail } = useAppSelector(({ checkoutReducer }) => checkoutReducer);
+  const payments = splitPayments(total, selectedpaymentmethod);
+  return {
+    payments,
+    isCovered: isCovered(total, payments),
+    /** The wallet's name or the card's id that is marked when the choice opens again. */
+    choice: selectedPaymentDetail,
+    choose: (choice: string, chosen: SelectedPayment[]) => {
+      dispatch(setSelectedPaymentMethod(chosen));
+      dispatch(setSelectedPaymentMethodDetail(choice));
+    },
+  };
+};

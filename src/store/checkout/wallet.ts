@@ -1,0 +1,28 @@
+import { type WalletPayment, walletKind } from '@/platform/walletPay';
+import { paymentAPI } from '@/services/payment';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { dataOf, done, type Thunk } from '../operation';
+import { setSelectedPaymentMethod } from './slice';
+
+/** Exchanges what the phone's wallet gave for a token, by which the chosen wallet then pays the order. */
+export const generateWalletToken =
+  ({ encryptedKey, cardType, lastFour }: WalletPayment): Thunk =>
+  async (dispatch, getState) => {
+    const { sId = '', terminalId = '' } = getSelectedStore(getState().cartReducer) ?? {};
+    const configuration = { storeId: sId, terminalId };
+    const token = dataOf(
+      await paymentAPI.getPaymentToken({ type: walletKind, encryptedkey: encryptedKey, configuration }),
+    );
+    if (!token.ok) return token;
+    const paid = { token: token.value.paymentToken, cardtype: cardType, cardlastfour: lastFour };
+    dispatch(
+      setSelectedPaymentMethod(
+        getState().checkoutReducer.selectedpaymentmethod.map((payment) =>
+          payment.paymentType === 'digitalwallet'
+            ? { ...payment, walletDetail: { ...payment.walletDetail, ...paid } }
+            : payment,
+        ),
+      ),
+    );
+    return done(undefined);
+  };

@@ -1,0 +1,86 @@
+import { locationAllAPI } from '@/services/location';
+import { startTestApp } from '@/testing/testApp';
+import { moveCart } from '../cart/moveCart';
+import { loadMenu } from './operations';
+import { findUtensil, getBaseAndMaxCalories, getCategoryProducts, getPrioritizedBadge } from './products';
+
+const start = async () => {
+  const { store, ...app } = startTestApp();
+  const { dispatch, getState } = store;
+  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !mill) throw new Error('Two restaurants are needed');
+  const part = () => getState().menuReducer;
+  return {
+    ...app,
+    part,
+    central,
+    mill,
+    load: () => dispatch(loadMenu()),
+    select: (place: typeof mill) => dispatch(moveCart(place)),
+    asked: () => app.control.requests().filter(({ path }) => path.endsWith('/categories')).length,
+    /** The restaurant, and whether there is the dip that the mill does not sell. */
+    menu: () => [part().categories.locationId, 'pro-222' in part().categories.products],
+  };
+};
+
+test('the menu is that of the restaurant chosen last, whichever answer comes last', async () => {
+  const { control, part, central, mill, load, select, menu } = await start();
+  const delay = (id: string) => control.answer({ method: 'GET', path: `${id}/categories`, delayMs: 50 });
+  await select(central);
+  delay(central.vxltId);
+  const late = load();
+  await select(mill);
+  await load();
+  expect(menu()).toEqual([mill.vxltId, false]);
+  await late;
+  expect([menu(), part().categoriesLoader]).toEqual([[mill.vxltId, false], '']);
+
+  // back at once, while the other menu is still on its way
+  await select(central);
+  delay(central.vxltId);
+  const unwanted = load();
+  await select(mill);
+  await Promise.all([load(), unwanted]);
+  expect(menu()).toEqual([mill.vxltId, false]);
+});
+
+test('a menu is loaded once and kept while it is valid; a failure keeps it too', async () => {
+  const { control, setClock, part, central, mill, load, select, asked, menu } = await start();
+  await select(central);
+  await Promise.all([load(), load()]);
+  await load();
+  expect(asked()).toBe(1);
+
+  setClock('2025-01-08T18:11:00.000Z');
+  control.answer({ method: 'GET', path: '/categories', times: 2, status: 500 });
+  await load();
+  expect([asked(), menu(), part().categoriesError]).toEqual([2, [central.vxltId, true], '']);
+  await select(mill);
+  await load();
+  expect([menu(), part().categoriesError]).toEqual([['', false], expect.stringMatching(/\w/)]);
+  await load();
+  expect([menu(), part().categoriesError]).toEqual([[mill.vxltId, false], '']);
+});
+
+test('what lists and cards show of it', async () => {
+  const { part, central, load, select } = await start();
+  await select(central);
+  await load();
+  const { categories: menu } = part();
+  const sides = menu.categories.find(({ name }) => name.startsWith('Dips')) ?? { products: [] };
+  const products = getCategoryProducts(menu, { products: [{ id: 'gone' }, ...sides.products] });
+  expect(products.slice(0, 2).map(({ name }) => name)).toEqual(['Corn Chips', 'Red Pot Dip']);
+  expect(getPrioritizedBadge(products[1]?.badges ?? [])?.text).toBe('Dovik Monday');
+  expect(findUtensil(menu, 'Spoon')).toMatchObject({ id: 'pro-282', isAvailable: true });
+  expect(findUtensil({ ...menu, utensils: [] }, 'Spoon')).toBeUndefined();
+});
+
+test.each([
+  ['', '', true, ''],
+  ['120', '', true, '120 cal'],
+  ['120', '560', false, '120 cal'],
+  ['120', '560', true, '120 - 560 cal'],
+  ['', '560', false, ''],
+])('calories from %j to %j (range: %s) read %j', (base, most, isRange, text) => {
+  expect(getBaseAndMaxCalories(base, most, isRange)).toBe(text);
+});

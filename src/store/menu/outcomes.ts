@@ -1,0 +1,28 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { getMenuCategoriesByLocationIDThunk } from './operations';
+import { initialState, menuReducer as menu, noMenu } from './slice';
+
+/** The former restaurant's menu stays until the new one is there, or cannot be had. */
+export const menuReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(getMenuCategoriesByLocationIDThunk.pending, (state, { meta }) => {
+      state.categoriesLoader = meta.arg;
+    })
+    .addCase(getMenuCategoriesByLocationIDThunk.fulfilled, (state, { payload }) => {
+      if (!payload) return;
+      state.categories = payload;
+      state.categoriesError = '';
+    })
+    .addCase(getMenuCategoriesByLocationIDThunk.rejected, (state, { meta, payload }) => {
+      if (state.categories.locationId === meta.arg) return;
+      state.categories = noMenu;
+      state.categoriesError = payload?.message ?? '';
+    })
+    .addMatcher(
+      isAnyOf(getMenuCategoriesByLocationIDThunk.fulfilled, getMenuCategoriesByLocationIDThunk.rejected),
+      (state, { meta }) => {
+        if (state.categoriesLoader === meta.arg) state.categoriesLoader = '';
+      },
+    )
+    .addDefaultCase(menu),
+);

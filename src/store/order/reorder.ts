@@ -1,0 +1,38 @@
+import type { OrderDetail } from '@/types/order';
+import { convertModifiers } from '@/utils/modifierTree';
+import { vxltId } from '@/utils/storeSelection';
+import { moveCart } from '../cart/moveCart';
+import { addDuplicateProductToCartThunk } from '../cart/operations';
+import { done, outcomeOf, refusalOf, type Thunk } from '../operation';
+import { getLocationByIDThunk } from '../user/stores';
+
+/**
+ * Puts one of each product of a past order into the cart, which goes to the restaurant of that order. Gives the names of
+ * what cannot be had there; when nothing can, that is a refusal.
+ */
+export const reorder =
+  ({ locationId, products }: Pick<OrderDetail, 'locationId' | 'products'>): Thunk<string[]> =>
+  async (dispatch) => {
+    const moved = await dispatch(goTo(locationId));
+    if (!moved.ok) return moved;
+    const missing: string[] = [];
+    let last = refusalOf();
+    for (const { chainproductId: productId, selections, itemName } of products) {
+      const line = { productId, itemModifiers: convertModifiers(selections) };
+      const added = await outcomeOf(dispatch(addDuplicateProductToCartThunk(line)));
+      if (added.ok) continue;
+      missing.push(itemName);
+      last = { ...last, ...added };
+    }
+    return missing.length === products.length ? last : done([...moved.value, ...missing]);
+  };
+
+const goTo =
+  (locationId: string): Thunk<string[]> =>
+  async (dispatch, getState) => {
+    if (vxltId(getState().cartReducer) === locationId) return done([]);
+    const found = await dispatch(getLocationByIDThunk([locationId]));
+    if (!found.ok) return found;
+    const [store] = found.value;
+    return store ? outcomeOf(dispatch(moveCart(store))) : refusalOf();
+  };

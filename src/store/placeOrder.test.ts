@@ -1,0 +1,181 @@
+import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
+import { locationAllAPI } from '@/services/location';
+import { orderInfoAPI } from '@/services/order';
+import { startMemberApp } from '@/testing/startMember';
+import type { GiftCardEntry } from '@/types/customer';
+import { setUpOrder } from './cart/moveCart';
+import { changeQuantity, quickAdd } from './cart/operations';
+import { confirmSelection } from './cart/selection';
+import { giftCardPayment, paymentFor } from './checkout/payments';
+import { setSelectedPaymentMethod } from './checkout/slice';
+import { generateWalletToken } from './checkout/wallet';
+import { setGuestCardsList } from './guest/slice';
+import { applyLoyaltyThunk } from './loyalty/offer';
+import { getLoyaltyRewardsThunk } from './loyalty/operations';
+import { outcomeOf } from './operation';
+import { createPersistor } from './persistence';
+import { placeOrder, resumeOrder } from './placeOrder';
+import { createStore } from './store';
+import { getCardsThunk } from './user/cards';
+import { setGiftCardsList } from './user/slice';
+
+const CHIPS = 'pro-221';
+/** A free side for 200 points. */
+const SIDE = 7;
+const VISA = '4111 1111 1111 1111';
+const DECLINED = '4000 0000 0000 0002';
+const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '(555) 010-0009' };
+
+/** A guest with chips in the cart. */
+const start = async () => {
+  const app = await startMemberApp();
+  const { dispatch, getState, control } = app;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(quickAdd({ productId: CHIPS }));
+  const payBy = (cardNumber: string, ...giftCards: GiftCardEntry[]) => {
+    const form = { expiryDate: '12 / 30', cardName: 'Ada Guest', cvv: '123', zipCode: '68001', isDefault: false };
+    dispatch(setGuestCardsList({ ...form, cardNumber }));
+    const card = paymentFor('1', [], getState().guestReducer.cardsList);
+    dispatch(setSelectedPaymentMethod([...(card ? [card] : []), ...giftCards.map(giftCardPayment)]));
+  };
+  payBy(VISA);
+  return {
+    ...app,
+    payBy,
+    order: () => dispatch(placeOrder(ada)),
+    /** How often the platform took an order. */
+    placed: () =>
+      control.requests().filter(({ path, status }) => /baskets.*submit/.test(path) && status === 200).length,
+  };
+};
+
+const detailOf = async (orderId = '') => (await orderInfoAPI.getOrderHistoryById(orderId))?.data;
+
+test('a guest orders for later with a gift card and, when one is declined, another card', async () => {
+  const { dispatch, getState, control, payBy, order, cart } = await start();
+  for (let more = 0; more < 4; more++) await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(setUpOrder({ time: '2025-01-09T12:00' }));
+  const giftCard = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
+  dispatch(setGiftCardsList(giftCard));
+  payBy(DECLINED, giftCard);
+  expect(await order()).toMatchObject({ ok: false, message: expect.stringMatching(/^Your card was declined/) });
+  expect([cart().products.length, getState().orderReducer.submission]).toEqual([1, null]);
+
+  payBy(VISA, giftCard);
+  const { total } = cart().Cart;
+  const placed = await order();
+  if (!placed.ok) throw new Error(placed.message);
+  expect(placed.value).toMatchObject({ paymentMethods: ['creditcard', 'storedvalue'], giftCardUsed: true });
+  expect(await detailOf(placed.value.orderId)).toMatchObject({
+    timeMode: 'schedule',
+    ready: '20250109 12:00',
+    receivingUser: { firstName: 'Ada', contactNumber: '5550100009' },
+    payments: [
+      { description: 'Visa ending in 1111', amount: Number((total - 10).toFixed(2)) },
+      { description: 'Gift Card ending in 1002', amount: 10 },
+    ],
+  });
+  expect(control.requests().find(({ path }) => path.endsWith('order/submit'))?.status).toBe(200);
+
+  expect(cart()).toMatchObject({ cartId: '', products: [], isLoading: false });
+  expect(getState().userReducer.giftCardsList).toMatchObject([{ extra: { metadata: { balance: 0 } } }]);
+  expect(JSON.stringify([getState().guestReducer, getState().checkoutReducer])).not.toMatch(/\d{15}/);
+});
+
+test('a second press places no second order', async () => {
+  const { order, placed } = await start();
+  const [first, second] = await Promise.all([order(), order()]);
+  expect([first.ok, second, placed()]).toEqual([true, first, 1]);
+});
+
+test('an order whose answer was lost is placed all the same', async () => {
+  const { control, order, placed, cart, getState } = await start();
+  control.answer({ method: 'POST', path: '/submit', drop: true });
+  const found = await order();
+  expect(found).toMatchObject({ ok: true, value: { fromPlaceOrder: true, locationId: '20001' } });
+  expect([placed(), cart().cartId, getState().orderReducer.submission]).toEqual([1, '', null]);
+});
+
+test('when nothing gets through, the next try finds the order, even with another cart', async () => {
+  const { dispatch, control, payBy, order, placed, cart } = await start();
+  control.answer({ method: 'POST', path: '/submit', drop: true });
+  control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
+  expect(await order()).toMatchObject({ ok: false, message: expect.stringMatching(/^Something went wrong/) });
+
+  const [line] = cart().products;
+  const changed = await outcomeOf(dispatch(changeQuantity({ lineId: line?.id ?? 0, by: 1 })));
+  expect(changed).toMatchObject({ ok: false, message: 'This cart has already been ordered.' });
+  await dispatch(quickAdd({ productId: CHIPS }));
+  payBy(VISA);
+  expect(await order()).toMatchObject({ ok: true, value: { fromPlaceOrder: true } });
+  expect([placed(), cart().products.length]).toEqual([1, 1]);
+  expect(await order()).toMatchObject({ ok: true, value: { orderId: expect.any(String) } });
+  expect(placed()).toBe(2);
+});
+
+test.each([
+  ['before the platform answered', '/submit', undefined],
+  ['before the order was reported', 'order/submit', expect.any(String)],
+])('killed %s, the app goes on after a restart', async (_, path, orderId) => {
+  const { control, order, flush, placed } = await start();
+  const reports = () => control.requests().filter((call) => call.path.endsWith('order/submit')).length;
+  const kept = new Map<string, string>();
+  const network = globalThis.fetch;
+  globalThis.fetch = async (input, init) => {
+    // what the device holds when this call goes out
+    if (input instanceof Request && input.url.endsWith(path) && kept.size === 0) {
+      for (const key of await allKeys()) kept.set(key, (await getItem(key)) ?? '');
+    }
+    return network(input, init);
+  };
+  await order();
+  await flush();
+  for (const [key, text] of kept) await setItem(key, text);
+  expect([...kept.values()].join()).not.toMatch(/\d{15}|"123"/);
+
+  const restarted = createStore();
+  const persistor = createPersistor(restarted);
+  await persistor.restore();
+  const before = reports();
+  const found = await outcomeOf(restarted.dispatch(resumeOrder()));
+  expect(found).toMatchObject({ ok: true, value: { fromPlaceOrder: true, paymentMethods: ['creditcard'] } });
+  expect(found.ok && found.value?.orderId).toEqual(orderId);
+  expect([placed(), reports() - before]).toEqual([1, orderId ? 1 : 0]);
+  expect(restarted.getState().cartReducer).toMatchObject({ cartId: '', products: [] });
+  expect(await outcomeOf(restarted.dispatch(resumeOrder()))).toEqual({ ok: true, value: undefined });
+  await persistor.flush();
+});
+
+test('a member pays with a saved card and points', async () => {
+  const { dispatch, getState, control, order, signIn, cart, user } = await start();
+  await signIn();
+  await dispatch(getCardsThunk());
+  await dispatch(getLoyaltyRewardsThunk());
+  await dispatch(applyLoyaltyThunk(SIDE));
+  const [visa] = user().cardsList;
+  const payment = paymentFor(visa?.id ?? '', cart().billingschemes, user().cardsList);
+  dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
+  const placed = await order();
+  if (!placed.ok) throw new Error(placed.message);
+  const loyalty = { loyaltyType: 'rewards', pointsSpent: 200 };
+  expect(control.requests().find(({ path }) => path.endsWith('order/submit'))?.body).toMatchObject(loyalty);
+  expect(await detailOf(placed.value.orderId)).toMatchObject({
+    pointsSpent: 200,
+    payments: [{ description: 'Visa ending in 1111' }],
+  });
+  expect(getState().checkoutReducer).toMatchObject({ firstname: 'Ada', selectedpaymentmethod: [] });
+});
+
+test('the phone’s wallet pays once its card is known to the processor', async () => {
+  const { dispatch, order, cart } = await start();
+  const wallet = paymentFor('Google Pay', cart().billingschemes, []);
+  dispatch(setSelectedPaymentMethod(wallet ? [wallet] : []));
+  const sheet = { encryptedKey: 'dev-wallet-refused', cardType: 'Visa', lastFour: '1111' };
+  expect(await dispatch(generateWalletToken(sheet))).toMatchObject({ ok: false, code: '400' });
+  expect(await order()).toMatchObject({ ok: false });
+  await dispatch(generateWalletToken({ ...sheet, encryptedKey: 'dev-wallet' }));
+  const placed = await order();
+  const detail = await detailOf(placed.ok ? placed.value.orderId : '');
+  expect(detail?.payments).toMatchObject([{ description: 'Google Pay ending in 1111' }]);
+});

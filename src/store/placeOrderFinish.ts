@@ -1,0 +1,84 @@
+import { withinTime } from '@/platform/timeLimit';
+import { purchaseKochavaTrackEvent } from '@/services/attribution';
+import { cartListAPI } from '@/services/cart';
+import { eventsConstants } from '@/services/eventsConstants';
+import { orderInfoAPI } from '@/services/order';
+import type { GiftCardEntry } from '@/types/customer';
+import type { ConfirmationParams } from '@/types/routes';
+import { toCents, toDollars } from '@/utils/money';
+import { isCartGone, isCartOrdered } from './cart/lostCart';
+import { resetGroupOrder } from './cart/resetGroupOrder';
+import { onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
+import { splitPayments } from './checkout/payments';
+import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
+import { resetGuestCardsList } from './guest/slice';
+import { dataOf, done, refusalOf, type Thunk } from './operation';
+import { setSubmission } from './order/slice';
+import { confirmationOf, reportOf, type Submission } from './order/submission';
+import type { AppDispatch, RootState } from './state';
+import { isSameGiftCard } from './user/giftCards';
+import { replaceGiftCardsList } from './user/slice';
+import { writeNow } from './writeNow';
+
+/** What became of an order whose answer was lost, or that the app did not see to its end; nothing when it was not placed. */
+export const findPlacedOrder = (): Thunk<ConfirmationParams | undefined> => async (dispatch, getState) => {
+  const { submission } = getState().orderReducer;
+  if (!submission) return done(undefined);
+  const isPlaced = submission.order ? true : await isOrdered(submission);
+  if (isPlaced === undefined) return refusalOf();
+  return done(isPlaced ? await dispatch(finishOrder(submission)) : undefined);
+};
+
+/** Whether a cart was ordered: any call about it tells. Undefined while no call gets through. */
+export const isOrdered = async ({ cartId, locationId }: Submission) => {
+  const answer = dataOf(await cartListAPI.getAvailableBillingSchemes(cartId, locationId));
+  if (answer.ok) return false;
+  return isCartGone(answer) ? isCartOrdered(answer) : undefined;
+};
+
+/** How long the guest waits, in milliseconds, for a report that changes nothing about the order. */
+const LIMIT = 10_000;
+
+/** The order is placed: the cart has done its work, and so has what paid for it. */
+export const finishOrder =
+  (submission: Submission) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmationParams> => {
+    const { order, cartId, groupOrderId, paymentMethods } = submission;
+    dispatch(setSubmission(submission));
+    const { cartReducer } = getState();
+    // after a restart there may be another one
+    if (cartReducer.cartId === cartId) {
+      if (order) {
+        const accounts = paymentMethods.map((billingmethod) => ({ billingmethod }));
+        purchaseKochavaTrackEvent(eventsConstants.screenName.checkout, cartReducer, order.id, accounts);
+      }
+      dispatch(forgetPayments());
+      dispatch(resetGroupOrder());
+      dispatch(resetCartData());
+      dispatch(onProductClickFetchCategoryName([]));
+      if (groupOrderId) dispatch(setReloadHomePage(true));
+    }
+    await writeNow();
+    if (order) await withinTime(orderInfoAPI.reportOrder(reportOf(submission, order)), LIMIT).catch(() => undefined);
+    dispatch(setSubmission(null));
+    return confirmationOf(submission);
+  };
+
+/** What is left on the gift cards that a guest entered stays known; a member's have been saved with the account. */
+const forgetPayments = () => (dispatch: AppDispatch, getState: () => RootState) => {
+  const { cartReducer, checkoutReducer, userReducer } = getState();
+  const payments = splitPayments(cartReducer.Cart.total, checkoutReducer.selectedpaymentmethod);
+  const remaining = userReducer.giftCardsList.flatMap((card): GiftCardEntry[] => {
+    const payment = payments.find((each) => 'giftcardDetails' in each && isSameGiftCard(each.giftcardDetails, card));
+    if (!payment) return [card];
+    if (card.number && cartReducer.user.token) return [];
+    const { lastfour, balance } = card.extra.metadata;
+    return [
+      { ...card, extra: { metadata: { lastfour, balance: toDollars(toCents(balance) - toCents(payment.amount)) } } },
+    ];
+  });
+  dispatch(replaceGiftCardsList(remaining));
+  dispatch(setSelectedPaymentMethod([]));
+  dispatch(setSelectedPaymentMethodDetail(''));
+  dispatch(resetGuestCardsList());
+};

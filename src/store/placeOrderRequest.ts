@@ -1,0 +1,52 @@
+import { orderingPlatformAPI } from '@/services/platform';
+import type { BillingAccount } from '@/types/payment';
+import { offerOn } from '@/utils/offers';
+import { phoneUnmask } from '@/utils/phone';
+import { billingAccounts } from './checkout/billingAccounts';
+import { payingOf, splitPayments } from './checkout/payments';
+import type { Contact } from './checkout/slice';
+import type { Submission } from './order/submission';
+import type { RootState } from './state';
+
+/** What pays the order in the cart, and what is to be remembered of it. */
+export const prepareOrder = (
+  { cartReducer: { Cart: cart, billingschemes, groupOrder, user }, checkoutReducer, loyaltyReducer }: RootState,
+  { firstname, lastname, emailaddress, contactnumber }: Contact,
+) => {
+  const payments = payingOf(splitPayments(cart.total, checkoutReducer.selectedpaymentmethod));
+  const offer = offerOn(cart, loyaltyReducer.rewards);
+  const submission: Submission = {
+    cartId: cart.cartId,
+    locationId: cart.locationId,
+    groupOrderId: groupOrder.groupOrderId,
+    receivingUser: {
+      firstName: firstname,
+      lastName: lastname,
+      emailAddress: emailaddress,
+      contactNumber: phoneUnmask(contactnumber),
+    },
+    loyalty: {
+      ...(offer && { loyaltyType: offer.points ? 'rewards' : 'deals' }),
+      ...(offer?.points && { pointsSpent: offer.points }),
+    },
+    paymentMethods: payments.map(({ paymentType }) => paymentType),
+  };
+  const payer = { tip: cart.tip, schemes: billingschemes, isMember: Boolean(user.token) };
+  return { submission, accounts: billingAccounts(payments, payer) };
+};
+
+/** One payment pays it all; several name their amounts. Members have a token at the platform. */
+export const submitOrder = (
+  { cartId, loyalty }: Submission,
+  contact: Contact,
+  accounts: BillingAccount[],
+  authtoken?: string,
+) => {
+  const person = { usertype: authtoken ? ('user' as const) : ('guest' as const), ...contact, authtoken };
+  const [only] = accounts;
+  if (!only || accounts.length > 1) {
+    return orderingPlatformAPI.submitSplitOrder(cartId, { ...person, billingaccounts: accounts, ...loyalty });
+  }
+  const { amount, tipportion, ...account } = only;
+  return orderingPlatformAPI.submitOrder(cartId, { ...person, ...account });
+};

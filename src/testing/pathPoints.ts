@@ -1,0 +1,32 @@
+import type { Shape } from '@/icons/drawing';
+
+const sizes: Record<string, number> = { a: 7, c: 6, s: 4, q: 4, h: 1, v: 1, z: 0 };
+
+/** The points that a path goes through. Fails where a command has too few or too many numbers. */
+export const pathPoints = (path: string) => {
+  const points: [x: number, y: number][] = [];
+  let [x, y] = [0, 0];
+  for (const [step, command = '', rest = ''] of path.matchAll(/([a-z])([^a-z]*)/gi)) {
+    const numbers = (rest.match(/-?\d*\.?\d+/g) ?? []).map(Number);
+    const kind = command.toLowerCase();
+    const size = sizes[kind] ?? 2;
+    if (size ? !numbers.length || numbers.length % size : numbers.length) throw new Error(`"${step}" in ${path}`);
+    for (let end = size; size && end <= numbers.length; end += size) {
+      const [dx = 0, dy = 0] =
+        kind === 'v' ? [0, numbers[end - 1]] : kind === 'h' ? [numbers[end - 1]] : numbers.slice(end - 2);
+      if (command === kind) [x, y] = [x + dx, y + dy];
+      else [x, y] = [kind === 'v' ? x : dx, kind === 'h' ? y : dy];
+      points.push([x, y]);
+    }
+  }
+  return points;
+};
+
+/** The points of a shape where it lies in its drawing, and how far its line reaches around them. */
+export const shapePoints = ({ d, line = 0, place = [1, 0, 0, 1, 0, 0] }: Shape) => {
+  const [a, b, c, e, left, top] = place;
+  return {
+    points: pathPoints(d).map(([x, y]) => [a * x + c * y + left, b * x + e * y + top] as const),
+    reach: (line / 2) * Math.hypot(a, b),
+  };
+};
