@@ -12,6 +12,7 @@ import * as statusApp from '@/art/statusApp';
 import * as statusMarks from '@/art/statusMarks';
 import * as statusOrder from '@/art/statusOrder';
 import * as statusSteps from '@/art/statusSteps';
+import * as statusWords from '@/art/statusWords';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { qelmodalcontentstyles } from '@/styles/modals';
@@ -23,11 +24,11 @@ const drawingsOf = (family: Record<string, unknown>) =>
     (entry): entry is [string, Drawing] => !!entry[1] && typeof entry[1] === 'object' && 'shapes' in entry[1],
   );
 
-/** Drawings as large as their screens show them, side by side. */
-const Family = ({ of, size }: { of: Record<string, unknown>; size?: number }) => {
+/** Drawings side by side, of one size or each of its own, on the ground where they stand. */
+const Family = ({ of, size, ground }: { of: Record<string, unknown>; size?: number; ground?: string }) => {
   const { theme } = useTheme();
   return (
-    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginHorizontal: -12, backgroundColor: ground }}>
       {drawingsOf(of).map(([name, drawing]) => (
         <Piece key={name} name={name}>
           <IconDrawing drawing={drawing} width={size} height={size} fill={theme.colors.brand.background} />
@@ -53,24 +54,26 @@ const PromptMarks = ({ of }: { of: Record<string, unknown> }) => {
   );
 };
 
+/** One of the grounds that the state of an order lies on. */
+const banner = '#9CA023';
+
 /** The drawings of states, prompts, payment, empty lists and the first steps. */
 export const FlowArtPage = () => {
   const { theme } = useTheme();
   return (
     <>
       <Family of={statusApp} size={160} />
-      <Family of={statusMarks} size={160} />
       <Family of={empty} size={160} />
-      <Family of={emptyMarks} size={160} />
+      <Family of={statusMarks} size={75} />
+      <Family of={emptyMarks} size={75} />
       <Family of={statusOrder} size={100} />
-      <Family of={statusSteps} />
+      <Family of={statusSteps} ground={banner} />
+      <Family of={statusWords} ground={banner} />
       <Family of={onboarding} />
       {[marks, marksSigns, marksMoney, places].map((family) => (
         <PromptMarks key={Object.keys(family).join()} of={family} />
       ))}
-      <View style={{ padding: 12, backgroundColor: theme.colors.white }}>
-        <Family of={payment} />
-      </View>
+      <Family of={payment} ground={theme.colors.white} />
       <Piece name="OrderOverlayTabMenuTexture">
         <View style={{ marginHorizontal: -20, height: 40, backgroundColor: theme.colors.white }}>
           <IconDrawing drawing={OrderOverlayTabMenuTexture} />
