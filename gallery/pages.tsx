@@ -3,6 +3,8 @@ import { FieldsPage } from './fields';
 import { FlowArtPage } from './flowArt';
 import { IconsPage } from './icons';
 import { ButtonsPage, KitPage, LoadingPage } from './kit';
+import { OrderSetupPage } from './orderSetup';
+import { paymentPages } from './payment';
 import { FailedPage, StatesPage, sheetPages, ToastsPage } from './sheets';
 import { storePages } from './stores';
 import { TextPage } from './text';
@@ -21,4 +23,6 @@ export const pages: Record<string, ComponentType> = {
   icons: IconsPage,
   flowArt: FlowArtPage,
   ...storePages,
+  orderSetup: OrderSetupPage,
+  ...paymentPages,
 };

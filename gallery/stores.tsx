@@ -20,7 +20,7 @@ import { addMinutes, storeNow, timeOf } from '@/utils/storeClock';
 import { Piece } from './Piece';
 
 /** The restaurant with such hours every day; they begin and end so many minutes from now. */
-const withHours = (store: StoreLocation, from: number, to: number): StoreLocation => {
+export const withHours = (store: StoreLocation, from: number, to: number): StoreLocation => {
   const now = storeNow(store);
   const day = {
     openIntervals: [{ start: timeOf(addMinutes(now, from)), end: timeOf(addMinutes(now, to)) }],

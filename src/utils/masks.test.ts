@@ -27,6 +27,12 @@ test('a card is understood as phones fill it in', () => {
   expect(maskExpiry('12 / ', '12 / 3')).toBe('12');
 });
 
+test.each(['0530', '05/30', '5/30', '05/2030', '5/2030'])('an expiry typed as %s', (typed) => {
+  let text = '';
+  for (const sign of typed) text = maskExpiry(text + sign, text);
+  expect([text, maskExpiry(typed)]).toEqual(['05 / 30', '05 / 30']);
+});
+
 test.each([
   ['a letter', 'Mari', 'Maria', 'Maria'],
   ['a sign that may not stand there', 'Mari', 'Mari!', 'Mari'],

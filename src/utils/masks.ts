@@ -16,9 +16,11 @@ export const maskCardNumber = (text: string, previous = '') => fill('9999 9999 9
 export const maskGiftCard = (text: string, previous = '') =>
   fill('9999 9999 9999 9999 9999', digitsLeft(text, previous));
 
-/** "12 / 30"; phones fill in "12/2030" too. */
-export const maskExpiry = (text: string, previous = '') =>
-  fill('99 / 99', digitsLeft(text, previous).replace(/^(\d\d)20(\d\d)$/, '$1$2'));
+/** "12 / 30"; phones fill in "12/2030" too, and people type it, or "5/" for May. */
+export const maskExpiry = (text: string, previous = '') => {
+  const full = text.length > previous.length ? text.replace(/^(\d)\D/, '0$1') : text;
+  return fill('99 / 99', digitsLeft(full, previous).replace(/^(\d\d)20(\d\d?)$/, '$1$2'));
+};
 
 /** The digits of an amount, for its field to judge. */
 export const unmaskCurrency = (text: string) => text.replace('$', '').replace(',', '');

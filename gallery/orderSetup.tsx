@@ -1,0 +1,163 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Provider } from 'react-redux';
+import { CartValidationModal } from '@/components/orderSetup/CartValidationModal';
+import { OrderInfo } from '@/components/orderSetup/OrderInfo';
+import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
+import { QELDealNoLongerApplicableModal } from '@/components/orderSetup/QELDealNoLongerApplicableModal';
+import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
+import { type Choice, confirmSelection } from '@/store/cart/selection';
+import { searchStores } from '@/store/location/searchStores';
+import { setPosition } from '@/store/location/slice';
+import { setRecentlyPlacedOrder } from '@/store/order/slice';
+import { createStore } from '@/store/store';
+import type { OrderDetail } from '@/types/order';
+import type { StoreLocation } from '@/types/store';
+import { addMinutes, storeNow, writeTime } from '@/utils/storeClock';
+import { Piece } from './Piece';
+import { withHours } from './stores';
+
+const useStores = () => {
+  const [stores, setStores] = useState<StoreLocation[]>([]);
+  useEffect(() => {
+    void searchStores('all').then((found) => found.ok && setStores(found.value));
+  }, []);
+  return stores;
+};
+
+interface OrderProps {
+  name: string;
+  choice?: Choice;
+  placed?: OrderDetail;
+  children: ReactNode;
+}
+
+/** A piece with an order of its own. */
+const Order = ({ name, choice, placed, children }: OrderProps) => {
+  const [store] = useState(() => {
+    const own = createStore();
+    if (choice?.store) own.dispatch(setPosition({ ok: true, value: choice.store.geoCoordinates }));
+    if (choice) own.dispatch(confirmSelection(choice));
+    if (placed)
+      own.dispatch(setRecentlyPlacedOrder({ ...placed, confirmationOrderId: '1', confirmationLocationId: '1' }));
+    return own;
+  });
+  return (
+    <Provider store={store}>
+      <Piece name={name}>
+        <View style={{ marginHorizontal: -20 }}>{children}</View>
+      </Piece>
+    </Provider>
+  );
+};
+
+const Sheet = ({ children }: { children: ReactNode }) => <View style={{ backgroundColor: 'white' }}>{children}</View>;
+
+const placedOrder = (store: StoreLocation, changes: Partial<OrderDetail>): OrderDetail => ({
+  orderId: '1',
+  externalId: '1',
+  status: 'In Progress',
+  deliveryMode: 'pickup',
+  timeMode: 'asap',
+  created: '',
+  timePlaced: '',
+  ready: writeTime(addMinutes(storeNow(store), 12)),
+  locationId: store.vxltId,
+  locationName: store.locationName,
+  receivingUser: { firstName: '', lastName: '', emailAddress: '', contactNumber: '' },
+  products: [],
+  participants: [],
+  subTotal: 0,
+  salesTax: 0,
+  fees: [],
+  taxesAndFees: 0,
+  deliveryFees: 0,
+  tip: 0,
+  total: 0,
+  discount: 0,
+  discounts: [],
+  pointsSpent: 0,
+  redeemedPoints: 0,
+  earnedPoints: 0,
+  payments: [],
+  ...changes,
+});
+
+/** The bar in its states, then the views of its sheet. */
+export const OrderSetupPage = () => {
+  const [central, , mill] = useStores();
+  if (!central || !mill) return null;
+  const tomorrow = `${addMinutes(storeNow(central), 1440).slice(0, 11)}18:00`;
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: 'Apt 4', saved: null };
+  // one that the gateway does not know keeps its hours
+  const closed = { ...withHours(mill, 90, 300), vxltId: 'closed' };
+  const named = { ...central, locationName: 'Stonebrook Hill at the Old Observatory Gardens' };
+  const nothing = () => {};
+  const sheet = (refusal = '') => (
+    <Sheet>
+      <OrderInfo
+        isBusy={false}
+        refusal={refusal}
+        onChange={nothing}
+        onConfirm={nothing}
+        onClose={() => Promise.resolve()}
+      />
+    </Sheet>
+  );
+  return (
+    <>
+      <Order name="QELLastPickup" choice={{ store: central }}>
+        <QELLastPickup />
+      </Order>
+      <Order name="scheduled, far away" choice={{ store: named, time: tomorrow }}>
+        <QELLastPickup errorProp="You seem far away from this restaurant. Do you want to change your location?" />
+      </Order>
+      <Order name="the time has passed" choice={{ store: central, time: '2025-01-08T12:00' }}>
+        <QELLastPickup />
+      </Order>
+      <Order name="delivery" choice={{ handoff: 2, store: central, address }}>
+        <QELLastPickup />
+      </Order>
+      <Order name="no restaurant">
+        <QELLastPickup />
+      </Order>
+      <Order name="waiting for an order" choice={{ store: central }} placed={placedOrder(central, {})}>
+        <QELLastPickup />
+      </Order>
+      <Order
+        name="waiting for a delivery"
+        choice={{ store: central }}
+        placed={placedOrder(central, { deliveryMode: 'dispatch' })}
+      >
+        <QELLastPickup />
+      </Order>
+      <Order name="OrderInfo" choice={{ store: central }}>
+        {sheet()}
+      </Order>
+      <Order name="ahead" choice={{ store: mill, time: tomorrow }}>
+        {sheet()}
+      </Order>
+      <Order name="at a closed restaurant" choice={{ store: closed }}>
+        {sheet()}
+      </Order>
+      <Order name="delivery, refused" choice={{ handoff: 2, store: central, address }}>
+        {sheet('This address is outside the delivery area.')}
+      </Order>
+      <Order name="QELDatePicker">
+        <Sheet>
+          <QELDatePicker store={mill} timeSelectionHandler={nothing} onCloseDateModal={nothing} />
+        </Sheet>
+      </Order>
+      <Order name="CartValidationModal" choice={{ store: central }}>
+        <Sheet>
+          <CartValidationModal unavilableItem={['Red Pot Dip', 'Smoke Road Bowl']} onCloseModal={nothing} />
+        </Sheet>
+      </Order>
+      <Order name="QELDealNoLongerApplicableModal">
+        <Sheet>
+          <QELDealNoLongerApplicableModal onCloseModal={nothing} />
+        </Sheet>
+      </Order>
+    </>
+  );
+};

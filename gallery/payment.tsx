@@ -1,0 +1,129 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useStore } from 'react-redux';
+import { serveSession } from '@/app/start';
+import { CardTexts } from '@/components/payment/CardTexts';
+import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
+import { QELPaymentUnsuccessfulModal } from '@/components/payment/QELPaymentUnsuccessfulModal';
+import { useAppDispatch } from '@/hooks/store';
+import { QELAddCardModal } from '@/screens/payment/QELAddCardModal';
+import { QELPaymentInfo } from '@/screens/payment/QELPaymentInfo';
+import { initializeFeatureConfig } from '@/services/featureConfig';
+import { moveCart } from '@/store/cart/moveCart';
+import { quickAdd } from '@/store/cart/operations';
+import { giftCardPayment } from '@/store/checkout/payments';
+import { setSelectedPaymentMethod } from '@/store/checkout/slice';
+import { setGuestCardsList } from '@/store/guest/slice';
+import { searchStores } from '@/store/location/searchStores';
+import type { AppDispatch } from '@/store/state';
+import type { Store } from '@/store/store';
+import { signInUserWithMailPassword } from '@/store/user/signIn';
+import type { EnteredCard } from '@/types/customer';
+import type { SelectedPayment } from '@/types/payment';
+import { checkAppBrandName } from '@/utils/brand';
+import { Piece } from './Piece';
+
+/** The second restaurant takes no wallets. */
+const fillCart = async (dispatch: AppDispatch, place = 0) => {
+  await initializeFeatureConfig().catch(() => {});
+  const found = await searchStores('all');
+  const store = found.ok ? found.value[place] : undefined;
+  if (store) await dispatch(moveCart(store));
+  await dispatch(quickAdd({ productId: checkAppBrandName('pomelin') ? 'pro-121' : 'pro-221' }));
+};
+
+/** What is shown once `prepare` has made the state for it. */
+const after = (prepare: (dispatch: AppDispatch) => Promise<unknown>, content: () => ReactNode) => () => {
+  const store = useStore.withTypes<Store>()();
+  const dispatch = useAppDispatch();
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    serveSession(store);
+    void prepare(dispatch).then(() => setReady(true));
+  }, [store, dispatch]);
+  return isReady && content();
+};
+
+const cardOf = (last4: string, year: number, type: EnteredCard['token']['type'], isDefault = false): EnteredCard => ({
+  id: last4,
+  nickname: '',
+  default: isDefault,
+  type: 'credit',
+  metadata: { name: 'Mari Holt', month: 5, year, last4, cardNumber: '', cvv: '' },
+  token: { value: '', type, expiration: '' },
+  billing: { zip: '' },
+  createdAt: '',
+  updatedAt: '',
+});
+
+const payments: SelectedPayment[] = [
+  { paymentType: 'creditcard', amount: 0, cardDetail: cardOf('1111', 2040, 'Visa') },
+  giftCardPayment({ accountid: 1, extra: { metadata: { lastfour: '1001', balance: 1.25 } } }),
+];
+
+/** The section of the checkout in each of its states, with these payments chosen. */
+const SectionPage = () => (
+  <>
+    <Piece name="QELCardIcon">
+      <View style={{ flexDirection: 'row', gap: 8 }}>
+        {['visa', 'mastercard', 'amex', 'discover', 'Apple Pay', 'Google Pay', 'giftcard'].map((type) => (
+          <QELCardIcon key={type} type={type} />
+        ))}
+      </View>
+    </Piece>
+    <Piece name="CardTexts">
+      <CardTexts card={cardOf('1111', 2040, 'Visa', true)} />
+      <CardTexts card={cardOf('4444', 2023, 'Mastercard', true)} />
+    </Piece>
+    <Piece name="QELPaymentSection">
+      <QELPaymentSection />
+      <QELPaymentSection isPaymentSelected={false} />
+      <QELPaymentSection isPaymentFailed isExpired exceededAmountStatus />
+    </Piece>
+  </>
+);
+
+const FailurePage = () => {
+  const [isVisible, setVisible] = useState(true);
+  return <QELPaymentUnsuccessfulModal isVisible={isVisible} onClose={() => setVisible(false)} />;
+};
+
+const guest = async (dispatch: AppDispatch) => {
+  await fillCart(dispatch);
+  dispatch(
+    setGuestCardsList({
+      cardName: 'Mari Holt',
+      cardNumber: '5555 5555 5555 4444',
+      expiryDate: '05 / 40',
+      cvv: '123',
+      zipCode: '68001',
+      isDefault: false,
+    }),
+  );
+};
+
+const member = async (dispatch: AppDispatch) => {
+  await dispatch(signInUserWithMailPassword({ email: 'member@example.com', password: 'Passw0rd!' }, 'Sign In'));
+  await fillCart(dispatch);
+};
+
+const chosen = async (dispatch: AppDispatch) => {
+  await fillCart(dispatch);
+  dispatch(setSelectedPaymentMethod(payments));
+};
+
+const phone = (content: ReactNode) => <View style={{ height: 865, margin: -20 }}>{content}</View>;
+
+export const paymentPages = {
+  payment: SectionPage,
+  'payment-chosen': after(chosen, () => <SectionPage />),
+  'payment-guest': after(guest, () => phone(<QELPaymentInfo />)),
+  'payment-first': after(
+    (dispatch) => fillCart(dispatch, 1),
+    () => phone(<QELPaymentInfo />),
+  ),
+  'payment-member': after(member, () => phone(<QELPaymentInfo />)),
+  'payment-card': after(member, () => phone(<QELAddCardModal />)),
+  'payment-failed': FailurePage,
+};

@@ -1,0 +1,158 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { useNavigations } from '@/hooks/useNavigations';
+import { usePayment } from '@/hooks/usePayment';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { look } from '@/styles/look';
+import { qelpayment } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { SelectedPayment } from '@/types/payment';
+import { formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { QELErrorContainer } from '../QELErrorContainer';
+import { QELText } from '../QELText';
+import { paymentView } from './paymentView';
+import { QELCardIcon } from './QELCardIcon';
+
+interface Props {
+  /** Called before the choice opens: what was wrong with the payment so far counts no more. */
+  onSelectPayment?: () => void;
+  /** False once somebody has tried to order without a payment. */
+  isPaymentSelected?: boolean;
+  /** The chosen card has expired. */
+  isExpired?: boolean;
+  /** What was chosen no longer covers the total. */
+  exceededAmountStatus?: boolean;
+  /** The last order was refused. */
+  isPaymentFailed?: boolean;
+}
+
+/** What pays the order, each with its share, and the way to the choice. */
+export const QELPaymentSection = ({
+  onSelectPayment,
+  isPaymentSelected = true,
+  isExpired = false,
+  exceededAmountStatus = false,
+  isPaymentFailed = false,
+}: Props) => {
+  const { theme } = useTheme();
+  const styles = qelpayment(theme);
+  const { t } = useTranslation();
+  const { navigateTo } = useNavigations();
+  const { payments } = usePayment();
+  const isShort = exceededAmountStatus && payments.length > 0;
+
+  const open = (element: string) => {
+    onSelectPayment?.();
+    navigateTo('QELPaymentInfo');
+    analyticsClick(element, eventsConstants.screenName.paymentInfo);
+  };
+  const select = () => open(t('payment.selectPayment'));
+
+  return (
+    <View style={styles.qelPaymentWrapper} testID={tID('qelpayment/paymentSection')}>
+      <View style={styles.heading}>
+        <QELText accessibilityRole="header" style={styles.title} testID={tID('qelpayment/paymentTitle')}>
+          {t('payment.payment')}
+        </QELText>
+        {payments.length > 1 && (
+          <Pressable
+            role="button"
+            aria-label={t('payment.selectPayment')}
+            onPress={() => open(t('payment.editLink'))}
+            style={({ pressed }) => [styles.edit, pressed && styles.pressed]}
+            testID="remove"
+          >
+            <QELText style={styles.editLink}>{t('payment.editLink')}</QELText>
+          </Pressable>
+        )}
+      </View>
+      {payments.length === 0 && (
+        <Row
+          onPress={select}
+          isWrong={!isPaymentSelected}
+          label={t('payment.selectPayment')}
+          testID={tID('qelpayment/selectPayment')}
+        >
+          <QELText style={[styles.emptyText, !isPaymentSelected && styles.wrongText]}>
+            {t('payment.selectPayment')}
+          </QELText>
+        </Row>
+      )}
+      {payments.map((payment) => (
+        <PaymentRow
+          key={paymentView(payment).id}
+          payment={payment}
+          onPress={select}
+          isWrong={isPaymentFailed || isShort}
+        />
+      ))}
+      {!isPaymentSelected && <QELErrorContainer errorText={t('payment.pleaseSelectPayment')} />}
+      {isExpired && <QELErrorContainer errorText={t('payment.expiredCardErrorMessage')} />}
+      {isShort && <QELErrorContainer errorText={t('payment.exceedGiftCardTotalMessage')} />}
+    </View>
+  );
+};
+
+interface RowProps {
+  onPress: () => void;
+  isWrong: boolean;
+}
+
+const PaymentRow = ({ payment, ...props }: RowProps & { payment: SelectedPayment }) => {
+  const { theme } = useTheme();
+  const styles = qelpayment(theme);
+  const { t } = useTranslation();
+  const { type, last4 } = paymentView(payment);
+  const name = last4 ? t('paymentDetails.endingIn') + last4 : type;
+  const amount = formatPrice(payment.amount);
+  const wrong = props.isWrong && styles.wrongText;
+  return (
+    <Row
+      {...props}
+      label={`${last4 ? `${type}, ${name}` : name}, ${amount}`}
+      testID={tID('giftcardDetails' in payment ? 'qelpayment/gift-card' : 'qelpayment/selectPayment')}
+    >
+      <QELCardIcon type={type} width={56} height={36} />
+      <View style={styles.paymentDetailContainer}>
+        <QELText quantum privacy="mask" style={[styles.paymentMethodText, wrong]} testID={tID('qelpayment/cardType')}>
+          {name}
+        </QELText>
+      </View>
+      <QELText style={[styles.paymentTotalText, wrong]} testID={tID('qelpayment/cardAmount')}>
+        {amount}
+      </QELText>
+    </Row>
+  );
+};
+
+const Row = ({
+  isWrong,
+  label,
+  children,
+  ...props
+}: RowProps & { label: string; testID: string; children: ReactNode }) => {
+  const { theme } = useTheme();
+  const styles = qelpayment(theme);
+  const { subtle, error } = look(theme);
+  return (
+    <Pressable
+      {...props}
+      role="button"
+      aria-label={label}
+      style={({ pressed }) => [styles.paymentView, isWrong && styles.wrong, pressed && styles.pressed]}
+    >
+      {children}
+      <Icon
+        name="arrow-right"
+        width={18}
+        height={18}
+        fill={isWrong ? error : subtle}
+        importantForAccessibility="no-hide-descendants"
+      />
+    </Pressable>
+  );
+};

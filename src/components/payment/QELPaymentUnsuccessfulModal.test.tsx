@@ -1,0 +1,43 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { t } from '@/i18n/translate';
+import { startTestApp } from '@/testing/testApp';
+import { QELPaymentUnsuccessfulModal } from './QELPaymentUnsuccessfulModal';
+
+const Stack = createNativeStackNavigator();
+
+const Checkout = () => {
+  const [message, setMessage] = useState('');
+  return (
+    <>
+      <Text onPress={() => setMessage('Your card was declined.')}>decline</Text>
+      <Text onPress={() => setMessage(t('serviceErrorMessages.somethingWentWrong'))}>fail</Text>
+      <QELPaymentUnsuccessfulModal isVisible={!!message} message={message} onClose={() => setMessage('')} />
+    </>
+  );
+};
+
+test('a refused order says why, and leads to the choice of payment once the sheet is gone', async () => {
+  const { show } = startTestApp();
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCheckout" component={Checkout} />
+        <Stack.Screen name="QELPaymentInfo">{() => <Text>choose</Text>}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await fireEvent.press(screen.getByText('decline'));
+  expect(screen.getByText('Your card was declined.')).toBeTruthy();
+  await fireEvent.press(screen.getByText('Cancel'));
+  await waitFor(() => expect(screen.queryByText('Cancel')).toBeNull());
+  expect(screen.queryByText('choose')).toBeNull();
+
+  await fireEvent.press(screen.getByText('fail'));
+  expect(screen.getByText(t('paymentModal.unableToProcess'))).toBeTruthy();
+  await fireEvent.press(screen.getByText('Re-enter'));
+  await waitFor(() => expect(screen.getByText('choose')).toBeTruthy());
+});

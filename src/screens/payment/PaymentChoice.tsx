@@ -1,0 +1,115 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { CardTexts } from '@/components/payment/CardTexts';
+import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELRadioBtn } from '@/components/QELRadioBtn';
+import { QELText } from '@/components/QELText';
+import { isBuilt } from '@/hooks/rootNavigation';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { look } from '@/styles/look';
+import { qelPaymentInfoStyles } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { EnteredCard, WalletCard } from '@/types/customer';
+import { isCardExpired } from '@/utils/payment';
+import { tID } from '@/utils/testId';
+import { QELToolTip } from './QELToolTip';
+
+interface ChoiceProps {
+  isSelected: boolean;
+  onPress: () => void;
+  /** What it would pay. */
+  charge: string;
+}
+
+interface Props extends ChoiceProps {
+  type: string;
+  accessibilityLabel: string;
+  testID: string;
+  children: ReactNode;
+  /** Can be pressed by itself. */
+  beside?: ReactNode;
+}
+
+const Choice = ({ type, charge, children, beside, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelPaymentInfoStyles(theme);
+  return (
+    <View style={styles.cardContainer}>
+      <QELRadioBtn {...props} style={styles.radioViewContainer}>
+        <QELCardIcon type={type} width={48} height={31} />
+        <View style={styles.cardTextContainer}>{children}</View>
+        {props.isSelected && <QELText style={styles.chargeText}>{charge}</QELText>}
+      </QELRadioBtn>
+      {beside}
+    </View>
+  );
+};
+
+/** The phone's own wallet. */
+export const WalletChoice = ({ wallet, ...props }: ChoiceProps & { wallet: 'Apple Pay' | 'Google Pay' }) => {
+  const { theme } = useTheme();
+  return (
+    <Choice
+      {...props}
+      type={wallet}
+      accessibilityLabel={wallet}
+      testID={tID(wallet === 'Apple Pay' ? 'qelpaymentinfo/applePay' : 'qelpaymentinfo/googlePay')}
+    >
+      <QELText style={qelPaymentInfoStyles(theme).walletOptionText}>{wallet}</QELText>
+    </Choice>
+  );
+};
+
+/** A saved card, or the one entered for this order. */
+export const CardChoice = ({ card, ...props }: ChoiceProps & { card: WalletCard | EnteredCard }) => {
+  const { t } = useTranslation();
+  const isExpired = isCardExpired(card);
+  const { last4, month, year } = card.metadata;
+  const expiry = t(isExpired ? 'payment.expired' : 'payment.expires', { month, year });
+  return (
+    <Choice
+      {...props}
+      type={card.token.type}
+      accessibilityLabel={`${card.token.type} card, ${t('paymentDetails.endingIn')}${last4}, ${expiry}`}
+      testID={tID('qelpaymentinfo/card')}
+      beside={isExpired && isBuilt('QELPayment') && <RemovalNote />}
+    >
+      <CardTexts card={card} />
+    </Choice>
+  );
+};
+
+/** Says, when it is asked, where an expired card can be removed. */
+const RemovalNote = () => {
+  const { theme } = useTheme();
+  const styles = qelPaymentInfoStyles(theme);
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  const open = () => {
+    setOpen(true);
+    analyticsClick('Tooltip', eventsConstants.screenName.paymentInfo);
+  };
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={t('accessiblityLabel.hintTooltip')}
+        onPress={open}
+        style={({ pressed }) => [styles.noteOpener, pressed && styles.pressed]}
+        testID={tID('qelpaymentinfo/expiredTooltip')}
+      >
+        <Icon
+          name="error"
+          width={20}
+          height={20}
+          fill={look(theme).error}
+          importantForAccessibility="no-hide-descendants"
+        />
+      </Pressable>
+      {isOpen && <QELToolTip message={t('payment.goToAccount')} onClose={() => setOpen(false)} />}
+    </>
+  );
+};

@@ -1,0 +1,81 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELSwitch } from '@/components/QELSwitch';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { fpConsumerWalletFlag } from '@/config/flags';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useFlag } from '@/hooks/useFlag';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { qelAddCardStyle } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { CardFields } from './CardFields';
+import { Footer } from './Footer';
+import { savesCards } from './savesCards';
+import { takeCard } from './takeCard';
+import { useCardForm } from './useCardForm';
+
+/** A card is entered, to pay this order or to be saved. It goes back to the screen that asked for it. */
+export const QELAddCardModal = () => {
+  const { pageFrom = 'QELPaymentInfo' } = useRoute<RouteProp<RouteParams, 'QELAddCardModal'>>().params ?? {};
+  const isForAccount = pageFrom === 'QELPayment';
+  const { theme } = useTheme();
+  const styles = qelAddCardStyle(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { backHandler, navigateTo, navigation } = useNavigations();
+  const isWalletOn = useFlag(fpConsumerWalletFlag);
+  const isSaved = useAppSelector(({ cartReducer }) => savesCards(cartReducer, isWalletOn, isForAccount));
+  const { card, change, fieldProps, isReady } = useCardForm();
+  const [isBusy, setBusy] = useState(false);
+  const toastRef = useRef<ToastHandle>(null);
+
+  const add = async () => {
+    analyticsClick('Add Card', t('addCard.addNewCard'));
+    if (!isReady()) return;
+    setBusy(true);
+    const taken = await dispatch(takeCard(card, isForAccount));
+    setBusy(false);
+    if (!taken.ok)
+      return toastRef.current?.toast({ type: 'error', message: taken.message, testID: tID('qelsignin/toast') });
+    // whoever has left meanwhile stays where they are
+    if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: taken.value });
+  };
+
+  return (
+    <View style={styles.addCardMainContainer}>
+      <QELTopNavigation
+        title={t('addCard.addNewCard')}
+        leftIcon="arrow-left"
+        onIconClick={backHandler}
+        leftAccessibilityTestID={tID('qelupdatecardmodal/back')}
+        titleAccessibilityTestID={tID('qeladdcard/add-new-card')}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.addCardInnerContainer}>
+        <CardFields card={card} fieldProps={fieldProps} />
+        {isSaved && (
+          <View style={styles.switchContainer}>
+            <QELText style={styles.defaultPaymentTextStyle}>{t('addCard.defaultPayment')}</QELText>
+            <QELSwitch
+              state={card.isDefault}
+              onSwitchChange={(isDefault) => change({ isDefault })}
+              accessibilityLabel={t('addCard.defaultPayment')}
+              testID={tID('qeladdcard/toggle')}
+            />
+          </View>
+        )}
+      </ScrollView>
+      <Footer>
+        <QELButton title={t('addCard.addCard')} onPress={add} busy={isBusy} testID={tID('qeladdcard/add-card')} />
+      </Footer>
+      <QELToastMessage ref={toastRef} />
+    </View>
+  );
+};

@@ -1,0 +1,50 @@
+import type { TextKey } from '@/i18n/translate';
+import type { CardForm } from '@/types/customer';
+import { cardKind, checkExpiryStatus, isCardNumber } from '@/utils/payment';
+
+export type CardField = Exclude<keyof CardForm, 'isDefault'>;
+
+/** In the order in which they stand. */
+export const cardFields = ['cardName', 'cardNumber', 'expiryDate', 'cvv', 'zipCode'] as const;
+
+export const emptyCard: CardForm = {
+  cardName: '',
+  cardNumber: '',
+  expiryDate: '',
+  cvv: '',
+  zipCode: '',
+  isDefault: false,
+};
+
+/** What is wrong with a field. */
+export const cardError = (field: CardField, card: CardForm): TextKey | undefined => {
+  const text = card[field].trim();
+  const [missing, invalid] = messages[field];
+  return text ? invalid(text, card) : missing;
+};
+
+type Judge = (text: string, card: CardForm) => TextKey | undefined;
+
+const messages: Record<CardField, readonly [missing: TextKey, invalid: Judge]> = {
+  cardName: ['addCard.cardNameError', () => undefined],
+  cardNumber: [
+    'addCard.cardNumberError',
+    (number) => {
+      if (!isCardNumber(number)) return 'addCard.cardNumberErrorInvalid';
+      // a good card, but of no kind that the restaurants take
+      return cardKind(number) ? undefined : 'addCard.cardError';
+    },
+  ],
+  expiryDate: [
+    'addCard.expiryDateError',
+    (date) => (checkExpiryStatus(date) ? 'addCard.expiryDateInvalid' : undefined),
+  ],
+  cvv: [
+    'addCard.cvvError',
+    (code, { cardNumber }) => {
+      const size = cardKind(cardNumber)?.codeSize;
+      return (size ? code.length === size : code.length > 2) ? undefined : 'addCard.cvvErrorInvalid';
+    },
+  ],
+  zipCode: ['addCard.zipCodeError', (code) => (code.length === 5 ? undefined : 'addCard.zipCodeInvalid')],
+};

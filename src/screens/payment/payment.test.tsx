@@ -1,0 +1,147 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
+import { t } from '@/i18n/translate';
+import { allKeys, getItem } from '@/platform/keyValueStore';
+import { locationAllAPI } from '@/services/location';
+import { moveCart } from '@/store/cart/moveCart';
+import { quickAdd } from '@/store/cart/operations';
+import { placeOrder } from '@/store/placeOrder';
+import { startMemberApp } from '@/testing/startMember';
+import { QELAddCardModal } from './QELAddCardModal';
+import { QELPaymentInfo } from './QELPaymentInfo';
+
+const Stack = createNativeStackNavigator();
+const contact = {
+  firstname: 'Ada',
+  lastname: 'Lovelace',
+  emailaddress: 'ada@example.com',
+  contactnumber: '5550100001',
+};
+
+/** The restaurants by their places in the list; North has no payment processor. */
+const CENTRAL = 0;
+const NORTH = 1;
+
+/** A cart that is to be paid, behind the section of the checkout. */
+const startCheckout = async ({ isMember = false, place = CENTRAL } = {}) => {
+  const app = await startMemberApp();
+  const store = (await locationAllAPI.getAllStoreLocation())?.data?.[place];
+  if (!store) throw new Error('A restaurant is needed');
+  if (isMember) await app.signIn();
+  await app.dispatch(moveCart(store));
+  await app.dispatch(quickAdd({ productId: 'pro-221' }));
+  await app.show(
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="QELCheckout" component={QELPaymentSection} />
+        <Stack.Screen name="QELPaymentInfo" component={QELPaymentInfo} />
+        <Stack.Screen name="QELAddCardModal" component={QELAddCardModal} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  return {
+    ...app,
+    /** What the order is paid with, as the ordering platform is told. */
+    order: async () => {
+      await act(() => app.dispatch(placeOrder(contact)));
+      return app.control.requests().find(({ path }) => path.endsWith('/submit'))?.body;
+    },
+  };
+};
+
+const press = async (name: string | RegExp) => {
+  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
+  await fireEvent.press(screen.getByRole('button', { name }));
+};
+const enter = async (texts: Record<string, string>) => {
+  for (const [label, text] of Object.entries(texts)) await fireEvent.changeText(screen.getByLabelText(label), text);
+};
+const errors = () => screen.queryAllByTestId('qeltextinput/error-message').map(({ props }) => props.children);
+
+const visa = {
+  'Name On Card': 'Ada Lovelace',
+  'Card Number': '4111 1111 1111 1111',
+  'Expiry Date (MM/YY)': '01/2030',
+  CVV: '123',
+  'Zip Code': '68001',
+};
+
+test('a guest enters a card, hears what is wrong with it, and pays; nothing of it is kept', async () => {
+  const { order, flush } = await startCheckout();
+  await press('Select Payment');
+  await press('Add New Card');
+  await fireEvent(screen.getByLabelText('Name On Card'), 'blur');
+  expect(errors()).toEqual(['Please enter the name on card.']);
+  await press('Add Card');
+  expect(errors()).toHaveLength(5);
+  await enter({ ...visa, 'Card Number': '4111 1111 1111 1112', 'Expiry Date (MM/YY)': '12/2024' });
+  expect(errors()).toEqual(['Card number is invalid', 'Expiry date is invalid.']);
+  await enter({ 'Card Number': '30569309025904', 'Expiry Date (MM/YY)': '13/30', CVV: '12' });
+  expect(errors()).toEqual(['Card is invalid. Please try another card.', 'Expiry date is invalid.', 'CVV is invalid.']);
+  await press('Add Card');
+  await enter(visa);
+  expect(errors()).toEqual([]);
+
+  await press('Add Card');
+  await waitFor(() => expect(screen.getByText('Your card has been added')).toBeTruthy());
+  await press('Use This Payment');
+  expect(screen.getByRole('button', { name: 'Visa, Ending in 1111, $2.79' })).toBeTruthy();
+  await flush();
+  const kept = await Promise.all((await allKeys()).map(getItem));
+  expect(kept.join()).not.toMatch(/4111|Lovelace/);
+  expect(await order()).toMatchObject({ billingmethod: 'creditcard', expirymonth: 1, expiryyear: 2030, zip: '68001' });
+});
+
+test('a member chooses among wallet and cards; what was chosen last pays, and is marked the next time', async () => {
+  const { order } = await startCheckout({ isMember: true });
+  await press('Select Payment');
+  const marked = () => screen.getByRole('radio', { checked: true }).props.accessibilityLabel;
+  await waitFor(() => expect(marked()).toBe('Visa card, Ending in 1111, Expires 12/2029'));
+  expect(screen.getByRole('radio', { name: 'Mastercard card, Ending in 4444, Expired 4/2024' })).toBeTruthy();
+  await fireEvent.press(screen.getByRole('radio', { name: 'Google Pay' }));
+  await press('Use This Payment');
+
+  await press(/^Google Pay/);
+  await waitFor(() => expect(marked()).toBe('Google Pay'));
+  await fireEvent.press(screen.getByRole('radio', { name: /^Visa/ }));
+  await press('back');
+  await press(/^Google Pay/);
+  await waitFor(() => expect(marked()).toBe('Google Pay'));
+  await fireEvent.press(screen.getByRole('radio', { name: /^Visa/ }));
+  await press('Use This Payment');
+  expect(await order()).toMatchObject({ billingmethod: 'creditcardtoken', cardlastfour: '1111' });
+});
+
+test.each([
+  ['is saved where the restaurant has the processor', CENTRAL, { billingmethod: 'creditcardtoken' }],
+  ['pays one order elsewhere', NORTH, { billingmethod: 'creditcard' }],
+])('a card that a member enters %s', async (_, place, paid) => {
+  const { order } = await startCheckout({ isMember: true, place });
+  await press('Select Payment');
+  await press('Add New Card');
+  await enter({ ...visa, 'Card Number': '6011111111111117' });
+  await press('Add Card');
+  await waitFor(() => expect(screen.getByText('Your card has been added')).toBeTruthy());
+  await press('Use This Payment');
+  expect(await order()).toMatchObject({ ...paid, cardtype: 'Discover' });
+});
+
+test('a card that cannot be saved stays in the form, and saved cards that did not come can be asked for again', async () => {
+  const { control } = await startCheckout({ isMember: true });
+  control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
+  await press('Select Payment');
+  await waitFor(() => expect(screen.getByText(t('serviceErrorMessages.somethingWentWrong'))).toBeTruthy());
+  await press('TRY AGAIN');
+  await waitFor(() => expect(screen.getByRole('radio', { name: /^Visa/ })).toBeTruthy());
+
+  await press('Add New Card');
+  await enter({ ...visa, 'Expiry Date (MM/YY)': '12/29' });
+  await press('Add Card');
+  await waitFor(() => expect(screen.getByText(t('addCard.cardAlreadySaved'))).toBeTruthy());
+  await enter({ 'Card Number': '4000 0000 0000 0069' });
+  await press('Add Card');
+  await waitFor(() => expect(screen.getByText(t('addCard.technicalError'))).toBeTruthy());
+  expect(screen.getByDisplayValue('4000 0000 0000 0069')).toBeTruthy();
+});

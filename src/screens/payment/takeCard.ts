@@ -1,0 +1,40 @@
+import { fpConsumerWalletFlag } from '@/config/flags';
+import { t } from '@/i18n/translate';
+import { boolFlag } from '@/platform/flags';
+import { setGuestCardsList } from '@/store/guest/slice';
+import { done, isAnswered, type Thunk } from '@/store/operation';
+import { addNewCardToConsumerWalletThunk } from '@/store/user/addCard';
+import type { CardForm, WalletCard } from '@/types/customer';
+import { cardKind } from '@/utils/payment';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { savesCards } from './savesCards';
+
+/** Saves a member's card; any other is kept for this order alone. Gives the card's id. */
+export const takeCard =
+  (card: CardForm, isForAccount: boolean): Thunk<string> =>
+  async (dispatch, getState) => {
+    const isWalletOn = await boolFlag(fpConsumerWalletFlag, false);
+    const { cartReducer, userReducer } = getState();
+    if (!savesCards(cartReducer, isWalletOn, isForAccount)) {
+      if (isForAccount || !getSelectedStore(cartReducer)) return refused(t('addCard.technicalError'));
+      dispatch(setGuestCardsList(card));
+      return done(getState().guestReducer.cardsList[0]?.id ?? '');
+    }
+    if (userReducer.profilePaymentList.some((saved) => isSame(saved, card)))
+      return refused(t('addCard.cardAlreadySaved'));
+    const added = await dispatch(addNewCardToConsumerWalletThunk(card));
+    if (added.ok) return done(added.value.id);
+    return isAnswered(added) ? added : refused(t('addCard.technicalError'));
+  };
+
+const refused = (message: string) => ({ ok: false, code: '', message }) as const;
+
+const isSame = ({ metadata, token }: WalletCard, { cardNumber, expiryDate }: CardForm) => {
+  const [month, year] = expiryDate.split('/').map(Number);
+  return (
+    metadata.last4 === cardNumber.slice(-4) &&
+    metadata.month === month &&
+    metadata.year % 100 === year &&
+    token.type.toLowerCase().replace(' ', '-') === cardKind(cardNumber)?.key
+  );
+};

@@ -1,0 +1,62 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { cardName } from '@/config/featuresConstants';
+import { fpConsumerWalletFlag } from '@/config/flags';
+import { useAppSelector } from '@/hooks/store';
+import { useFlag } from '@/hooks/useFlag';
+import { useUser } from '@/hooks/useUser';
+import { walletAvailable, walletKind } from '@/platform/walletPay';
+import type { EnteredCard, WalletCard } from '@/types/customer';
+import { latest } from '@/utils/latest';
+import { hasFreedomPay } from '@/utils/payment';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { savesCards } from './savesCards';
+
+const ownWallet = walletKind === 'ApplePay' ? cardName.APPLEPAY : cardName.GOOGLEPAY;
+
+/** What can pay for this order at its restaurant. Whenever the screen comes to the front, it is brought up to date. */
+export const usePaymentOffer = () => {
+  const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const saved = useAppSelector(({ userReducer }) => userReducer.cardsList);
+  const entered = useAppSelector(({ guestReducer }) => guestReducer.cardsList);
+  const isWalletOn = useFlag(fpConsumerWalletFlag);
+  const { getCards, getPlatformCards } = useUser();
+  const isFocused = useIsFocused();
+  const [ask] = useState(latest);
+  const [hasWallet, setHasWallet] = useState(false);
+  const [isLoaded, setLoaded] = useState(false);
+  const [failure, setFailure] = useState('');
+
+  const isMember = Boolean(cart.user.token);
+  const isAtProcessor = hasFreedomPay(cart.billingschemes, getSelectedStore(cart));
+  const load = async () => {
+    const isLatest = ask();
+    const [cards, isReady] = await Promise.all([
+      isMember ? (isAtProcessor ? getCards() : getPlatformCards()) : undefined,
+      walletAvailable(),
+    ]);
+    if (!isLatest()) return;
+    setHasWallet(isReady);
+    setFailure(cards?.ok === false ? cards.message : '');
+    setLoaded(true);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whose cards, and where they are kept
+  useEffect(() => {
+    if (isFocused) void load();
+  }, [isFocused, isMember, isAtProcessor, cart.cartId]);
+
+  // a card that the processor keeps is of no use at a restaurant without it, and the other way round
+  const usable = saved.filter(({ token }) => Boolean(token.value) === isAtProcessor);
+  const cards: (WalletCard | EnteredCard)[] = savesCards(cart, isWalletOn) ? usable : [...entered, ...usable];
+  const isOffered = hasWallet && isAtProcessor && cart.billingschemes.some(({ name }) => name === ownWallet);
+  return {
+    wallet: isOffered ? ownWallet : undefined,
+    /** The default card first. */
+    cards: cards.sort((one, other) => Number(other.default) - Number(one.default)),
+    schemes: cart.billingschemes,
+    isLoaded,
+    /** Why saved cards are missing. */
+    failure,
+    reload: load,
+  };
+};

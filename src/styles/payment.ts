@@ -1,0 +1,125 @@
+import type { Theme } from '@/theme/theme';
+import { look } from './look';
+import { sheet } from './sheet';
+
+const pressed = { opacity: 0.6 };
+
+const bold = (theme: Theme) => ({
+  fontFamily: theme.fonts.brandFonts.nunitoSansBold,
+  fontSize: 16,
+  lineHeight: 22,
+  color: look(theme).ink,
+});
+
+const note = (theme: Theme) => ({
+  fontFamily: theme.fonts.brandFonts.nunitoSans,
+  fontSize: 14,
+  lineHeight: 20,
+  color: look(theme).subtle,
+});
+
+/** What pays an order, in the checkout. */
+export const qelpayment = sheet((theme) => {
+  const { card, line, ink, error, heading, cardCorner } = look(theme);
+  return {
+    pressed,
+    qelPaymentWrapper: { gap: 8 },
+    heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+    title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+    edit: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+    editLink: { ...bold(theme), fontSize: 14, lineHeight: 20, textDecorationLine: 'underline' },
+    paymentView: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 64,
+      paddingHorizontal: 16,
+      paddingVertical: 12,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: Math.min(cardCorner, 16),
+      backgroundColor: card,
+    },
+    wrong: { borderColor: error, boxShadow: `0 0 0 1px ${error}` },
+    wrongText: { color: error },
+    emptyText: { ...bold(theme), flex: 1 },
+    paymentDetailContainer: { flex: 1 },
+    paymentMethodText: bold(theme),
+    paymentTotalText: bold(theme),
+  };
+});
+
+/** What a saved card says of itself. */
+export const cardTextStyles = sheet((theme) => ({
+  texts: { flexShrink: 1 },
+  name: bold(theme),
+  facts: { flexDirection: 'row', flexWrap: 'wrap' },
+  fact: { ...note(theme), fontSize: 13, lineHeight: 18 },
+  expired: { color: look(theme).error },
+}));
+
+export const qelPaymentInfoStyles = sheet((theme) => {
+  const { page, ink, line, heading } = look(theme);
+  return {
+    pressed,
+    container: { flex: 1, backgroundColor: page },
+    body: { flexGrow: 1, gap: 20, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
+    title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+    cardContainer: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderColor: line },
+    radioViewContainer: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },
+    cardTextContainer: { flex: 1 },
+    walletOptionText: bold(theme),
+    /** Its two words stand one below the other. */
+    chargeText: { ...bold(theme), maxWidth: 72, fontSize: 14, lineHeight: 20, textAlign: 'right' },
+    noteOpener: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
+    radioPlace: { width: 24, height: 24, borderRadius: 12 },
+    logoPlace: { width: 48, height: 31, borderRadius: 4 },
+    textPlace: { width: 140, height: 20, borderRadius: 4 },
+    noCards: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+    takenCards: { width: 180, flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+    noCardsText: { ...note(theme), fontSize: 16, lineHeight: 22, textAlign: 'center' },
+    maxLimitContainer: { flexDirection: 'row', gap: 8 },
+    maxLimitText: { ...note(theme), flex: 1 },
+  };
+});
+
+export const footerStyles = sheet(() => ({ footer: { paddingHorizontal: 20, paddingTop: 12 } }));
+
+export const qelToolTipStyle = sheet((theme) => {
+  const { ink } = look(theme);
+  return {
+    pressed,
+    place: { position: 'absolute', right: -6, bottom: '75%', width: 264, alignItems: 'flex-end' },
+    bubble: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      paddingRight: 16,
+      borderRadius: 8,
+      backgroundColor: ink,
+    },
+    close: { width: 44, minHeight: 60, alignItems: 'center', justifyContent: 'center' },
+    message: { ...note(theme), flex: 1, color: theme.colors.white },
+    pointer: { marginRight: 9 },
+  };
+});
+
+export const qelAddCardStyle = sheet((theme) => {
+  const { page, ink } = look(theme);
+  return {
+    addCardMainContainer: { flex: 1, backgroundColor: page },
+    addCardInnerContainer: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
+    /** Over the end of the field, which a number never reaches. */
+    cardKind: { position: 'absolute', top: 15, right: 16, pointerEvents: 'none' },
+    expiryCvvStyle: { flexDirection: 'row', gap: 12 },
+    expiry: { flex: 3 },
+    cvv: { flex: 2 },
+    switchContainer: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+    defaultPaymentTextStyle: {
+      flex: 1,
+      fontFamily: theme.fonts.brandFonts.nunitoSansSemiBold,
+      fontSize: 16,
+      lineHeight: 22,
+      color: ink,
+    },
+  };
+});
