@@ -4,7 +4,7 @@ module.exports = {
   resolver: './scripts/jestResolver.cjs',
   testMatch: ['<rootDir>/{src,gateway,scripts}/**/*.test.{ts,tsx}'],
   transformIgnorePatterns: [
-    '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|react-navigation|immer|@reduxjs/toolkit|react-redux|redux|redux-thunk|reselect|hono|@noble))',
+    '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|react-navigation|immer|@reduxjs/toolkit|react-redux|redux|redux-thunk|reselect|hono|@noble|@shopify))',
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFiles: ['./scripts/jestSettings.ts'],

@@ -7,7 +7,8 @@ import { openPhone } from './phone.ts';
 const tell = (page: Page, name: string, detail: unknown) =>
   page.evaluate(([event, data]) => window.dispatchEvent(new CustomEvent(`${event}`, { detail: data })), [name, detail]);
 
-const menu = (page: Page) => page.getByRole('heading', { name: 'Menu', exact: true });
+/** The menu of somebody who has no restaurant yet. */
+const menu = (page: Page) => page.getByRole('button', { name: 'Select Restaurant' });
 
 const MENU = 'diravedovuvoz://menu';
 
@@ -20,7 +21,7 @@ for (const start of [`/?link=${MENU}`, `/?push=${JSON.stringify({ deepLink: MENU
 
 test('a link and a pressed notification change the screen; one that comes during maintenance waits', async (t) => {
   const { page, gateway } = await openPhone(t, { brand: 'doviks' });
-  await page.getByTestId('Home').waitFor();
+  await page.getByRole('button', { name: 'Continue as Guest' }).waitFor();
   await tell(page, 'qv:link', MENU);
   await menu(page).waitFor();
   await tell(page, 'qv:push-open', { deepLink: 'diravedovuvoz://nowhere' });

@@ -40,6 +40,8 @@ export const openPhone = async (
     isMobile: true,
     hasTouch: true,
     timezoneId: 'America/Chicago',
+    // the clock stands still, and so would every movement
+    reducedMotion: 'reduce',
   });
   context.setDefaultTimeout(10_000);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);

@@ -11,6 +11,9 @@ import { operations } from './operations';
 
 const Stack = createNativeStackNavigator();
 const QELMenu = lazyScreen(() => import('@/screens/menu/QELMenu').then((m) => m.QELMenu));
+export const QELMenuCategory = lazyScreen(() =>
+  import('@/screens/menu/QELMenuCategory').then((m) => m.QELMenuCategory),
+);
 
 /** The menu tab is a stack of its own: the menu, then a category. */
 export const MenuNavigation = () => {
@@ -35,6 +38,7 @@ export const MenuNavigation = () => {
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="QELMenu" component={QELMenu} />
+      <Stack.Screen name="QELMenuCategory" component={QELMenuCategory} />
     </Stack.Navigator>
   );
 };

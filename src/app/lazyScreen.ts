@@ -1,4 +1,4 @@
-import { type ComponentType, lazy } from 'react';
+import { type ComponentType, createElement, lazy, useState } from 'react';
 import { isConnected } from '@/platform/network';
 
 const loads: (() => Promise<unknown>)[] = [];
@@ -20,11 +20,18 @@ const insist = async <T>(load: () => Promise<T>): Promise<T> => {
 
 /** A screen whose code is fetched apart from the first load. */
 export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
-  loads.push(load);
-  return lazy(async () => ({ default: await insist(load) }));
+  let loaded: ComponentType<Props> | undefined;
+  const fetch = async () => {
+    loaded ??= await insist(load);
+    return loaded;
+  };
+  loads.push(fetch);
+  const Awaited: ComponentType<Props> = lazy(async () => ({ default: await fetch() }));
+  // what is there is drawn at once: `lazy` would first leave the screen empty for a moment
+  return (props: Props) => createElement(useState(() => loaded ?? Awaited)[0], props);
 };
 
 /** Fetches the screens' code ahead, one after the other, once the first screen is at rest. */
 export const fetchScreensAhead = async () => {
-  for (const load of loads) await insist(load).catch((error) => console.warn('A screen is missing', error));
+  for (const load of loads) await load().catch((error) => console.warn('A screen is missing', error));
 };

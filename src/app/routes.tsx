@@ -3,6 +3,8 @@ import type { ComponentType } from 'react';
 import { announceUnbuilt } from '@/hooks/rootNavigation';
 import type { RouteName, RouteParams } from '@/types/routes';
 import { BottomNavigationRoute } from './BottomNavigationRoute';
+import { lazyScreen } from './lazyScreen';
+import { QELMenuCategory } from './MenuNavigation';
 import { QELMaintenance } from './QELMaintenance';
 import { QELNetworkOffline } from './QELNetworkOffline';
 import { QELSplash } from './QELSplash';
@@ -14,10 +16,17 @@ announceUnbuilt(unbuilt);
 /** The screen under each route of the live navigator. */
 export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELSplash,
+  QELWelcome: lazyScreen(() => import('@/screens/welcome/QELWelcome').then((m) => m.QELWelcome)),
+  QELStoreSearch: lazyScreen(() => import('@/screens/stores/QELStoreSearch').then((m) => m.QELStoreSearch)),
   QELMenu: BottomNavigationRoute,
   Menu: BottomNavigationRoute,
   Home: BottomNavigationRoute,
   QELRewards: BottomNavigationRoute,
+  QELMenuCategory,
+  QELCart: lazyScreen(() => import('@/screens/cart/QELCart').then((m) => m.QELCart)),
+  QELProductDetails: lazyScreen(() => import('@/screens/product/QELProductDetails').then((m) => m.QELProductDetails)),
+  QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
+  QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,

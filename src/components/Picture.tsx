@@ -32,6 +32,7 @@ export const Picture = ({ uri = '', style, isDish = false, accessibilityLabel }:
       ) : (
         <Image
           source={ensureHTTPS(uri)}
+          recyclingKey={uri}
           accessibilityLabel={accessibilityLabel ?? ''}
           contentFit={isDish ? 'contain' : 'cover'}
           transition={150}

@@ -13,12 +13,14 @@ interface Props {
   message?: string;
   /** What to do next. */
   button?: ButtonProps;
+  /** Another way on. */
+  second?: ButtonProps;
   titleTestID?: string;
   messageTestID?: string;
 }
 
 /** A drawing, one sentence and the next step, in the middle of the place that is left. */
-export const StatePanel = ({ iconName, screen, title, message, button, ...props }: Props) => {
+export const StatePanel = ({ iconName, screen, title, message, button, second, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = stateStyles(theme);
   return (
@@ -42,6 +44,7 @@ export const StatePanel = ({ iconName, screen, title, message, button, ...props 
         )}
       </View>
       {button && <QELButton {...button} containerStyle={styles.button} />}
+      {second && <QELButton {...second} kind="second" containerStyle={styles.second} />}
     </View>
   );
 };

@@ -21,6 +21,7 @@ export const doviks = {
     noLocationsFoundMessage: 'NO LOCATIONS\nIN THIS AREA',
     switchToMap: 'Switch to Map View',
     noLocationsFoundSubMessage: 'Try entering a new address or switching\nto map view.',
+    tryNewAddress: 'Try entering a new address.',
   },
   groupOrder: {
     title: 'Group Order',
@@ -1212,6 +1213,7 @@ export const doviks = {
     scheduledfor: 'Scheduled for',
     at: 'at',
     todayat: 'Today at',
+    today: 'Today',
     deliverAddress: 'DELIVERY ADDRESS',
     changeToPickupError: 'Changing to Pickup could affect item availability and pricing',
     changeToDeliveryError: 'Changing to Delivery could affect item availability and pricing',
@@ -2077,6 +2079,7 @@ export const doviks = {
     creditDebitCards: 'Credit/Debit Cards',
     addNewCard: 'Add New Card',
     totalDue: 'Total Due: ${{total}}',
+    firstCard: 'Add a card to pay for your order.',
     googlePay: 'Google Pay',
     applePay: 'Apple Pay',
     useThisPayment: 'Use This Payment',

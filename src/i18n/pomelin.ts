@@ -878,6 +878,7 @@ export const pomelin = {
     noLocationsFoundMessage: 'no locations\nin this area',
     switchToMap: 'switch to map view',
     noLocationsFoundSubMessage: 'Try entering a new address or switching to map view.',
+    tryNewAddress: 'Try entering a new address.',
   },
   listItem: {
     permanentlyClosed: 'permanently closed',
@@ -1030,6 +1031,7 @@ export const pomelin = {
     scheduledfor: 'Scheduled for',
     at: 'at',
     todayat: 'Today at',
+    today: 'today',
     deliverAddress: 'your delivery address',
     changeToPickupError: 'Changing to Pickup could affect\nitem(s) availability and pricing.',
     changeToDeliveryError: 'Changing to Delivery could affect\nitem(s) availability and pricing.',
@@ -1566,6 +1568,7 @@ export const pomelin = {
     creditDebitCards: 'credit/debit cards',
     addNewCard: 'add new card',
     totalDue: 'Total Due: ${{total}}',
+    firstCard: 'Add a card to pay for your order.',
     googlePay: 'Google Pay',
     applePay: 'Apple Pay',
     useThisPayment: 'use this payment',

@@ -17,10 +17,12 @@ export const headerStyles = sheet((theme) => {
     filledCart: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 4,
+      gap: 2,
       height: 44,
       marginRight: 8,
-      paddingHorizontal: 10,
+      /** The icon brings its own air. */
+      paddingLeft: 8,
+      paddingRight: 12,
       borderRadius: 22,
       backgroundColor: main,
     },

@@ -1,3 +1,4 @@
+import { colorConstants } from '@/theme/palettes';
 import { look } from './look';
 import { sheet } from './sheet';
 
@@ -53,15 +54,15 @@ export const qeltabbuttonstyles = sheet((theme) => {
     },
     chosen: { borderColor: chosen, backgroundColor: chosen },
     off: { borderColor: off, backgroundColor: off },
-    titleStyle: { ...heading, fontSize: 16, lineHeight: 20 },
+    titleStyle: { ...heading, fontSize: 16, lineHeight: 20, textAlign: 'center' },
   };
 });
 
 export const qelSwitch = sheet((theme) => {
-  const { chosen, subtle } = look(theme);
+  const { chosen } = look(theme);
   return {
     touchArea: { minWidth: 52, minHeight: 44, justifyContent: 'center', alignSelf: 'center' },
-    trackBar: { width: 52, height: 32, borderRadius: 16, padding: 4, backgroundColor: subtle },
+    trackBar: { width: 52, height: 32, borderRadius: 16, padding: 4, backgroundColor: colorConstants.placeHolderText },
     trackBarOn: { backgroundColor: chosen },
     disabledStyle: { opacity: 0.3 },
     circleStyle: { width: 24, height: 24, borderRadius: 12, backgroundColor: theme.toggle.ring },

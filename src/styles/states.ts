@@ -15,6 +15,7 @@ export const stateStyles = sheet((theme) => {
     title: { ...heading, fontSize: 24, lineHeight: 30, color: ink, textAlign: 'center' },
     message: { ...theme.text.body1, color: subtle, textAlign: 'center' },
     button: { alignSelf: 'stretch', marginTop: 32 },
+    second: { alignSelf: 'stretch', marginTop: 12 },
 
     block: { gap: 8, padding: 20, borderRadius: cardCorner, backgroundColor: card },
     blockTitle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },

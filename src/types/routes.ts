@@ -6,7 +6,7 @@
 import type { CartProduct } from './cart.ts';
 import type { CampaignModule, HowItWorksModule } from './content.ts';
 import type { GroupOrderStatus } from './groupOrder.ts';
-import type { MenuProduct, MenuSubCategory } from './menu.ts';
+import type { MenuProduct } from './menu.ts';
 import type { OrderDetail } from './order.ts';
 import type { BillingMethod, PlacedOrder } from './payment.ts';
 import type { Modifier, ProductDetail, SuggestedProduct } from './product.ts';
@@ -76,7 +76,7 @@ export type RouteParams = {
   QELPaymentInfo: PaymentParams | undefined;
   QELAddGiftCard: undefined;
   /** `pageFrom` is where the form returns to, with the new card. */
-  QELAddCardModal: { pageFrom?: 'QELPaymentInfo' | 'QELPayment'; totalAmount?: number } | undefined;
+  QELAddCardModal: { pageFrom?: 'QELPaymentInfo' | 'QELPayment' } | undefined;
   QELConfirmation: ConfirmationParams | undefined;
 
   QELHost: { isFromOrderOverlay?: boolean } | undefined;
@@ -177,8 +177,6 @@ interface ClosedStoreParams {
 export interface CategoryParams extends DayParams {
   categoryId: string;
   categoryTitle?: string;
-  /** Shown as tabs, beginning with `categoryId`. */
-  subCategories?: MenuSubCategory[];
 }
 
 /** A product to order, of which little may be known until it is loaded, or with `editProduct` a cart line to change. */
@@ -207,7 +205,6 @@ interface CartParams extends DayParams {
 }
 
 interface PaymentParams {
-  totalAmount?: number;
   /** The card to choose; "1" is the one entered for this order. */
   cardId?: string;
   isNewCardSuccessfuly?: boolean;

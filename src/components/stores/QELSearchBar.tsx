@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentRef, type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, TextInput, useWindowDimensions, View } from 'react-native';
 import { serviceConst } from '@/config/serviceConst';
 import { useTranslation } from '@/i18n/translate';
@@ -15,6 +15,8 @@ import { Icon } from '../Icon';
 import { QELErrorContainer } from '../QELErrorContainer';
 
 interface Props {
+  /** Of the field itself, for a screen that moves the focus there. */
+  ref?: Ref<ComponentRef<typeof TextInput>>;
   /** What stands in the field. The screen may write there itself, which is not searched for. */
   inputText: string;
   onChangeText: (text: string) => void;
@@ -29,7 +31,7 @@ interface Props {
 }
 
 /** The field in which restaurants are looked for, or an address to deliver to. */
-export const QELSearchBar = ({ inputText, onChangeText, onSearch, found, ...props }: Props) => {
+export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchbarstyles(theme);
   const { subtle, accent, error: red } = look(theme);
@@ -85,6 +87,7 @@ export const QELSearchBar = ({ inputText, onChangeText, onSearch, found, ...prop
             importantForAccessibility="no-hide-descendants"
           />
           <TextInput
+            ref={ref}
             accessibilityLabel={t('search.placeholderSearch')}
             placeholder={t('search.placeholderSearch')}
             placeholderTextColor={subtle}

@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type Brand, brands, openPhone } from './phone.ts';
+import { findRestaurant } from './restaurant.ts';
+
+const MENU = '/?link=diravedovuvoz://menu';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+/** Only an order that can be had is asked how it can be paid. */
+const passes = (page: Page) => Promise.all([page.waitForResponse(/paymentmethods/), press(page, /^checkout, total/i)]);
+const line = (page: Page, name: string) => page.getByRole('group', { name });
+const checkout = (page: Page, total: string) => page.getByRole('button', { name: `checkout, total ${total}` });
+
+/** Somebody at the menu of the nearest restaurant. */
+const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand, now?: string) => {
+  const phone = await openPhone(t, { brand, now, path: MENU });
+  await phone.page.getByRole('heading', { name: /set a location/i }).waitFor();
+  await findRestaurant(phone.page);
+  return phone;
+};
+
+/** Puts dishes of a category into the cart and opens it. */
+const fill = async (page: Page, category: string, ...dishes: string[]) => {
+  await press(page, `${category} category`);
+  for (const [place, dish] of dishes.entries()) {
+    await press(page, `${dish} add to cart`);
+    await page.getByRole('button', { name: `cart icon ${place + 1} item` }).waitFor();
+  }
+  await press(page, /^cart icon/);
+};
+
+const sides = { pomelin: ['Extras', 'Oat Square'], doviks: ['Dips & Sides', 'Corn Chips'] } as const;
+
+for (const brand of brands) {
+  test(`${brand}: a guest fills the cart, changes it and empties it`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    const [category, dish] = sides[brand];
+    await fill(page, category, dish);
+    const chosen = line(page, dish);
+    await chosen.getByText('$2.50').waitFor();
+    await shot('cart-one');
+
+    // the service takes its time, the number does not
+    gateway.control.answer({ method: 'PUT', path: '/product/', delayMs: 1500 });
+    const more = page.getByRole('button', { name: new RegExp(`^(plus|add one) ${dish}`, 'i') });
+    for (const key of ['Enter', 'Enter', 'Enter']) await more.press(key);
+    await chosen.getByText('$10.00').waitFor({ timeout: 1000 });
+    await shot('cart-changing');
+    await checkout(page, '$11.13').waitFor();
+
+    await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
+    await shot('cart-remove');
+    await press(page, /^nevermind/i);
+    await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
+    await press(page, /^yes, remove/i);
+    await page.getByText('Your cart is empty.').waitFor();
+    await shot('cart-empty');
+    await press(page, /^order now/i);
+    await page.getByRole('button', { name: `${dish} add to cart` }).waitFor();
+  });
+
+  test(`${brand}: what stands in the way of the checkout is told, and the guest gets past it`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    const digit = brand === 'pomelin' ? 1 : 2;
+    const goOn = () => press(page, /^checkout, total/i);
+    const told = (text: RegExp) => page.getByRole('alert').getByText(text).first().waitFor();
+    await fill(page, 'Test Shelf', 'Last One Left', 'Last One Left', 'Sold Out Later');
+
+    await goOn();
+    await told(/Sold Out Later is sold out/);
+    await shot('cart-sold-out');
+    await press(page, /^remove this item: Sold Out Later/i);
+    await press(page, /^yes, remove/i);
+    await line(page, 'Sold Out Later').waitFor({ state: 'hidden' });
+
+    await goOn();
+    await told(/Only 1 Last One Left/);
+    await shot('cart-too-many');
+    await press(page, /^(minus|remove one) Last One Left/i);
+    await checkout(page, '$5.56').waitFor();
+
+    const needsChoice = { productId: `pro-${digit}91`, message: 'Last One Left needs a choice.' };
+    const body = { code: '251', errors: [needsChoice] };
+    gateway.control.answer({ method: 'POST', path: '/validate', status: 200, body });
+    await goOn();
+    await told(/needs a choice/);
+    assert.equal(await checkout(page, '$5.56').isDisabled(), true);
+    await shot('cart-needs-choice');
+    await press(page, /^edit order/i);
+    await page.getByRole('checkbox', { name: /^Honey/ }).click();
+    await shot('cart-edit');
+    await press(page, /^update/i);
+    await page.getByText('Item updated!').waitFor();
+    await checkout(page, '$5.84').waitFor();
+    await passes(page);
+    await press(page, /^duplicate this item: Last One Left/i);
+    await line(page, 'Last One Left').nth(1).waitFor();
+
+    gateway.control.store({ locationId: `${digit}0001`, set: { temporarilyClosed: true } });
+    await goOn();
+    await page.getByRole('heading', { name: /temporarily closed/i }).waitFor();
+    await shot('cart-closed');
+    await press(page, /^find new location/i);
+    await press(page, /^order now/i);
+    await page.getByRole('button', { name: /^pickup at Larkfield North/i }).waitFor();
+    await passes(page);
+    await shot('cart-elsewhere');
+  });
+}
+
+test('a cart that has expired says so; one that does not come can be asked for again', async (t) => {
+  const { page, gateway, shot } = await openMenu(t, 'doviks');
+  await fill(page, 'Dips & Sides', 'Corn Chips');
+  const created = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
+  const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
+  gateway.control.cart({ cartId, expire: true });
+  await press(page, /^plus Corn Chips/i);
+  await page.getByText(/^Your cart has expired/).waitFor();
+  await shot('cart-expired');
+  await press(page, /^order now/i);
+
+  await press(page, 'Corn Chips add to cart');
+  await press(page, /^cart icon 1 item/);
+  await press(page, /^remove this item/i);
+  await press(page, /^yes, remove/i);
+  await press(page, /^order now/i);
+  gateway.control.answer({ method: 'POST', path: '/getorcreate', status: 500 });
+  await press(page, /^cart$/);
+  await page.getByRole('button', { name: /^try again/i }).waitFor();
+  gateway.control.answer({ method: 'POST', path: '/getorcreate', delayMs: 1000 });
+  await press(page, /^try again/i);
+  await page.getByTestId('qelcart/shimmer').waitFor();
+  await shot('cart-loading');
+  await page.getByText('Your cart is empty.').waitFor();
+});
+
+test('shortly before the closing a guest orders for the next day instead', async (t) => {
+  const { page, shot } = await openMenu(t, 'doviks', '2025-01-09T05:20:00.000Z');
+  await fill(page, 'Dips & Sides', 'Corn Chips');
+  await press(page, /^checkout, total/i);
+  await page.getByRole('heading', { name: /order time unavailable/i }).waitFor();
+  await shot('cart-closing');
+  await press(page, /^order ahead/i);
+  await page.getByRole('radio', { name: /^later/i }).waitFor();
+  await shot('cart-ahead');
+  await page.getByRole('radio', { name: /^0?8:00 AM/ }).click();
+  await press(page, /^confirm$/i);
+  await page.getByRole('button', { name: /Larkfield Central, .*8:00 AM/i }).waitFor();
+  await passes(page);
+});

@@ -1,0 +1,90 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { brands, openPhone } from './phone.ts';
+
+const LARKFIELD = { latitude: 41, longitude: -99 };
+/** A thousand miles from any restaurant. */
+const AT_SEA = { latitude: 36, longitude: -40 };
+
+/** From now on the phone tells where it is, as if its user had been asked and had agreed. */
+const place = async (page: Page, position: typeof LARKFIELD) => {
+  await page.context().setGeolocation(position);
+  await page.context().grantPermissions(['geolocation']);
+};
+
+const press = (page: Page, name: RegExp) => page.getByRole('button', { name }).first().click();
+const menuOf = (page: Page, restaurant: string) =>
+  page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}`, 'i') }).waitFor();
+
+for (const brand of brands) {
+  test(`${brand}: three presses lead a newcomer to the menu of the nearest restaurant`, async (t) => {
+    const { page, shot } = await openPhone(t, { brand });
+    await page.getByRole('button', { name: /continue as guest/i }).waitFor();
+    await shot('welcome');
+    await press(page, /continue as guest/i);
+    await page.getByRole('heading', { name: /set a location/i }).waitFor();
+    await shot('search-start');
+    await place(page, LARKFIELD);
+    await press(page, /enable location services/i);
+    await page.getByText('Larkfield Central').waitFor();
+    await shot('search-nearby');
+    await press(page, /^select location$/i);
+    await menuOf(page, 'Larkfield Central');
+  });
+
+  test(`${brand}: whoever keeps their position to themselves types a place`, async (t) => {
+    const { page, shot } = await openPhone(t, { brand });
+    await press(page, /continue as guest/i);
+    await press(page, /enable location services/i);
+    await page.getByRole('heading', { name: /share failed/i }).waitFor();
+    await shot('search-refused');
+    await press(page, /enter address manually/i);
+    await page.keyboard.type('stonebrook');
+    await press(page, /^Stonebrook Hill/);
+    await shot('search-place');
+    await press(page, /^select location$/i);
+    await menuOf(page, 'Stonebrook Hill');
+  });
+
+  test(`${brand}: where no restaurant is, where none answers, and without a network there is a way on`, async (t) => {
+    const { page, gateway, shot } = await openPhone(t, { brand });
+    await place(page, AT_SEA);
+    await press(page, /continue as guest/i);
+    await page.getByRole('heading', { name: /no locations/i }).waitFor();
+    await shot('search-none');
+
+    await press(page, /enter address manually/i);
+    gateway.control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
+    await page.keyboard.type('larkfield central');
+    await press(page, /^Larkfield Central/);
+    await press(page, /try again/i);
+    await page.getByText('Larkfield North').waitFor();
+
+    await page.context().setOffline(true);
+    await page.getByTestId('offline-screen').waitFor();
+    await page.context().setOffline(false);
+    await press(page, /^select location$/i);
+    await menuOf(page, 'Larkfield Central');
+  });
+}
+
+test('a phone that tells where it is needs one press', async (t) => {
+  const { page } = await openPhone(t, { brand: 'pomelin' });
+  await place(page, LARKFIELD);
+  await press(page, /continue as guest/i);
+  await menuOf(page, 'Larkfield Central');
+});
+
+test('at night a guest orders for the next day', async (t) => {
+  const { page, shot } = await openPhone(t, { brand: 'doviks', now: '2025-01-09T05:50:00.000Z' });
+  await place(page, LARKFIELD);
+  await press(page, /continue as guest/i);
+  await press(page, /^select location$/i);
+  await press(page, /order for later/i);
+  await page.getByRole('radio', { name: /^0?8:00 AM/ }).click();
+  await press(page, /^confirm$/i);
+  await page
+    .getByRole('button', { name: /^pickup at Larkfield Central, Scheduled for Jan 09 at 0?8:00 AM/i })
+    .waitFor();
+  await shot('ordered-ahead');
+});

@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type Brand, brands, openPhone } from './phone.ts';
+import { findRestaurant } from './restaurant.ts';
+
+const MENU = '/?link=diravedovuvoz://menu';
+
+/** A category with a product that is added at once, and one of which something has to be chosen first. */
+const wanted = {
+  pomelin: { category: 'Extras', simple: 'Oat Square', other: 'Bowls', chosen: 'Copper Field Bowl' },
+  doviks: { category: 'Dips & Sides', simple: 'Corn Chips', other: 'Bowls', chosen: 'Smoke Road Bowl' },
+};
+
+const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
+  const phone = await openPhone(t, { brand, path: MENU });
+  const { page } = phone;
+  await page.getByRole('heading', { name: /set a location/i }).waitFor();
+  await phone.shot('menu-without-restaurant');
+  await findRestaurant(page);
+  await page.getByRole('button', { name: 'Bowls category' }).waitFor();
+  return phone;
+};
+
+const openCategory = (page: Page, name: string) => page.getByRole('button', { name: `${name} category` }).click();
+const product = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, .*\\$.* cal`) });
+const add = (page: Page, name: string) => page.getByRole('button', { name: `${name} add to cart` });
+const cartOf = (page: Page, items: number) => page.getByRole('button', { name: `cart icon ${items} item available` });
+
+for (const brand of brands) {
+  test(`${brand}: a guest looks through the menu and adds what needs no choice at once`, async (t) => {
+    const { page, shot } = await openMenu(t, brand);
+    const { category, simple, other, chosen } = wanted[brand];
+    await shot('menu');
+
+    await openCategory(page, category);
+    await add(page, simple).click();
+    await cartOf(page, 1).waitFor();
+    await shot('menu-added');
+    await add(page, simple).click();
+    await cartOf(page, 2).waitFor();
+
+    await page.getByRole('button', { name: 'back' }).click();
+    await openCategory(page, other);
+    await shot('menu-category');
+    await add(page, chosen).click();
+    await page.getByRole('heading', { name: chosen }).waitFor();
+    assert.equal(await cartOf(page, 2).count(), 1);
+  });
+}
+
+test('a smoothie is found in its tab and by its name, with the keyboard alone', async (t) => {
+  const { page, shot } = await openMenu(t, 'pomelin');
+  await openCategory(page, 'Smoothies');
+  await product(page, 'Amber Tide').waitFor();
+  await page.getByRole('tab', { name: 'Green' }).press('Enter');
+  await product(page, 'Lantern Green').waitFor();
+  assert.equal(await product(page, 'Amber Tide').count(), 0);
+
+  const field = page.getByRole('textbox', { name: 'Search Menu' }).last();
+  await field.fill('no such dish');
+  await page.getByRole('heading', { name: 'no results found' }).waitFor();
+  await field.fill('amber');
+  const found = page.getByRole('button', { name: 'Amber Tide' });
+  await found.waitFor();
+  await shot('menu-search');
+  await found.press('Enter');
+  await page.getByRole('heading', { name: 'Amber Tide' }).waitFor();
+});
+
+test('a menu that does not come can be asked for again', async (t) => {
+  const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: MENU });
+  await page.getByRole('heading', { name: /set a location/i }).waitFor();
+  gateway.control.answer({ method: 'GET', path: '/categories', status: 500 });
+  await findRestaurant(page);
+  await page.getByRole('button', { name: /try again/i }).click();
+  await page.getByRole('button', { name: 'Tacos category' }).waitFor();
+  await shot('menu-again');
+});

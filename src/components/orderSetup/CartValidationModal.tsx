@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { serviceConstants } from '@/config/serviceConstants';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelcartvalidationmodalstyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import { Prompt } from '../Prompt';
+import { QELText } from '../QELText';
+
+interface Props {
+  /** The names of what is no longer in the cart. */
+  unavilableItem: readonly string[];
+  onCloseModal: () => void;
+}
+
+/** Tells what the new order set-up has cost the cart. */
+export const CartValidationModal = ({ unavilableItem, onCloseModal }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelcartvalidationmodalstyles(theme);
+  const { t } = useTranslation();
+  const isDelivery = useAppSelector(
+    ({ cartReducer }) => cartReducer.store.handoff?.handoff === serviceConstants.cart.deliveryMode,
+  );
+  return (
+    <Prompt
+      iconName="correct-icon"
+      title={t('confirmOrderModal.cartUpdated')}
+      message={t(isDelivery ? 'confirmOrderModal.switchDelivery' : 'confirmOrderModal.switchPickup')}
+      buttons={[{ title: 'Ok', onPress: onCloseModal, testID: 'confirm' }]}
+      onClose={onCloseModal}
+      screenName={eventsConstants.screenName.cartPage}
+      testID="closed_modal"
+      titleTestID="Confirmordertype"
+    >
+      <View style={styles.items}>
+        {unavilableItem.map((name, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same dish can be there twice
+          <View key={place} style={styles.item}>
+            <QELText style={styles.name}>{name}</QELText>
+            <QELText style={styles.removed}>{t('confirmOrderModal.removed')}</QELText>
+          </View>
+        ))}
+      </View>
+    </Prompt>
+  );
+};

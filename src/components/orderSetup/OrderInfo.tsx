@@ -1,0 +1,151 @@
+import { type ComponentRef, use, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { serviceConstants } from '@/config/serviceConstants';
+import { useAppSelector } from '@/hooks/store';
+import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import type { Setup } from '@/store/cart/selection';
+import { qelpickuptabstyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { SheetTitle } from '../BottomSheet';
+import { QELButton } from '../QELButton';
+import { QELErrorContainer } from '../QELErrorContainer';
+import { QELText } from '../QELText';
+import { QELTopBar } from '../QELTopBar';
+import { QELTabMenu } from '../stores/QELTabMenu';
+import { useMinute } from '../stores/useMinute';
+import { DeliveryAddress } from './DeliveryAddress';
+import { canOrderNow, type Draft, draftedSetup, obstacleTo, startDraft } from './draft';
+import { noteFor } from './noteFor';
+import { QELScheduleTime } from './QELScheduleTime';
+import { StorePicks } from './StorePicks';
+import { canFindAddress, findStore } from './ways';
+
+interface Props {
+  /** A confirmation is at work. */
+  isBusy: boolean;
+  /** Why the last one failed. */
+  refusal: string;
+  /** The guest has changed something since. */
+  onChange: () => void;
+  onConfirm: (setup: Setup) => void;
+  /** Ends when the sheet is gone. */
+  onClose: () => Promise<void>;
+}
+
+/** Pickup or delivery, where, and when. Nothing of it counts before it is confirmed. */
+export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelpickuptabstyles(theme);
+  const { t } = useTranslation();
+  const titleId = use(SheetTitle);
+  const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
+  const rewards = useAppSelector(({ cartReducer }) => cartReducer.Cart.appliedrewards);
+  const leadMinutes = useRemoteConfigNumber('orderAheadTime');
+  const [pressed, setPressed] = useState(0);
+  const now = Math.max(useMinute(), pressed);
+
+  const [draft, setDraft] = useState(() => startDraft(selection));
+  const setup = draftedSetup(selection, draft, leadMinutes);
+  const change = (changes: Partial<Draft>) => {
+    setDraft({ ...draft, ...changes, since: Date.now() });
+    onChange();
+  };
+
+  const confirm = () => {
+    analyticsClick(t('orderinfooverlay.confirm'), eventsConstants.screenName.orderInfoBanner);
+    // the restaurant may have closed since the last look
+    setPressed(Date.now());
+    if (!obstacleTo(setup)) onConfirm(setup);
+  };
+  const leave = async () => {
+    await onClose();
+    findStore();
+  };
+
+  const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
+  const obstacle = obstacleTo(setup, now);
+  const error = refusal || (obstacle && t(obstacle));
+
+  // the times come into view when they are asked for
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const timesAt = useRef(0);
+  const isTimeAsked = useRef(false);
+
+  return (
+    <View style={styles.container}>
+      <View id={titleId}>
+        <QELTopBar
+          title={t('orderinfooverlay.orderinfo')}
+          titleAccessibilityTestID={tID('qelscheduletimemodal/order-info')}
+          leftIcon="arrow-left"
+          leftAccessibilityTestID={tID('qelscheduletimemodal/back')}
+          onIconClick={() => void onClose()}
+        />
+      </View>
+      <ScrollView
+        ref={scroller}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.viewContainer}
+        onContentSizeChange={() => {
+          if (isTimeAsked.current) scroller.current?.scrollTo({ y: timesAt.current - 8 });
+          isTimeAsked.current = false;
+        }}
+      >
+        {(canFindAddress() || !!setup.address.line) && (
+          <QELTabMenu selected={setup.handoff} clickHandler={(handoff) => change({ handoff })} />
+        )}
+        <View style={styles.addressContainer}>
+          <QELText accessibilityRole="header" style={styles.titleText} testID="restaurant-name">
+            {t(isDelivery ? 'orderinfooverlay.deliverAddress' : 'orderinfooverlay.yourRestarant')}
+          </QELText>
+          {isDelivery ? (
+            <DeliveryAddress address={setup.address} onEdit={() => void leave()} />
+          ) : (
+            <StorePicks
+              chosen={setup.store}
+              onChoose={(picked) => change({ picked })}
+              onSearch={() => void leave()}
+              now={now}
+            />
+          )}
+        </View>
+        <View
+          onLayout={({ nativeEvent }) => {
+            timesAt.current = nativeEvent.layout.y;
+          }}
+        >
+          <QELScheduleTime
+            store={setup.store}
+            time={setup.time}
+            canOrderNow={canOrderNow(setup.store, !!selection.schedule?.date, now)}
+            leadMinutes={leadMinutes}
+            now={now}
+            onChoose={(time) => {
+              isTimeAsked.current = !!time && !setup.time;
+              change({ time });
+            }}
+          />
+        </View>
+      </ScrollView>
+      <View style={styles.confirmButtonView}>
+        {error ? (
+          <QELErrorContainer errorText={error} />
+        ) : (
+          <QELText style={styles.note}>{noteFor(setup, selection, rewards, now)}</QELText>
+        )}
+        <QELButton
+          title={t('orderinfooverlay.confirm')}
+          onPress={confirm}
+          disabled={!!obstacle}
+          busy={isBusy}
+          testID={tID('qeloverlay/confirm-address')}
+        />
+      </View>
+    </View>
+  );
+};

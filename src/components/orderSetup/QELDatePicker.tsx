@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { qeldatepickerstyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { formatSelectedDate } from '@/utils/orderTime';
+import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
+import { tID } from '@/utils/testId';
+import { QELButton } from '../QELButton';
+import { QELText } from '../QELText';
+import { QELTopBar } from '../QELTopBar';
+import { useMinute } from '../stores/useMinute';
+import { orderTimes } from './orderTimes';
+import { TimeChoice } from './TimeChoice';
+
+interface Props {
+  store: StoreLocation;
+  /** The time that was chosen before. */
+  selectedDate?: WallTime;
+  /** The guest has confirmed a time. Until its promise ends, the button is at work. */
+  timeSelectionHandler: (time: WallTime) => unknown;
+  onCloseDateModal: () => void;
+}
+
+/** The content of a sheet that asks for the time of an order ahead at one restaurant. */
+export const QELDatePicker = ({ store, selectedDate = '', timeSelectionHandler, onCloseDateModal }: Props) => {
+  const { theme } = useTheme();
+  const styles = qeldatepickerstyles(theme);
+  const { t } = useTranslation();
+  const now = useMinute();
+  const times = orderTimes(store, useRemoteConfigNumber('orderAheadTime'), now);
+  const [picked, setPicked] = useState(selectedDate);
+  const [isBusy, setBusy] = useState(false);
+  // what has passed meanwhile gives way to the next
+  const chosen = times.includes(picked) ? picked : (times[0] ?? '');
+
+  const confirm = async () => {
+    analyticsClick(t('datePicker.confirm'), SCREEN);
+    setBusy(true);
+    await timeSelectionHandler(chosen);
+    setBusy(false);
+  };
+
+  return (
+    <View style={styles.content}>
+      <QELTopBar
+        title={t('datePicker.selectOrderAheadTime')}
+        titleAccessibilityTestID="date-picker-button"
+        leftIcon="arrow-left"
+        leftAccessibilityTestID={tID('qeldatepicker/showTimePickerCancel')}
+        onIconClick={onCloseDateModal}
+      />
+      <ScrollView bounces={false} contentContainerStyle={styles.pickerBackground}>
+        <TimeChoice times={times} chosen={chosen} onChoose={setPicked} today={dateOf(storeNow(store, now))} />
+      </ScrollView>
+      <View style={styles.confirmBtn}>
+        <QELText style={styles.selectedDateStyle}>{formatSelectedDate(chosen, store, now).date}</QELText>
+        <QELButton
+          title={t('datePicker.confirm')}
+          onPress={() => void confirm()}
+          disabled={!chosen}
+          busy={isBusy}
+          testID={tID('qeldatepicker/dateTimePicckerSave')}
+        />
+      </View>
+    </View>
+  );
+};
+
+const SCREEN = 'Date Picker';

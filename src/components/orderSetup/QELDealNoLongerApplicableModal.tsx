@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useRewards } from '@/hooks/useRewards';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+import { Prompt } from '../Prompt';
+import { QELErrorContainer } from '../QELErrorContainer';
+
+/** The cart's deal does not hold for the order as it was set up: take it off, or keep it and change the order. */
+export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal: () => void }) => {
+  const { t } = useTranslation();
+  const { removeOffer } = useRewards();
+  const [isBusy, setBusy] = useState(false);
+  const [refusal, setRefusal] = useState('');
+
+  const remove = async () => {
+    setBusy(true);
+    const removed = await removeOffer();
+    setBusy(false);
+    if (removed.ok) onCloseModal();
+    else setRefusal(removed.message);
+  };
+
+  return (
+    <Prompt
+      iconName="warning"
+      title={t('dealNotApplicable.dealNotApplicable')}
+      message={t('dealNotApplicable.subtext')}
+      buttons={[
+        {
+          title: t('dealNotApplicable.removeDeal'),
+          onPress: () => void remove(),
+          busy: isBusy,
+          testID: tID('QELDealNoLongerApplicableModal/removeDeal'),
+        },
+        {
+          title: t('dealNotApplicable.goback'),
+          onPress: onCloseModal,
+          testID: tID('QELDealNoLongerApplicableModal/goback'),
+        },
+      ]}
+      onClose={onCloseModal}
+      screenName={eventsConstants.screenName.deals}
+      testID={tID('QELDealNoLongerApplicableModal')}
+      titleTestID={tID('QELDealNoLongerApplicableModal/dealNotApplicable')}
+      messageTestID={tID('QELDealNoLongerApplicableModal/subtext')}
+      closeTestID={tID('QELDealNoLongerApplicableModal/close-icon')}
+    >
+      {!!refusal && <QELErrorContainer errorText={refusal} />}
+    </Prompt>
+  );
+};

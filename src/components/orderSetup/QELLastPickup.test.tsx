@@ -1,0 +1,143 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { locationAllAPI } from '@/services/location';
+import { orderInfoAPI } from '@/services/order';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { setRecentlyPlacedOrder } from '@/store/order/slice';
+import { startMemberApp } from '@/testing/startMember';
+import { startTestApp } from '@/testing/testApp';
+import { QELLastPickup } from './QELLastPickup';
+
+const CHIPS = 'pro-221';
+/** Not sold at the mill. */
+const DIP = 'pro-222';
+
+const Stack = createNativeStackNavigator();
+const Bar = () => <QELLastPickup />;
+const Menu = () => (
+  <NavigationContainer>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="menu" component={Bar} />
+    </Stack.Navigator>
+  </NavigationContainer>
+);
+
+/** A guest with chips and a dip from Larkfield Central looks at the bar. */
+const startOrder = async (options?: Parameters<typeof startTestApp>[0]) => {
+  const { store, control, show, setClock } = startTestApp(options);
+  const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !north || !mill) throw new Error('Three restaurants are needed');
+  store.dispatch(confirmSelection({ store: central }));
+  for (const productId of [CHIPS, DIP]) await store.dispatch(quickAdd({ productId }));
+  await show(<Menu />);
+  const press = async (role: 'button' | 'radio', name: string | RegExp) =>
+    fireEvent.press(await screen.findByRole(role, { name }));
+  const cart = () => store.getState().cartReducer;
+  return { control, setClock, central, north, mill, press, cart };
+};
+
+const CHANGE = /Change$/;
+const sheetIsGone = () => waitFor(() => expect(screen.queryByText('ORDER INFO')).toBeNull());
+const barSays = (text: RegExp) => screen.findByRole('button', { name: text });
+
+test('three presses take the order to another restaurant, three take it back, and what stays behind is told', async () => {
+  const { press, cart, mill, central } = await startOrder();
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield Mill/);
+  await press('button', 'CONFIRM');
+  expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
+  expect(screen.queryByText('ORDER INFO')).toBeNull();
+  await press('button', 'Ok');
+  await barSays(/^Pickup at Larkfield Mill, ASAP/);
+  expect(cart().Cart.locationId).toBe(mill.vxltId);
+
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield Central/);
+  await press('button', 'CONFIRM');
+  await sheetIsGone();
+  await barSays(/^Pickup at Larkfield Central, ASAP/);
+  expect(cart()).toMatchObject({ Cart: { locationId: central.vxltId }, products: [{ name: 'Corn Chips' }] });
+  expect(screen.queryByText('Removed')).toBeNull();
+});
+
+test('a refused time leaves the sheet open, and in the end everything that happened is told', async () => {
+  const { press, control, cart, mill } = await startOrder();
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield Mill/);
+  await press('radio', 'Later');
+  await press('radio', '06:00 PM');
+  // the restaurant has shorter hours from now on
+  const short = { openIntervals: [{ start: '06:00', end: '17:00' }], isClosed: false };
+  control.store({ locationId: mill.vxltId, set: { workingHours: { ...mill.workingHours, wednesday: short } } });
+  await press('button', 'CONFIRM');
+  expect(await screen.findByText('The store is closed at that time.')).toBeTruthy();
+  expect(screen.getByRole('radio', { name: '06:00 PM', checked: true })).toBeTruthy();
+
+  await press('radio', '04:30 PM');
+  expect(screen.queryByText('The store is closed at that time.')).toBeNull();
+  await press('button', 'CONFIRM');
+  expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
+  expect(cart()).toMatchObject({
+    Cart: { locationId: mill.vxltId, desiredTime: '20250108 16:30' },
+    store: { schedule: { date: '2025-01-08T16:30' } },
+  });
+});
+
+test('a restaurant that closes while the guest decides takes no order for now', async () => {
+  const { press, control, cart, setClock, north } = await startOrder({ now: '2025-01-09T02:59:00.000Z' });
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield North/);
+  setClock('2025-01-09T03:01:00.000Z');
+  const sent = control.requests().length;
+  await press('button', 'CONFIRM');
+  expect(screen.getByText('This location is currently closed')).toBeTruthy();
+  expect(control.requests()).toHaveLength(sent);
+
+  await press('radio', 'Later');
+  await press('button', 'CONFIRM');
+  await barSays(/^Pickup at Larkfield North, Scheduled for Jan 09 at 11:15 AM/);
+  expect(cart().Cart).toMatchObject({ locationId: north.vxltId, timemode: 'schedule' });
+});
+
+test('without a connection nothing changes, a second press counts once, and a closed sheet comes back to tell', async () => {
+  const { press, control, cart, central } = await startOrder();
+  const failed = 'Something went wrong. Please try again later.';
+  control.answer({ method: 'PUT', path: '/transfer', times: 2, status: 500, body: {}, delayMs: 30 });
+  await press('button', CHANGE);
+  await press('radio', /^Larkfield Mill/);
+  const confirm = screen.getByRole('button', { name: 'CONFIRM' });
+  // a second attempt would succeed
+  for (const _ of [1, 2]) await fireEvent.press(confirm);
+  await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+  expect(screen.queryByText('ORDER INFO')).toBeNull();
+  expect(await screen.findByText(failed)).toBeTruthy();
+
+  await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
+  await act(async () => {});
+  await barSays(/^Pickup at Larkfield Central/);
+  expect(cart()).toMatchObject({
+    Cart: { locationId: central.vxltId },
+    store: { pickup: { newlySelectedStore: central } },
+  });
+});
+
+test('the bar shows the order that the guest waits for, until it hears that it was cancelled', async () => {
+  const { control, dispatch, signIn, show, getState } = await startMemberApp();
+  await signIn();
+  const [last] = (await orderInfoAPI.getOrderHistory(undefined, 1, 0))?.data ?? [];
+  const detail = (await orderInfoAPI.getOrderHistoryById(last?.orderId ?? ''))?.data;
+  if (!detail) throw new Error('An order is needed');
+  const order = { ...detail, status: 'In Progress', ready: '20250108 12:15', timeMode: 'asap' } as const;
+  dispatch(setRecentlyPlacedOrder({ ...order, confirmationOrderId: '1', confirmationLocationId: '1' }));
+  control.order({ orderId: detail.orderId, status: 'Canceled' });
+  control.answer({ method: 'GET', path: `order/${detail.orderId}`, status: 500, body: {} });
+
+  const { unmount } = await show(<Menu />);
+  await barSays(/^Current Order, Estimated Pickup Time: 12:15 pm, View/);
+  expect(getState()).toMatchObject({ orderReducer: { isCurrentOrderView: true }, cartReducer: { isStartOrder: true } });
+  await unmount();
+  await show(<Menu />);
+  await barSays(/^Pickup, ASAP/);
+});

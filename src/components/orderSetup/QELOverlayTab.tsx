@@ -1,0 +1,83 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useAppDispatch } from '@/hooks/store';
+import { discardChoice, type Setup } from '@/store/cart/selection';
+import { QELModal } from '../QELModal';
+import { CartValidationModal } from './CartValidationModal';
+import { type Confirmed, confirmSetup } from './confirmSetup';
+import { OrderInfo } from './OrderInfo';
+import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal';
+import { useSheet } from './useSheet';
+
+export interface OrderSetupHandle {
+  /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */
+  change: () => Promise<boolean>;
+}
+
+type Shown = { kind: 'setup' } | { kind: 'left'; names: string[] } | { kind: 'deal' };
+
+/** The sheet in which a guest says how, where and when they want the order, and those that tell what came of it. */
+export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
+  const dispatch = useAppDispatch();
+  const { shown, isOpen, show, close, modal } = useSheet<Shown>();
+  const [isBusy, setBusy] = useState(false);
+  const [refusal, setRefusal] = useState('');
+  const attempt = useRef<Promise<Confirmed>>(undefined);
+  const left = useRef<string[]>([]);
+
+  const confirm = async (setup: Setup) => {
+    if (attempt.current) return;
+    setBusy(true);
+    setRefusal('');
+    attempt.current = dispatch(confirmSetup(setup));
+    const ended = await attempt.current;
+    setBusy(false);
+    setRefusal(ended.refusal);
+    left.current.push(...ended.left);
+    if (!ended.refusal) close();
+    // the guest reads it and goes on
+    else if (isOpen.current) attempt.current = undefined;
+  };
+
+  const ask = async (): Promise<boolean> => {
+    await show({ kind: 'setup' });
+    const ended = await attempt.current;
+    attempt.current = undefined;
+    // closed too early to be told
+    if (ended?.refusal) return ask();
+    dispatch(discardChoice());
+    const names = left.current.splice(0);
+    if (names.length) await show({ kind: 'left', names });
+    if (ended?.isDealLost) await show({ kind: 'deal' });
+    return ended !== undefined;
+  };
+
+  useImperativeHandle(ref, () => ({
+    change: async () => {
+      if (isOpen.current) return false;
+      setRefusal('');
+      return ask();
+    },
+  }));
+
+  if (!shown) return null;
+  return (
+    <QELModal
+      {...modal}
+      Content={
+        shown.kind === 'setup' ? (
+          <OrderInfo
+            isBusy={isBusy}
+            refusal={refusal}
+            onChange={() => setRefusal('')}
+            onConfirm={(setup) => void confirm(setup)}
+            onClose={close}
+          />
+        ) : shown.kind === 'left' ? (
+          <CartValidationModal unavilableItem={shown.names} onCloseModal={close} />
+        ) : (
+          <QELDealNoLongerApplicableModal onCloseModal={close} />
+        )
+      }
+    />
+  );
+};

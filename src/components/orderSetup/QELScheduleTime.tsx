@@ -1,0 +1,59 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { sheduletimestyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
+import { tID } from '@/utils/testId';
+import { QELTabButton } from '../QELTabButton';
+import { QELText } from '../QELText';
+import { orderTimes } from './orderTimes';
+import { TimeChoice } from './TimeChoice';
+
+interface Props {
+  store: StoreLocation | undefined;
+  /** Empty for as soon as possible. */
+  time: WallTime;
+  canOrderNow: boolean;
+  leadMinutes: number;
+  now: number;
+  /** Told nothing for as soon as possible. */
+  onChoose: (time?: WallTime) => void;
+}
+
+/** When the order is wanted: as soon as possible, or at a time that is chosen here. */
+export const QELScheduleTime = ({ store, time, canOrderNow, leadMinutes, now, onChoose }: Props) => {
+  const { theme } = useTheme();
+  const styles = sheduletimestyles(theme);
+  const { t } = useTranslation();
+  const times = store ? orderTimes(store, leadMinutes, now) : [];
+  return (
+    <View style={styles.container} testID={tID('qelscheduletime')}>
+      <QELText accessibilityRole="header" style={styles.title} testID={tID('qelscheduletime/title')}>
+        {t('orderinfooverlay.schedulefor')}
+      </QELText>
+      <View role="radiogroup" style={styles.options} testID={tID('qelscheduletime/options')}>
+        <QELTabButton
+          title={t('orderinfooverlay.asap')}
+          accessibilityLabel={t('accessiblityLabel.asap')}
+          isSelected={!time}
+          disabled={!canOrderNow}
+          onPress={() => onChoose()}
+          buttonStyle={styles.optionView}
+          testID={tID('qelscheduletime/1')}
+        />
+        <QELTabButton
+          title={t('orderinfooverlay.later')}
+          isSelected={!!time}
+          disabled={times.length === 0}
+          onPress={() => onChoose(time || times[0])}
+          buttonStyle={styles.optionView}
+          testID={tID('qelscheduletime/2')}
+        />
+      </View>
+      {!!time && (
+        <TimeChoice times={times} chosen={time} onChoose={onChoose} today={dateOf(storeNow(store ?? {}, now))} />
+      )}
+    </View>
+  );
+};

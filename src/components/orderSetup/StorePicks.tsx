@@ -1,0 +1,107 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { isBuilt } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useStoreSearch } from '@/hooks/useStoreSearch';
+import { useTranslation } from '@/i18n/translate';
+import { renewStore } from '@/store/cart/selection';
+import { qelpickuptabstyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { getDistanceInMiles } from '@/utils/distance';
+import { tID } from '@/utils/testId';
+import { QELButton } from '../QELButton';
+import { QELErrorContainer } from '../QELErrorContainer';
+import { QELRadioBtn } from '../QELRadioBtn';
+import { QELShimmerPlaceholder } from '../QELShimmerPlaceholder';
+import { QELText } from '../QELText';
+import { QELStoreStatus } from '../stores/QELStoreStatus';
+import { storeView } from '../stores/storeView';
+
+interface Props {
+  chosen: StoreLocation | undefined;
+  onChoose: (store: StoreLocation) => void;
+  /** To all the other restaurants. */
+  onSearch: () => void;
+  now: number;
+}
+
+/** The restaurant of a pickup, with those around that take orders, so that a change takes one press. */
+export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelpickuptabstyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const position = useAppSelector(({ locationReducer }) => locationReducer.position);
+  // stays at the head, whatever is chosen
+  const [first] = useState(chosen);
+  const { stores, isLoading, failure, search } = useStoreSearch();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => {
+    const near = position ?? chosen?.geoCoordinates;
+    if (near) search({ near });
+  }, []);
+
+  const fresh = stores.find(({ vxltId }) => vxltId === first?.vxltId);
+  useEffect(() => {
+    if (fresh) dispatch(renewStore(fresh));
+  }, [fresh, dispatch]);
+
+  const others = stores.filter((store) => store !== fresh && !storeView(store, true, now).obstacle).slice(0, OTHERS);
+  const rows = first ? [fresh ?? first, ...others] : others;
+  return (
+    <View>
+      <View role="radiogroup">
+        {rows.map((store) => {
+          const { day, isClosed } = storeView(store, true, now);
+          const miles = getDistanceInMiles(position, store.geoCoordinates);
+          return (
+            <QELRadioBtn
+              key={store.vxltId}
+              isSelected={store.vxltId === chosen?.vxltId}
+              onPress={() => onChoose(store)}
+              accessibilityLabel={[store.locationName, store.address, isClosed && day.message]
+                .filter(Boolean)
+                .join(', ')}
+              style={styles.storeRow}
+              testID={tID('qelorderoverlay/pickup-store')}
+            >
+              <View style={styles.addressView}>
+                <QELText style={styles.orderInfoTextStyle} testID={tID('qelorderoverlay/pickup-locationName')}>
+                  {store.locationName}
+                </QELText>
+                {isClosed && day.message ? (
+                  <QELStoreStatus storeStatus={day.storeStatus} storeStatusMessage={day.message} />
+                ) : (
+                  <QELText style={styles.textStyle} numberOfLines={1}>
+                    {`${store.address}, ${store.city}`}
+                  </QELText>
+                )}
+              </View>
+              {!!miles && <QELText style={styles.textStyle}>{`${miles} ${t('storeDetails.miles')}`}</QELText>}
+            </QELRadioBtn>
+          );
+        })}
+        {isLoading &&
+          Array.from({ length: OTHERS }, (_, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike
+            <View key={place} style={styles.storeRow}>
+              <QELShimmerPlaceholder shimmerStyle={styles.placeholder} />
+            </View>
+          ))}
+      </View>
+      {!!failure && <QELErrorContainer errorText={failure} />}
+      {isBuilt('QELStoreSearch') && (
+        <QELButton
+          kind="link"
+          title={t('outOfDeliveryRange.SeeMoreRestaurants')}
+          onPress={onSearch}
+          testID={tID('qelorderoverlay/edit')}
+        />
+      )}
+    </View>
+  );
+};
+
+const OTHERS = 2;

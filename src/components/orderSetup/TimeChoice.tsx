@@ -1,0 +1,90 @@
+import { Pressable, ScrollView, View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { qeldatepickerstyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import { dateToAMPMTime, formatTime } from '@/utils/dates';
+import { addMinutes, dateOf, type WallTime } from '@/utils/storeClock';
+import { tID } from '@/utils/testId';
+import { QELText } from '../QELText';
+import { QUARTER, timeOnDay } from './orderTimes';
+import { useArrowKeys } from './useArrowKeys';
+
+interface Props {
+  /** Those that can be chosen, in their order. */
+  times: readonly WallTime[];
+  chosen: WallTime;
+  onChoose: (time: WallTime) => void;
+  /** Its date where the order is made. */
+  today: string;
+}
+
+/** Days side by side, and below them the times of the chosen one, an hour in each line. */
+export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
+  const { theme } = useTheme();
+  const styles = qeldatepickerstyles(theme);
+  const { t } = useTranslation();
+  const days = [...new Set(times.map(dateOf))];
+  const day = days.includes(dateOf(chosen)) ? dateOf(chosen) : (days[0] ?? '');
+  const ofDay = times.filter((time) => dateOf(time) === day);
+  const chooseDay = (date: string) => onChoose(timeOnDay(times, date, chosen));
+  const dayKeys = useArrowKeys(days, day, chooseDay);
+  const timeKeys = useArrowKeys(ofDay, chosen, onChoose, COLUMNS);
+
+  return (
+    <>
+      <ScrollView
+        horizontal
+        role="radiogroup"
+        showsHorizontalScrollIndicator={false}
+        style={styles.days}
+        contentContainerStyle={styles.dayRow}
+        testID={tID('qeldatepicker/days')}
+      >
+        {days.map((date) => {
+          const text = date === day ? [styles.text, styles.textChosen] : styles.text;
+          const noon = `${date}T12:00`;
+          return (
+            <Pressable
+              key={date}
+              role="radio"
+              aria-checked={date === day}
+              aria-label={formatTime(noon, 'dddd, MMMM D')}
+              onPress={() => chooseDay(date)}
+              style={({ pressed }) => [styles.day, date === day && styles.chosen, pressed && styles.pressed]}
+              {...dayKeys(date)}
+            >
+              <QELText style={text}>{date === today ? t('orderinfooverlay.today') : formatTime(noon, 'ddd')}</QELText>
+              <QELText style={[text, styles.date]}>{formatTime(noon, 'MMM D')}</QELText>
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+      <View role="radiogroup" style={styles.times} testID={tID('qeldatepicker/datePicker')}>
+        {quartersOf(ofDay).map((time) =>
+          ofDay.includes(time) ? (
+            <Pressable
+              key={time}
+              role="radio"
+              aria-checked={time === chosen}
+              onPress={() => onChoose(time)}
+              style={({ pressed }) => [styles.time, time === chosen && styles.chosen, pressed && styles.pressed]}
+              {...timeKeys(time)}
+            >
+              <QELText style={[styles.text, time === chosen && styles.textChosen]}>{dateToAMPMTime(time)}</QELText>
+            </Pressable>
+          ) : (
+            <View key={time} style={styles.noTime} />
+          ),
+        )}
+      </View>
+    </>
+  );
+};
+
+const COLUMNS = 60 / QUARTER;
+
+/** Every quarter of the hours in which these times lie. */
+const quartersOf = (times: readonly WallTime[]) =>
+  [...new Set(times.map((time) => `${time.slice(0, -2)}00`))].flatMap((hour) =>
+    Array.from({ length: COLUMNS }, (_, place) => addMinutes(hour, place * QUARTER)),
+  );

@@ -1,0 +1,76 @@
+import { locationAllAPI } from '@/services/location';
+import { startTestApp } from '@/testing/testApp';
+import { formattedStoreValue } from '@/utils/storeSelection';
+import { currentOrder, orderTexts, setupTexts } from './barTexts';
+
+const NOON = Date.parse('2025-01-08T18:00:00Z');
+
+const start = async () => {
+  startTestApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!store) throw new Error('A restaurant is needed');
+  return { store, pickup: formattedStoreValue({ deliverymode: 'pickup', timemode: 'asap' }, store) };
+};
+
+test('the bar names what is confirmed, and says when its time has passed', async () => {
+  const { store, pickup } = await start();
+  const told = (selection: Parameters<typeof setupTexts>[0]) => {
+    const { way, place, when, problem } = setupTexts(selection, NOON);
+    return [way, place, when, problem];
+  };
+  const address = { address: '12 Alder Street', city: 'Larkfield', postalCode: '68001', building: 'Apt 4' };
+  const delivery = formattedStoreValue(
+    { deliverymode: 'dispatch', timemode: 'schedule', desiredTime: '20250109 18:00', deliveryAddress: address },
+    store,
+  );
+  const past = { date: '2025-01-08T11:45', orderType: 2 } as const;
+  const other = { store, newlySelectedStore: { ...store, locationName: 'Another' }, storeCheckValue: store };
+  const at = ['Pickup at', 'Larkfield Central'];
+
+  expect(told({})).toEqual(['Pickup', '', 'ASAP', '']);
+  expect(told({ ...pickup, pickup: other })).toEqual([...at, 'ASAP', '']);
+  expect(told({ ...pickup, schedule: past })).toEqual([
+    ...at,
+    'Scheduled for Jan 08 at 11:45 AM',
+    'Pickup time no longer available. Please select a new time.',
+  ]);
+  expect(told(delivery)).toEqual([
+    'Deliver to',
+    'Apt 4 12 Alder Street, Larkfield, 68001',
+    'Scheduled for Jan 09 at 06:00 PM',
+    '',
+  ]);
+  expect(told({ ...delivery, delivery: null })[0]).toBe('Delivery');
+});
+
+test('a placed order takes the bar until half an hour after it is ready', async () => {
+  const { store, pickup } = await start();
+  const order = { locationId: store.vxltId, ready: '20250108 12:45', timeMode: 'asap', status: 'In Progress' } as const;
+  const scheduled = { ...order, timeMode: 'schedule' } as const;
+  const minutes = (count: number) => NOON + count * 60_000;
+  const cases = [
+    [order, 0, true],
+    [order, 75, true],
+    [order, 76, false],
+    [scheduled, 0, false],
+    [scheduled, 15, true],
+    [{ ...order, status: 'Canceled' }, 0, false],
+  ] as const;
+  for (const [recentlyPlacedOrder, after, isShown] of cases) {
+    const shown = (isPlaceNewOrderSelected: boolean) =>
+      currentOrder({ recentlyPlacedOrder, isPlaceNewOrderSelected }, pickup, minutes(after)) !== undefined;
+    expect([recentlyPlacedOrder, after, shown(false), shown(true)]).toEqual([
+      recentlyPlacedOrder,
+      after,
+      isShown,
+      false,
+    ]);
+  }
+
+  const delivery = { ...order, deliveryMode: 'dispatch' } as const;
+  expect(orderTexts(delivery)).toMatchObject({ when: 'Estimated Delivery Time: 12:45 pm', steps: 3 });
+  const stepsOf = (...all: Parameters<typeof orderTexts>[0]['status'][]) =>
+    all.map((status) => orderTexts({ ...delivery, status }).steps);
+  expect(stepsOf('Scheduled', 'Transmitting', 'Pending', 'DeliveryInProgress', 'Delivered')).toEqual([1, 2, 3, 4, 4]);
+  expect(orderTexts({ ...order, deliveryMode: 'pickup' }).steps).toBe(0);
+});

@@ -1,0 +1,50 @@
+import { serviceConst } from '@/config/serviceConst';
+import { serviceConstants } from '@/config/serviceConstants';
+import { analyticsOrderInfo } from '@/services/analytics';
+import { setUpOrder } from '@/store/cart/moveCart';
+import { validateCartThunk } from '@/store/cart/operations';
+import type { Setup } from '@/store/cart/selection';
+import { onStartOrder } from '@/store/cart/slice';
+import { removeOffer } from '@/store/loyalty/offer';
+import { outcomeOf } from '@/store/operation';
+import type { AppDispatch, RootState } from '@/store/state';
+import { offerOn } from '@/utils/offers';
+import { losesMondayDeal } from './draft';
+
+export interface Confirmed {
+  /** What the guest is told when not everything was taken; else empty. */
+  refusal: string;
+  /** The names of what is no longer in the cart. After a refusal half-way there can be some, too. */
+  left: string[];
+  /** The cart's offer does not hold for the order as it is now. */
+  isDealLost: boolean;
+}
+
+/** Confirms a set-up and looks what has become of the cart. */
+export const confirmSetup =
+  (setup: Setup) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<Confirmed> => {
+    const linesOf = () => getState().cartReducer.Cart.products;
+    const before = linesOf();
+    const told = await outcomeOf(dispatch(setUpOrder(setup)));
+    if (!told.ok) {
+      const left = before.filter(({ id }) => !linesOf().some((line) => line.id === id));
+      return { refusal: told.message, left: left.map(({ name }) => name), isDealLost: false };
+    }
+    dispatch(onStartOrder(false));
+    const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
+    analyticsOrderInfo(isDelivery ? serviceConst.delivery : serviceConst.pickUp, setup.store?.vxltId ?? '');
+    return { refusal: '', left: told.value, isDealLost: await dispatch(isDealLost(setup)) };
+  };
+
+/** A deal for Mondays goes without a question: the guest was warned. */
+const isDealLost = (setup: Setup) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { Cart: cart } = getState().cartReducer;
+  if (!offerOn(cart, [])) return false;
+  if (losesMondayDeal(cart.appliedrewards, setup)) {
+    await dispatch(removeOffer());
+    return false;
+  }
+  const verdict = await outcomeOf(dispatch(validateCartThunk()));
+  return verdict.ok && verdict.value.code === serviceConstants.cart.dealNotApplicableCode;
+};

@@ -1,0 +1,90 @@
+import { locationAllAPI } from '@/services/location';
+import { confirmSelection, type Setup } from '@/store/cart/selection';
+import { startTestApp } from '@/testing/testApp';
+import type { StoreLocation } from '@/types/store';
+import { canOrderNow, draftedSetup, losesMondayDeal, obstacleTo, startDraft } from './draft';
+import { orderTimes, timeOnDay } from './orderTimes';
+
+const LEAD = 15;
+/** A moment of that Wednesday on the clock of the restaurants. */
+const at = (time: string) => Date.parse(`2025-01-08T${time}:00-06:00`);
+
+/** Larkfield North is open from 11 to 9. */
+const startDay = async () => {
+  const { store: app } = startTestApp();
+  const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const named = (name: string) => {
+    const store = stores.find(({ locationName }) => locationName === name);
+    if (!store) throw new Error(`${name} is needed`);
+    return store;
+  };
+  return { app, named, north: named('Larkfield North') };
+};
+
+test('times ahead begin after the next free one, keep to the opening hours and end after a week', async () => {
+  const { north, named } = await startDay();
+  const late: StoreLocation['workingHours'][keyof StoreLocation['workingHours']] = {
+    openIntervals: [{ start: '18:00', end: '00:45' }],
+    isClosed: false,
+  };
+  const bar = { ...north, workingHours: { ...north.workingHours, tuesday: late, wednesday: late } };
+  const cases: [StoreLocation, string, string[]][] = [
+    [north, '11:07', ['2025-01-08T11:45', '2025-01-08T12:00']],
+    [north, '07:20', ['2025-01-08T11:15', '2025-01-08T11:30']],
+    [north, '22:00', ['2025-01-09T11:15', '2025-01-09T11:30']],
+    [bar, '23:40', ['2025-01-09T00:15', '2025-01-09T00:30', '2025-01-09T11:15']],
+  ];
+  for (const [store, now, first] of cases)
+    expect(orderTimes(store, LEAD, at(now)).slice(0, first.length)).toEqual(first);
+  expect(orderTimes(north, LEAD, at('12:00')).at(-1)).toBe('2025-01-14T20:45');
+
+  const hill = orderTimes(named('Stonebrook Hill'), LEAD, at('12:00'));
+  expect(hill.filter((time) => time.startsWith('2025-01-13'))).toEqual([]);
+  expect(timeOnDay(hill, '2025-01-10', '2025-01-08T18:15')).toBe('2025-01-10T18:15');
+  expect(timeOnDay(hill, '2025-01-08', '2025-01-10T11:15')).toBe('2025-01-08T12:45');
+});
+
+test('an order is wanted now where that can be had, else ahead, and a chosen time goes along', async () => {
+  const { app, named, north } = await startDay();
+  app.dispatch(confirmSelection({ store: named('Larkfield Central') }));
+  const selection = app.getState().cartReducer.store;
+  const early = at('09:00');
+  const draft = startDraft(selection, early);
+  const timeOf = (changes: object) => draftedSetup(selection, { ...draft, ...changes }, LEAD).time;
+  expect(timeOf({})).toBe('');
+  expect(timeOf({ picked: north })).toBe('2025-01-08T11:15');
+  expect(timeOf({ picked: north, since: at('11:30') })).toBe('');
+  expect(timeOf({ picked: north, time: '2025-01-08T18:00' })).toBe('2025-01-08T18:00');
+});
+
+test('what keeps a set-up from being confirmed', async () => {
+  const { north, named } = await startDay();
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+  const setup: Setup = { handoff: 1, store: north, address, time: '' };
+  const noon = at('12:00');
+  const cases: [Partial<Setup>, number, string | undefined][] = [
+    [{}, noon, undefined],
+    [{}, at('21:01'), 'locationClosedErrMessage'],
+    [{ time: '2025-01-09T11:15' }, at('21:01'), undefined],
+    [{ time: '2025-01-08T12:00' }, noon, 'pickuptimeerror'],
+    [{ time: '2025-01-09T21:00' }, noon, 'pickuptimeerror'],
+    [{ handoff: 2, time: '2025-01-08T11:15' }, noon, 'deliverytimeerror'],
+    [{ store: named('Larkfield Yard'), time: '2025-01-09T12:00' }, noon, 'locationClosedErrMessage'],
+    [{ store: undefined }, noon, 'selectRestaurant'],
+    [{ handoff: 2, address: { ...address, line: '' } }, noon, 'addresserror'],
+  ];
+  for (const [changes, now, text] of cases)
+    expect([changes, obstacleTo({ ...setup, ...changes }, now)]).toEqual([changes, text && `orderinfooverlay.${text}`]);
+
+  const soonClosed = at('20:40');
+  expect([false, true].map((isAhead) => canOrderNow(north, isAhead, soonClosed))).toEqual([true, false]);
+
+  const monday = [{ fineprint: 'Dovik Monday only: valid for orders on a Monday.' }];
+  const loses = (time: string, rewards = monday) => losesMondayDeal(rewards, { ...setup, time }, noon);
+  expect([loses(''), loses('2025-01-13T12:00'), loses('2025-01-14T12:00'), loses('', [])]).toEqual([
+    true,
+    false,
+    true,
+    false,
+  ]);
+});

@@ -1,0 +1,69 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import type { TextKey } from '@/i18n/translate';
+import { type Choice, type Setup, setupOf } from '@/store/cart/selection';
+import type { CartReward } from '@/types/cart';
+import type { StoreLocation } from '@/types/store';
+import { checkStoreClosed, isStoreClosingSoon } from '@/utils/hours';
+import { storeNow, type WallTime, weekdayOf } from '@/utils/storeClock';
+import type { StoreSelection } from '@/utils/storeSelection';
+import { canOrderAt } from '@/utils/timeSlots';
+import { storeView } from '../stores/storeView';
+import { orderTimes } from './orderTimes';
+
+/** What a guest has changed of the order set-up and not confirmed yet. */
+export interface Draft {
+  handoff: Setup['handoff'];
+  /** Another restaurant to fetch the order from. */
+  picked?: StoreLocation;
+  /** Missing while the guest has not said when: the order is then wanted as soon as the restaurant takes it. */
+  time?: WallTime;
+  /** When this was last changed. */
+  since: number;
+}
+
+const { deliveryMode } = serviceConstants.cart;
+
+export const startDraft = (selection: StoreSelection, now = Date.now()): Draft => {
+  const { handoff, time } = setupOf(selection);
+  return { handoff, time: time || undefined, since: now };
+};
+
+/** What the confirmation of a draft would confirm. */
+export const draftedSetup = (
+  selection: StoreSelection,
+  { handoff, picked, time, since }: Draft,
+  leadMinutes: number,
+): Setup => {
+  const choice: Choice = handoff === deliveryMode ? { handoff } : { handoff, store: picked };
+  const setup = setupOf(selection, choice);
+  return { ...setup, time: time ?? soonest(setup.store, leadMinutes, since) };
+};
+
+/** Empty for now; a restaurant that is closed proposes its first time ahead. */
+const soonest = (store: StoreLocation | undefined, leadMinutes: number, now: number): WallTime =>
+  store && checkStoreClosed(store, now) ? (orderTimes(store, leadMinutes, now)[0] ?? '') : '';
+
+/** Why a set-up cannot be confirmed, as a text for the guest; each says what to do. */
+export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: number): TextKey | undefined => {
+  const isDelivery = handoff === deliveryMode;
+  if (isDelivery && !address.line) return 'orderinfooverlay.addresserror';
+  if (!store) return isDelivery ? 'orderinfooverlay.noStoresAvailable' : 'orderinfooverlay.selectRestaurant';
+  if (storeView(store, true, now).obstacle || (!time && checkStoreClosed(store, now))) return CLOSED;
+  if (!time || canOrderAt(store, time, now)) return undefined;
+  return isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror';
+};
+
+const CLOSED = 'orderinfooverlay.locationClosedErrMessage';
+
+/** Whether "as soon as possible" is offered. Who orders ahead cannot change to it shortly before the closing. */
+export const canOrderNow = (store: StoreLocation | undefined, isOrderedAhead: boolean, now?: number) =>
+  store !== undefined && !checkStoreClosed(store, now) && !(isOrderedAhead && isStoreClosingSoon(store, now).status);
+
+/** Whether the order is wanted for another day than the Monday for which its deal holds. */
+export const losesMondayDeal = (
+  rewards: readonly Pick<CartReward, 'fineprint'>[],
+  { store, time }: Setup,
+  now?: number,
+) =>
+  rewards.some(({ fineprint }) => fineprint.toUpperCase().includes('DOVIK MONDAY')) &&
+  weekdayOf(time || storeNow(store ?? {}, now)) !== 'monday';

@@ -1,0 +1,17 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { t } from '@/i18n/translate';
+import type { Setup } from '@/store/cart/selection';
+import type { CartReward } from '@/types/cart';
+import { formatSelectedDate } from '@/utils/orderTime';
+import type { StoreSelection } from '@/utils/storeSelection';
+import { losesMondayDeal } from './draft';
+
+/** What a guest should know before they confirm a set-up: what it may cost the cart, else the set-up in a few words. */
+export const noteFor = (setup: Setup, { handoff }: StoreSelection, rewards: readonly CartReward[], now?: number) => {
+  if (losesMondayDeal(rewards, setup, now)) return t('orderinfooverlay.mondayDealError');
+  const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
+  if (handoff && handoff.handoff !== setup.handoff)
+    return t(isDelivery ? 'accessiblityLabel.changeToDeliveryError' : 'accessiblityLabel.changeToPickupError');
+  const when = formatSelectedDate(setup.time, setup.store ?? {}, now).date || t('orderinfooverlay.asapbanner');
+  return isDelivery || !setup.store ? when : `${setup.store.locationName} · ${when}`;
+};

@@ -1,0 +1,44 @@
+import { type ComponentProps, type ComponentRef, useRef } from 'react';
+import type { Pressable } from 'react-native';
+import { platformName } from '@/platform/device';
+
+/**
+ * For many choices that stand in `columns`: in a browser the arrow keys choose among them, and the tab key passes them by.
+ * What it gives is spread over the press area of a choice.
+ */
+export const useArrowKeys = (
+  choices: readonly string[],
+  chosen: string,
+  onChoose: (choice: string) => void,
+  columns = 1,
+) => {
+  const areas = useRef(new Map<string, ComponentRef<typeof Pressable>>());
+  const steps: Partial<Record<string, number>> = {
+    ' ': 0,
+    ArrowLeft: -1,
+    ArrowRight: 1,
+    ArrowUp: -columns,
+    ArrowDown: columns,
+  };
+  const entry = choices.includes(chosen) ? chosen : choices[0];
+
+  return (choice: string): Pick<ComponentProps<typeof Pressable>, 'ref' | 'tabIndex' | 'onKeyDown'> => {
+    if (platformName !== 'web') return {};
+    return {
+      ref: (area) => {
+        if (area) areas.current.set(choice, area);
+        else areas.current.delete(choice);
+      },
+      tabIndex: choice === entry ? 0 : -1,
+      onKeyDown: (event) => {
+        const step = steps[event.nativeEvent.key];
+        if (step === undefined) return;
+        event.preventDefault();
+        const next = choices[choices.indexOf(choice) + step];
+        if (!next) return;
+        onChoose(next);
+        areas.current.get(next)?.focus();
+      },
+    };
+  };
+};

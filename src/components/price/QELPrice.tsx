@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
+import { qelpricestyles } from '@/styles/price';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { OrderDetail } from '@/types/order';
+import { formatPrice, toCents } from '@/utils/money';
+import { paymentList } from '@/utils/payment';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { QELModal } from '../QELModal';
+import { QELText } from '../QELText';
+import { PaymentMark } from './PaymentMark';
+import { type Price, type PriceRow, priceRows } from './priceRows';
+import { TaxesAndFeesModal } from './TaxesAndFeesModal';
+
+interface Props {
+  price: Price;
+  /** How many items it is for; a placed order does not say so. */
+  length?: number;
+  /** Left out where a button below tells the total. */
+  hasTotal?: boolean;
+  /** What paid for a placed order. */
+  payments?: OrderDetail['payments'];
+  /** New amounts are on their way. */
+  isUpdating?: boolean;
+}
+
+/** What an order costs, as the service has reckoned it. */
+export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], isUpdating = false }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelpricestyles(theme);
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  const paid = paymentList(payments).map((payment, place) => ({ ...payment, title: `Payment ${place + 1}` }));
+  const changing = isUpdating && styles.updating;
+  return (
+    <View aria-busy={isUpdating} style={styles.mainContainer}>
+      {length > 0 && (
+        <View style={styles.itemTitleMainView}>
+          <QELText style={styles.titleStyle} testID={tID('qelprice/cart-item')}>
+            {length}
+            {t(length > 1 ? 'priceList.items' : 'priceList.item')}
+          </QELText>
+          <Icon name="rightcrown-icon" width={22} height={22} importantForAccessibility="no-hide-descendants" />
+        </View>
+      )}
+
+      {priceRows(price).map(({ label, amount, hasDetails }) => (
+        <View key={label} style={styles.subTotalMainView}>
+          <QELText style={styles.appliedText} testID={tID(testIds[label]?.[0])}>
+            {t(label)}
+          </QELText>
+          {hasDetails && (
+            <Pressable
+              role="button"
+              aria-label={t('priceList.taxesAndFeeIcon')}
+              onPress={() => setOpen(true)}
+              testID={tID('qelPrice/tax-details-modal-button')}
+              style={({ pressed }) => [styles.infoButton, pressed && styles.pressed]}
+            >
+              <Icon
+                name="info-iicon"
+                width={18}
+                height={18}
+                fill={look(theme).subtle}
+                importantForAccessibility="no-hide-descendants"
+              />
+            </Pressable>
+          )}
+          <QELText style={[styles.subTotalValue, changing]} testID={tID(testIds[label]?.[1])}>
+            {formatPrice(amount)}
+          </QELText>
+        </View>
+      ))}
+
+      {hasTotal && toCents(price.total) > 0 && (
+        <>
+          <View style={styles.divider} />
+          {paid.length > 1 &&
+            paid.map((payment) => (
+              <View key={payment.title} style={styles.subTotalMainView}>
+                <QELText style={styles.appliedText} testID={tID('qelPrice/cart-Payment')}>
+                  {payment.title}
+                </QELText>
+                <PaymentMark payment={payment} />
+                <QELText style={styles.subTotalValue} testID={tID('qelPrice/cart-Total-Amount')}>
+                  {formatPrice(payment.amount)}
+                </QELText>
+              </View>
+            ))}
+          <View style={styles.subTotalMainView}>
+            <QELText style={styles.totalText} testID={tID('qelPrice/Total-Price')}>
+              {t('priceList.total')}
+            </QELText>
+            {paid.length === 1 && <PaymentMark payment={paid[0]} />}
+            <QELText style={[styles.totalValue, changing]} testID={tID('qelPrice/cart-Total-Amount')}>
+              {formatPrice(price.total)}
+            </QELText>
+          </View>
+        </>
+      )}
+
+      <QELModal
+        isVisible={isOpen}
+        onClose={() => setOpen(false)}
+        Content={<TaxesAndFeesModal price={price} onClose={() => setOpen(false)} />}
+      />
+    </View>
+  );
+};
+
+/** Of a row's label and of its amount. */
+const testIds: Partial<Record<PriceRow['label'], readonly [label: string, amount: string]>> = {
+  'priceList.subTotal': ['qelPrice/priceList-subTotal', 'qelPrice/price-subTotal'],
+  'priceList.taxesAndFee': ['qelPrice/taxes-And-Fee-taxes-fees', 'qelPrice/taxes'],
+  'priceList.taxes': ['qelPrice/taxes-And-Fee-taxes', 'qelPrice/taxes'],
+  'priceList.fees': ['qelPrice/taxes-And-Fee-taxes-fees', 'qelPrice/fees'],
+  'priceList.deliveryFee': ['qelPrice/cart-delivery-Fee', 'qelPrice/subTotal-Value'],
+  'priceList.tip': ['qelPrice/cart-Tip', 'qelPrice/cart-Tip-Amount'],
+};

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { qeltaxesstyles } from '@/styles/price';
+import { useTheme } from '@/theme/ThemeProvider';
+import { formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { Prompt } from '../Prompt';
+import { QELText } from '../QELText';
+import { feeRows, type Price } from './priceRows';
+
+/** Tells what taxes and fees consist of, and what they are for. */
+export const TaxesAndFeesModal = ({ price, onClose }: { price: Price; onClose: () => void }) => {
+  const { theme } = useTheme();
+  const styles = qeltaxesstyles(theme);
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      iconName="offer"
+      title={t('priceList.fees')}
+      buttons={[]}
+      onClose={onClose}
+      titleTestID={tID('qeltaxesandfeesmodal/taxes-and-fee')}
+      closeTestID={tID('qeltaxesandfeesmodal/close')}
+    >
+      <View style={styles.rows}>
+        {feeRows(price).map(({ label, message, amounts }, place) => (
+          <View key={label} style={[styles.taxtSubView, place > 0 && styles.separatorView]}>
+            <View style={styles.leftSideView}>
+              <QELText style={styles.feeText}>{t(label)}</QELText>
+              {message && <QELText style={styles.feeSubText}>{t(message)}</QELText>}
+            </View>
+            <QELText style={styles.valueItemText}>{amounts.map(formatPrice).join('\n')}</QELText>
+          </View>
+        ))}
+      </View>
+    </Prompt>
+  );
+};

@@ -1,0 +1,73 @@
+import { serviceConst } from '@/config/serviceConst';
+import type { TextKey } from '@/i18n/translate';
+import type { Cart } from '@/types/cart';
+import type { OrderDetail } from '@/types/order';
+import { checkAppBrandName } from '@/utils/brand';
+import { sumPrices, toCents } from '@/utils/money';
+
+/** What a price is made of. A cart tells all of it; of a placed order `priceOfOrder` gives it. */
+export type Price = Pick<
+  Cart,
+  'subTotal' | 'taxes' | 'taxesAndFees' | 'fees' | 'deliveryFee' | 'deliverymode' | 'tip' | 'total'
+>;
+
+export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): Price => ({
+  ...order,
+  taxes: [{ label: '', tax: salesTax }],
+  deliveryFee: deliveryFees,
+  deliverymode: deliveryMode,
+});
+
+export interface PriceRow {
+  label: TextKey;
+  amount: number;
+  /** A sheet tells what it consists of. */
+  hasDetails?: boolean;
+}
+
+/** The rows above the total. The grill brand tells taxes and fees as one. */
+export const priceRows = (price: Price): PriceRow[] => {
+  const { subTotal, taxesAndFees, deliveryFee, deliverymode, tip } = price;
+  const taxes = taxOf(price);
+  const rows: PriceRow[] = [
+    { label: 'priceList.subTotal', amount: subTotal },
+    ...(checkAppBrandName('doviks')
+      ? [{ label: 'priceList.taxesAndFee', amount: taxesAndFees, hasDetails: true } as const]
+      : [
+          { label: 'priceList.taxes', amount: taxes } as const,
+          { label: 'priceList.fees', amount: sumPrices([taxesAndFees, -taxes]), hasDetails: true } as const,
+        ]),
+  ];
+  if (deliverymode !== serviceConst.pickupMode && toCents(deliveryFee) > 0)
+    rows.push({ label: 'priceList.deliveryFee', amount: deliveryFee });
+  if (toCents(tip) > 0) rows.push({ label: 'priceList.tip', amount: tip });
+  return rows;
+};
+
+export interface FeeRow {
+  label: TextKey;
+  /** What it is used for. */
+  message?: TextKey;
+  /** One of each tax. */
+  amounts: readonly number[];
+}
+
+/** What taxes and fees consist of. The smoothie brand's sheet tells the fees alone. */
+export const feeRows = ({ taxes, fees, deliverymode }: Price): FeeRow[] => {
+  const isService = ({ description }: Price['fees'][number]) => description.includes(serviceConst.serviceFee);
+  const isDelivery = deliverymode === serviceConst.dispatchMode;
+  const convenience = isDelivery ? fees.find((fee) => !isService(fee)) : undefined;
+  const service = fees.find(isService);
+  const rows: (FeeRow | false | undefined)[] = [
+    checkAppBrandName('doviks') && { label: 'priceList.taxes', amounts: taxes.map(({ tax }) => tax) },
+    convenience && {
+      label: 'priceList.convenienceFee',
+      message: 'priceList.convenienceFeeMessage',
+      amounts: [convenience.amount],
+    },
+    service && { label: 'priceList.serviceFee', message: 'priceList.serviceFeeMessage', amounts: [service.amount] },
+  ];
+  return rows.filter((row) => !!row);
+};
+
+const taxOf = ({ taxes }: Price) => sumPrices(taxes.map(({ tax }) => tax));

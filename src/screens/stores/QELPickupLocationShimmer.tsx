@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { useTranslation } from '@/i18n/translate';
+import { qelshimmer } from '@/styles/storeSearch';
+import { useTheme } from '@/theme/ThemeProvider';
+
+/** Stands where the restaurants will be. */
+export const QELPickupLocationShimmer = () => {
+  const { theme } = useTheme();
+  const styles = qelshimmer(theme);
+  const { t } = useTranslation();
+  return (
+    <View
+      accessible
+      aria-busy
+      aria-label={t('tIdAccessiblityLabel.pickupLocationShimmer')}
+      style={styles.list}
+      testID="qelpickuplocation/shimmer"
+    >
+      {[0, 1, 2, 3, 4].map((place) => (
+        <View key={place} style={styles.row}>
+          <QELShimmerPlaceholder shimmerStyle={styles.name} />
+          <QELShimmerPlaceholder shimmerStyle={styles.line} />
+          <QELShimmerPlaceholder shimmerStyle={styles.line} />
+          <QELShimmerPlaceholder shimmerStyle={styles.button} />
+        </View>
+      ))}
+    </View>
+  );
+};

@@ -1,0 +1,73 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { locationAllAPI } from '@/services/location';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { placePhone } from '@/testing/phonePosition';
+import { startMemberApp } from '@/testing/startMember';
+import type { RouteParams } from '@/types/routes';
+import { vxltId } from '@/utils/storeSelection';
+import { QELStoreSearch } from './QELStoreSearch';
+
+const CHIPS = 'pro-221';
+/** Not sold at the mill. */
+const DIP = 'pro-222';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+/** Somebody with chips and a dip from Larkfield Central looks for another restaurant. */
+const startSearch = async ({ isMember = false, failing = '' } = {}) => {
+  const app = await startMemberApp();
+  placePhone({ position: { latitude: 41, longitude: -99 } });
+  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !mill) throw new Error('Two restaurants are needed');
+  if (isMember) await app.signIn();
+  app.dispatch(confirmSelection({ store: central }));
+  for (const productId of [CHIPS, DIP]) await app.dispatch(quickAdd({ productId }));
+
+  if (failing) app.control.answer({ method: 'GET', path: failing, status: 500 });
+  const navigation = createNavigationContainerRef<RouteParams>();
+  await app.show(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="QELCart">{() => null}</Stack.Screen>
+        <Stack.Screen name="QELStoreSearch" component={QELStoreSearch} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(() => navigation.navigate('QELStoreSearch', { changeStore: true }));
+  return {
+    ...app,
+    mill,
+    page: () => navigation.getCurrentRoute()?.name,
+    press: async (role: 'button' | 'tab', name: string | RegExp, place = 0) => {
+      const found = await screen.findAllByRole(role, { name });
+      if (found[place]) await fireEvent.press(found[place]);
+    },
+  };
+};
+
+test('the cart goes to the chosen restaurant before the guest comes back to it, or both stay', async () => {
+  const { press, page, control, cart, mill } = await startSearch();
+  control.answer({ method: 'PUT', path: 'transfer', status: 400, body: { code: '400.1', message: 'Not there' } });
+  await press('button', 'ORDER NOW', 2);
+  expect(await screen.findByText('Not there')).toBeTruthy();
+  expect([page(), vxltId(cart())]).toEqual(['QELStoreSearch', cart().Cart.locationId]);
+
+  await press('button', 'ORDER NOW', 2);
+  expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
+  await press('button', 'Ok');
+  await waitFor(() => expect(page()).toBe('QELCart'));
+  expect([vxltId(cart()), cart().Cart.locationId]).toEqual([mill.vxltId, mill.vxltId]);
+});
+
+test('a member has the favourite and the last restaurants at hand, and hears when they do not come', async () => {
+  const { press } = await startSearch({ isMember: true, failing: 'location/recent' });
+  const names = () => screen.getAllByTestId('qelstoresearchitem/location-name-txt').map(({ children }) => children[0]);
+  await press('tab', 'saved');
+  await waitFor(() => expect(names()).toEqual(['Larkfield Central']));
+  await press('tab', 'recents');
+  await press('button', 'TRY AGAIN');
+  await waitFor(() => expect(names()).toEqual(['Larkfield Central', 'Larkfield North']));
+});

@@ -1,0 +1,16 @@
+import { StatePanel } from '@/components/StatePanel';
+import { useTranslation } from '@/i18n/translate';
+import { tID } from '@/utils/testId';
+
+/** Stands in the place of restaurants that did not come. */
+export const SearchFailed = ({ onTryAgain }: { onTryAgain: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <StatePanel
+      iconName="tomato-splat"
+      title={t('networkError.wentRogue')}
+      message={`${t('networkError.systemHiccup')}\n${t('networkError.tryAgainLater')}`}
+      button={{ title: t('networkError.tryAgain'), onPress: onTryAgain, testID: tID('qelnetworkerror/tryagain') }}
+    />
+  );
+};

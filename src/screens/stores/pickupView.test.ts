@@ -1,0 +1,25 @@
+import { pickupView } from './pickupView';
+
+test('below the search field stand restaurants, or why there are none and what to do', () => {
+  const near = { latitude: 41, longitude: -99 };
+  const nothing = { stores: [], isLoading: false, failure: '' };
+  const lost = { near: null, positionProblem: '', search: nothing } as const;
+  const found = { ...lost, near };
+  const cases: [Parameters<typeof pickupView>[0], ReturnType<typeof pickupView>][] = [
+    [lost, 'waiting'],
+    [{ ...lost, positionProblem: 'refused', wish: 'running' }, 'waiting'],
+    [{ ...lost, positionProblem: 'refused' }, 'askPosition'],
+    [{ ...lost, positionProblem: 'off' }, 'askPosition'],
+    [{ ...lost, positionProblem: 'refused', wish: 'inVain' }, 'notFound'],
+    [{ ...lost, positionProblem: 'unknown' }, 'notFound'],
+    [{ ...found, search: { ...nothing, isLoading: true } }, 'waiting'],
+    [found, 'noStores'],
+    [{ ...found, search: { ...nothing, failure: 'No answer' } }, 'failed'],
+    // somewhere else was searched, or only the next page did not come
+    [
+      { ...found, positionProblem: 'blocked', search: { stores: [1], isLoading: true, failure: 'No answer' } },
+      'stores',
+    ],
+  ];
+  for (const [known, view] of cases) expect([known, pickupView(known)]).toEqual([known, view]);
+});

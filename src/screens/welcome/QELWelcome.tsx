@@ -1,0 +1,122 @@
+import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type ButtonProps, QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { isBuilt, startOver } from '@/hooks/rootNavigation';
+import { useAppDispatch } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { usePosition } from '@/hooks/usePosition';
+import { useUser } from '@/hooks/useUser';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { startTrace } from '@/platform/analytics';
+import { exitApp, onBackButton } from '@/platform/backButton';
+import { analyticsClick, analyticsSignInStart, analyticsSignUp } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { forgetPerson } from '@/store/endSession';
+import { isAppUpdateNotShown, setBiometricInitialPrompt } from '@/store/user/slice';
+import { qelwelcome } from '@/styles/welcome';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { findGuestWay } from './guestWay';
+import { WelcomePicture } from './WelcomePicture';
+
+/** The first screen for whoever is not signed in. */
+export const QELWelcome = () => {
+  const { theme } = useTheme();
+  const styles = qelwelcome(theme);
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const toast = useArrival();
+  const ways = useWaysOn();
+  return (
+    <View style={styles.viewContainer} testID={tID('status-container')}>
+      <WelcomePicture />
+      <View style={[styles.welcomesubcontainer, { paddingBottom: bottom + 20 }]}>
+        <QELText accessibilityRole="header" style={styles.title}>
+          {t('onboarding.welcomeBigText')}
+        </QELText>
+        {ways.length > 1 && <QELText style={styles.text}>{t('onboarding.welcomeSmallText')}</QELText>}
+        {ways.map((way, place) => (
+          <QELButton key={way.testID} kind={kinds[place]} {...way} />
+        ))}
+      </View>
+      <QELToastMessage ref={toast} />
+    </View>
+  );
+};
+
+/** What happens when the screen opens. Gives the place of its toast. */
+const useArrival = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { navigateTo } = useNavigations();
+  const { takeLegacyEmail } = useUser();
+  const { isSessionExpired } = useRoute<RouteProp<RouteParams, 'QELWelcome'>>().params ?? {};
+  const toast = useRef<ToastHandle>(null);
+
+  // by the time somebody wants to order, the phone knows where it is
+  usePosition();
+  useFocusEffect(useCallback(() => onBackButton(exitApp), []));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    startTrace('Welcome_Screen').stop();
+    dispatch(isAppUpdateNotShown(true));
+    // the address is given only once
+    if (isBuilt('QELSignIn')) void takeLegacyEmail().then((email) => email && navigateTo('QELSignIn', { email }));
+  }, []);
+
+  useEffect(() => {
+    if (isSessionExpired) toast.current?.toast({ type: 'error', message: t('serviceErrorMessages.unAuthorizedError') });
+  }, [isSessionExpired, t]);
+  return toast;
+};
+
+const kinds = ['main', 'second', 'link'] as const;
+
+/** The buttons of the ways on that there are, the first choice first. */
+const useWaysOn = (): ButtonProps[] => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { navigateTo, navigatePush, navigation } = useNavigations();
+  /** A restaurant is looked for; until then there is no other way on. */
+  const [isLooking, setLooking] = useState(false);
+
+  const way = (title: TextKey, testID: string, go: () => unknown): ButtonProps => ({
+    title: t(title),
+    testID,
+    onPress: () => {
+      if (isLooking) return;
+      void go();
+      analyticsClick(t(title), eventsConstants.screenName.welcome);
+    },
+  });
+  const signIn = way('welcomeScreen.signIn', 'qelwelcome/signin', () => {
+    analyticsSignInStart(t('screenName.welcome'));
+    void dispatch(forgetPerson());
+    dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: true }));
+    navigateTo('QELSignIn');
+  });
+  const createAccount = way('welcomeScreen.creaetAccount', 'qelwelcome/createAnAccount', () => {
+    analyticsSignUp(t('screenName.welcome'));
+    void dispatch(forgetPerson());
+    navigateTo('QELSignUp');
+  });
+  const continueAsGuest = way('welcomeScreen.continuAsGuest', 'qelwelcome/continueasaguest', async () => {
+    setLooking(true);
+    const found = await dispatch(findGuestWay());
+    setLooking(false);
+    if (!navigation.isFocused()) return;
+    if (found.route === 'QELStoreSearch') navigatePush(found.route, found.params);
+    else startOver(found);
+  });
+  return [
+    ...(isBuilt('QELSignIn') ? [signIn] : []),
+    ...(isBuilt('QELSignUp') ? [createAccount] : []),
+    { ...continueAsGuest, busy: isLooking },
+  ];
+};

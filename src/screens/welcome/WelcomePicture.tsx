@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/translate';
+import { DoviksLogo, PomelinLogo } from '@/icons/artNames';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { qelwelcome } from '@/styles/welcome';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { smoothies, tacos } from './scenes';
+
+/** The brand's name over its best dish. */
+export const WelcomePicture = () => {
+  const { theme } = useTheme();
+  const styles = qelwelcome(theme);
+  const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
+  const isGrill = checkAppBrandName('doviks');
+  return (
+    <View accessible role="img" aria-label={t('accessiblityLabel.logo')} style={styles.picture}>
+      <IconDrawing drawing={isGrill ? tacos : smoothies} importantForAccessibility="no-hide-descendants" />
+      <View style={[styles.mark, { top: top / 2 }]}>
+        <IconDrawing
+          drawing={isGrill ? DoviksLogo : PomelinLogo}
+          width={200}
+          height={60}
+          importantForAccessibility="no-hide-descendants"
+        />
+      </View>
+    </View>
+  );
+};

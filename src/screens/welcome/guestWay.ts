@@ -1,0 +1,29 @@
+import { tabRoute } from '@/hooks/rootNavigation';
+import { analyticsLoyaltyUserId } from '@/services/analytics';
+import { updateContext } from '@/services/featureConfig';
+import { findStore } from '@/store/location/startingStore';
+import type { AppDispatch } from '@/store/state';
+import type { Destination, StartParams } from '@/types/routes';
+
+/**
+ * Where somebody goes on who orders without an account: to the menu of the nearest open restaurant, which is then
+ * selected, or else to choose one.
+ */
+export const findGuestWay =
+  () =>
+  async (dispatch: AppDispatch): Promise<Destination> => {
+    void updateContext();
+    analyticsLoyaltyUserId('null');
+    const { store } = await dispatch(findStore());
+    return store
+      ? { route: 'QELMenu', params: { ...guest, startTime: '', endTime: '', screen: tabRoute('menu') } }
+      : { route: 'QELStoreSearch', params: { ...guest, isFromWelcome: true } };
+  };
+
+const guest: StartParams = {
+  isAuthenticated: false,
+  isFirstTime: false,
+  isGuest: true,
+  isSelectLocationClick: false,
+  changeStore: false,
+};

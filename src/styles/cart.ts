@@ -1,0 +1,107 @@
+import { look } from './look';
+import { sheet } from './sheet';
+
+const pressed = { opacity: 0.6 };
+
+/** The cart screen: its lines, and the way to the checkout at its foot. */
+export const cartstyles = sheet((theme) => {
+  const { page, card, ink, subtle, line, error, heading, cardCorner } = look(theme);
+  const { nunitoSans, nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
+  return {
+    viewContainer: { flex: 1, backgroundColor: page },
+    list: { flex: 1 },
+    listContent: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24, gap: 12 },
+    titleStyle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+
+    foodcardinfocontainer: { padding: 12, paddingBottom: 6, borderRadius: cardCorner, backgroundColor: card },
+    /** Is being taken out of the cart. */
+    leaving: { opacity: 0.4, pointerEvents: 'none' },
+    foodcardheadcontainer: { flexDirection: 'row', gap: 12 },
+    foodcardinfoimage: { width: 84, height: 84 },
+    /** With nothing more to tell, the name stands beside the middle of the picture. */
+    foodcardrightcontainer: { flex: 1, justifyContent: 'center', gap: 4 },
+    nameRow: { flexDirection: 'row', gap: 8 },
+    foodcarditemtitle: { ...heading, flex: 1, fontSize: 17, lineHeight: 22, color: ink },
+    priceStyle: {
+      fontFamily: nunitoSansBold,
+      fontSize: 16,
+      lineHeight: 22,
+      color: ink,
+      fontVariant: ['tabular-nums'],
+    },
+    choice: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle },
+    choiceTitle: { fontFamily: nunitoSansSemiBold },
+    errorFoodDetails: { color: error, textDecorationLine: 'line-through' },
+    errorMessageContainer: { marginTop: 12, padding: 12 },
+
+    buttonDetails: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 4 },
+    buttonContainer: { flexDirection: 'row', gap: 12, marginLeft: 'auto' },
+    actionButton: { minWidth: 28, minHeight: 44, justifyContent: 'center', alignItems: 'center' },
+    pressed,
+    textStyle: {
+      fontFamily: nunitoSansSemiBold,
+      fontSize: 14,
+      lineHeight: 18,
+      color: ink,
+      textDecorationLine: 'underline',
+    },
+    disableTextStyle: { color: theme.colors.neutrals.disableButtonText, textDecorationLine: 'none' },
+
+    footer: {
+      gap: 12,
+      paddingHorizontal: 20,
+      paddingTop: 12,
+      paddingBottom: 20,
+      borderTopWidth: 1,
+      borderColor: line,
+      backgroundColor: page,
+    },
+    notice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+    noticeText: { flex: 1 },
+    disclamierContainerStyle: { alignSelf: 'center' },
+    /** Only for screen readers. */
+    spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  };
+});
+
+/** Fewer, a number, more. */
+export const stepperStyles = sheet((theme) => {
+  const { ink } = look(theme);
+  return {
+    quantityContainer: { flexDirection: 'row', alignItems: 'center', marginLeft: -6 },
+    touchArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    pressed,
+    number: {
+      minWidth: 24,
+      fontFamily: theme.fonts.brandFonts.nunitoSansBold,
+      fontSize: 16,
+      lineHeight: 22,
+      color: ink,
+      textAlign: 'center',
+      fontVariant: ['tabular-nums'],
+    },
+    wrong: { color: look(theme).error },
+  };
+});
+
+/** Straws, utensils and a bag. */
+export const qelincludeincartstyle = sheet((theme) => {
+  const { card, ink, subtle, cardCorner } = look(theme);
+  const { nunitoSans, nunitoSansSemiBold } = theme.fonts.brandFonts;
+  return {
+    container: { gap: 8 },
+    switchContainerStyle: { paddingHorizontal: 16, borderRadius: cardCorner, backgroundColor: card },
+    row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52, gap: 12 },
+    additionalTextContanier: { minHeight: 44, marginTop: -12 },
+    switchTextStyle: { flex: 1, fontFamily: nunitoSansSemiBold, fontSize: 16, lineHeight: 22, color: ink },
+    strawsCount: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
+    additionalInfoText: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle },
+    modifyStrawsContainer: { marginTop: 16, marginLeft: 0 },
+  };
+});
+
+export const cartShimmerStyles = sheet((theme) => ({
+  picture: { borderRadius: look(theme).pictureCorner },
+  name: { width: '70%', height: 20 },
+  choice: { width: '50%', height: 14, marginTop: 4 },
+}));

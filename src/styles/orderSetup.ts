@@ -1,0 +1,139 @@
+import { colorConstants } from '@/theme/palettes';
+import { SCREEN_HEIGHT } from '@/theme/scale';
+import type { Theme } from '@/theme/theme';
+import { look } from './look';
+import { sheet } from './sheet';
+
+const pressed = { opacity: 0.6 };
+
+const text = ({ fonts }: Theme, fontSize = 14) => ({
+  fontFamily: fonts.brandFonts.nunitoSans,
+  fontSize,
+  lineHeight: fontSize + 6,
+});
+
+/** The bar that tells where and when an order is handed over. */
+export const lastpickupstyles = sheet(
+  (theme) => {
+    const { ink, subtle, main } = look(theme);
+    const { nunitoSansBold } = theme.fonts.brandFonts;
+    return {
+      pressed,
+      wrapperContainer: { gap: 8, paddingHorizontal: 20, paddingVertical: 8 },
+      mainContainer: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 12,
+        minHeight: 62,
+        paddingVertical: 10,
+        paddingHorizontal: 16,
+      },
+      leftsideview: { flex: 1 },
+      pickupText: { ...text(theme), color: ink },
+      place: { fontFamily: nunitoSansBold },
+      asapText: { ...text(theme), color: subtle },
+      errorText: { color: colorConstants.iconError },
+      selectLocationext: { ...text(theme), fontFamily: nunitoSansBold, color: main },
+
+      progressMainView: { flexDirection: 'row', gap: 8, paddingHorizontal: 4 },
+      grayMainView: { flex: 1, height: 4, borderRadius: 2, backgroundColor: colorConstants.footerBgColor },
+      graySubView: { backgroundColor: colorConstants.primaryBorderEnabled },
+    };
+  },
+  {
+    pomelin: (theme) => ({
+      mainContainer: { borderRadius: 16, backgroundColor: theme.colors.white, boxShadow: '0 1px 3px #00000011' },
+      selectLocationext: { textTransform: 'lowercase' },
+    }),
+    doviks: ({ colors }) => ({
+      mainContainer: { borderRadius: 4, backgroundColor: colorConstants.offblack },
+      pickupText: { color: colors.white },
+      asapText: { color: colors.neutrals.gray120 },
+      errorText: { color: colorConstants.ADAColor1 },
+      selectLocationext: { color: colorConstants.tabbarIconselected },
+    }),
+  },
+);
+
+/** The order set-up: where, and the button that confirms it all. */
+export const qelpickuptabstyles = sheet((theme) => {
+  const { ink, subtle, line, heading, cardCorner } = look(theme);
+  const { nunitoSansBold } = theme.fonts.brandFonts;
+  return {
+    /** Keeps its height, whatever is chosen. */
+    container: { height: SCREEN_HEIGHT - 80, flexShrink: 1 },
+    viewContainer: { gap: 24, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+    addressContainer: { gap: 4 },
+    titleText: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+    storeRow: { minHeight: 64, paddingVertical: 8, borderBottomWidth: 1, borderColor: line },
+    placeholder: { height: 47, borderRadius: 8 },
+    addressView: { flex: 1 },
+    orderInfoTextStyle: { ...text(theme, 16), fontFamily: nunitoSansBold, color: ink },
+    textStyle: { ...text(theme), color: subtle },
+    addressCardView: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginTop: 8,
+      padding: 16,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: Math.min(cardCorner, 16),
+    },
+    confirmButtonView: { gap: 12, padding: 20, paddingTop: 12, borderTopWidth: 1, borderColor: line },
+    note: { ...text(theme), minHeight: 20, color: subtle, textAlign: 'center' },
+  };
+});
+
+/** When the order is wanted. */
+export const sheduletimestyles = sheet((theme) => {
+  const { ink, heading } = look(theme);
+  return {
+    container: { gap: 12 },
+    title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+    options: { flexDirection: 'row', gap: 8 },
+    optionView: { flex: 1, minHeight: 56 },
+  };
+});
+
+/** The times of an order ahead. */
+export const qeldatepickerstyles = sheet((theme) => {
+  const { ink, subtle, line, card, chosen, onChosen, cardCorner } = look(theme);
+  const { nunitoSansBold } = theme.fonts.brandFonts;
+  const slot = {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: line,
+    borderRadius: Math.min(cardCorner, 12),
+    backgroundColor: card,
+  } as const;
+  return {
+    pressed,
+    days: { flexGrow: 0, marginHorizontal: -20 },
+    dayRow: { gap: 8, paddingHorizontal: 20 },
+    day: { ...slot, width: 64, height: 56 },
+    times: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+    time: { ...slot, flexBasis: '22%', flexGrow: 1, height: 44 },
+    noTime: { flexBasis: '22%', flexGrow: 1 },
+    chosen: { borderColor: chosen, backgroundColor: chosen },
+    text: { ...text(theme), fontFamily: nunitoSansBold, color: ink },
+    date: { fontSize: 12, lineHeight: 16 },
+    textChosen: { color: onChosen },
+
+    content: { height: SCREEN_HEIGHT - 80, flexShrink: 1 },
+    pickerBackground: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+    confirmBtn: { gap: 12, padding: 20, paddingTop: 12, borderTopWidth: 1, borderColor: line },
+    selectedDateStyle: { ...text(theme), minHeight: 20, color: subtle, textAlign: 'center' },
+  };
+});
+
+/** What is no longer in the cart, each with that said at the right end. */
+export const qelcartvalidationmodalstyles = sheet((theme) => {
+  const { ink, subtle, line } = look(theme);
+  return {
+    items: { alignSelf: 'stretch', marginTop: 8 },
+    item: { flexDirection: 'row', gap: 12, paddingVertical: 12, borderBottomWidth: 1, borderColor: line },
+    name: { ...text(theme, 16), flex: 1, color: ink },
+    removed: { ...text(theme, 16), color: subtle },
+  };
+});

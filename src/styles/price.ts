@@ -1,0 +1,67 @@
+import { look } from './look';
+import { sheet } from './sheet';
+
+/** What a cart or an order costs. All amounts stand in one column at the right edge. */
+export const qelpricestyles = sheet((theme) => {
+  const { ink, subtle, line, card, heading } = look(theme);
+  const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
+  const amount = { color: ink, fontSize: 16, lineHeight: 22, fontVariant: ['tabular-nums'] } as const;
+  return {
+    mainContainer: { alignSelf: 'stretch' },
+    itemTitleMainView: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingBottom: 8 },
+    titleStyle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+
+    subTotalMainView: { flexDirection: 'row', alignItems: 'center', minHeight: 36, gap: 12 },
+    appliedText: { flexShrink: 1, fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: ink },
+    subTotalValue: { ...amount, marginLeft: 'auto', fontFamily: nunitoSans },
+    /** The amounts of before stay where they are until the new ones come. */
+    updating: { opacity: 0.35 },
+    infoButton: {
+      width: 44,
+      height: 44,
+      marginVertical: -4,
+      marginLeft: -12,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    pressed: { opacity: 0.6 },
+
+    divider: { height: 1, marginVertical: 8, backgroundColor: line },
+    totalText: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
+    totalValue: { ...amount, marginLeft: 'auto', fontFamily: nunitoSansBold },
+
+    contentPaymentSelected: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 6,
+      paddingHorizontal: 6,
+      paddingVertical: 4,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: 4,
+      backgroundColor: card,
+    },
+    textEndingIn: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle },
+  };
+});
+
+/** The sheet that tells what taxes and fees consist of. */
+export const qeltaxesstyles = sheet((theme) => {
+  const { ink, subtle, line } = look(theme);
+  const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
+  return {
+    rows: { alignSelf: 'stretch', marginTop: 16 },
+    taxtSubView: { flexDirection: 'row', gap: 24, paddingVertical: 12 },
+    separatorView: { borderTopWidth: 1, borderColor: line },
+    leftSideView: { flex: 1, gap: 2 },
+    feeText: { fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: ink },
+    feeSubText: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 19, color: subtle },
+    valueItemText: {
+      fontFamily: nunitoSansBold,
+      fontSize: 16,
+      lineHeight: 22,
+      color: ink,
+      fontVariant: ['tabular-nums'],
+    },
+  };
+});

@@ -1,0 +1,165 @@
+import { colorConstants } from '@/theme/palettes';
+import type { Theme } from '@/theme/theme';
+import { look } from './look';
+import { sheet } from './sheet';
+
+const pressed = { opacity: 0.7 };
+
+const note = (theme: Theme) => ({
+  fontFamily: theme.fonts.brandFonts.nunitoSans,
+  fontSize: 14,
+  lineHeight: 19,
+  color: look(theme).subtle,
+});
+
+/** The product's page and what stands at its top and foot. */
+export const qelproductdetail = sheet(
+  (theme) => {
+    const { page, ink, line, heading, cardCorner } = look(theme);
+    const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
+    return {
+      mainContainer: { flex: 1, backgroundColor: page },
+      scroller: { flex: 1 },
+      content: { paddingBottom: 24 },
+
+      headerContainer: { paddingHorizontal: 20, gap: 8 },
+      picture: { height: 200, marginBottom: 8, borderRadius: Math.min(cardCorner + 4, 24) },
+      productTitle: { ...heading, fontSize: 32, lineHeight: 36, color: ink },
+      primaryText: { ...note(theme), fontSize: 16, lineHeight: 22 },
+      descriptionText: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 21, color: ink },
+      ingredientHeader: { ...heading, fontSize: 18, lineHeight: 23, color: ink },
+      chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+      chip: {
+        ...note(theme),
+        fontSize: 13,
+        paddingHorizontal: 10,
+        paddingVertical: 3,
+        borderWidth: 1,
+        borderColor: line,
+      },
+
+      soldOut: { gap: 16, marginTop: 24, paddingHorizontal: 20 },
+      soldOutText: { ...theme.text.body1, color: look(theme).subtle },
+
+      footer: { paddingHorizontal: 20, paddingTop: 8, backgroundColor: page },
+      links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 32, marginTop: 20 },
+      link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+      pressed,
+      nutritionalText: { fontFamily: nunitoSansBold, fontSize: 15, lineHeight: 20, color: ink },
+      disclaimerContainer: { justifyContent: 'center', marginTop: 8 },
+    };
+  },
+  {
+    doviks: () => ({ productTitle: { fontSize: 34, lineHeight: 38 }, chip: { borderRadius: 4 } }),
+    pomelin: () => ({ chip: { borderRadius: 14 }, descriptionText: { textTransform: 'lowercase' } }),
+  },
+);
+
+/** The sizes of a smoothie, side by side. */
+export const qelselectsizesstyles = sheet((theme) => {
+  const { chosen, onChosen, card, heading } = look(theme);
+  return {
+    container: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginVertical: 8 },
+    buttonStyleContainer: {
+      width: 68,
+      height: 68,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 2,
+      borderColor: chosen,
+      borderRadius: 16,
+      backgroundColor: card,
+    },
+    filledMainContainer: { backgroundColor: chosen },
+    disabledSizes: { opacity: 0.5 },
+    textContainer: { ...heading, textTransform: 'uppercase', fontSize: 22, lineHeight: 26, color: chosen },
+    calories: { fontFamily: theme.fonts.brandFonts.nunitoSansBold, fontSize: 12, lineHeight: 16, color: chosen },
+    filledTextContainer: { color: onChosen },
+  };
+});
+
+/** A group of options. */
+export const qelPDPModifierSectionStyle = sheet((theme) => {
+  const { ink, subtle, line, card, error, heading, onOff } = look(theme);
+  const { nunitoSans, nunitoSansBold, nunitoSansSemiBold } = theme.fonts.brandFonts;
+  return {
+    container: { marginTop: 24, marginHorizontal: 20 },
+    /** Under the option that opens the group. */
+    inset: { marginTop: 0, marginHorizontal: 0, marginLeft: 36, marginBottom: 8 },
+    styleAccordian: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+    proteinText1: { ...heading, flex: 1, fontSize: 20, lineHeight: 24, color: ink },
+    insetTitle: { fontSize: 16, lineHeight: 20 },
+    largeTitle: { fontSize: 28, lineHeight: 32 },
+    subText: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 19, color: subtle },
+    requiredText: {
+      paddingHorizontal: 10,
+      paddingVertical: 4,
+      borderRadius: 14,
+      backgroundColor: theme.colors.brand.warningbackground,
+      fontFamily: nunitoSansBold,
+      fontSize: 12,
+      lineHeight: 16,
+      color: colorConstants.dealCardBtn,
+    },
+    errorTextStyle: { fontFamily: nunitoSansSemiBold, fontSize: 14, lineHeight: 20, color: error, marginBottom: 4 },
+
+    ingredientContainer: { minHeight: 60, paddingVertical: 8, borderBottomWidth: 1, borderColor: line },
+    ingredientImage: { width: 40, height: 40, borderRadius: 20, backgroundColor: card },
+    disabledIngredientImage: { opacity: 0.4 },
+    ingredientTextContainer: { flex: 1 },
+    ingredientTitle: { fontFamily: nunitoSansSemiBold, fontSize: 16, lineHeight: 21, color: ink },
+    ingredientTitleDisabled: { color: onOff },
+    caloriesText: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle },
+    price: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 20, color: subtle },
+
+    comboIngredientContainer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    comboQuantityContainer: { flexDirection: 'row', alignItems: 'center' },
+    comboIconsAlignStyle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    comboQunatityText: { minWidth: 20, textAlign: 'center', fontFamily: nunitoSansBold, fontSize: 16, color: ink },
+    off: { opacity: 0.3 },
+    pressed,
+
+    secondProteinContainer: { marginTop: 16, marginHorizontal: 20 },
+  };
+});
+
+/** The nutrition facts of a product. */
+export const qelNutritionModel = sheet((theme) => {
+  const { ink, subtle, heading } = look(theme);
+  const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
+  const row = { flexDirection: 'row', alignItems: 'baseline', gap: 6 } as const;
+  return {
+    row: { ...row, alignSelf: 'stretch', paddingVertical: 6 },
+    subRow: { paddingLeft: 20 },
+    rule: { alignSelf: 'stretch', height: 2, marginVertical: 4, backgroundColor: ink },
+    text: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 20, color: ink },
+    bold: { fontFamily: nunitoSansBold },
+    end: { marginLeft: 'auto' },
+    daily: { alignSelf: 'flex-end' },
+    caloriesText: { ...heading, fontSize: 24, lineHeight: 30, color: ink },
+    dotStyle: { flex: 1, height: 0, borderBottomWidth: 1, borderStyle: 'dotted', borderColor: subtle },
+    footnote: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle, marginTop: 8 },
+  };
+});
+
+/** What a guest avoids and a product has in it. */
+export const allergenStyles = sheet((theme) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  pressed,
+  list: { alignSelf: 'stretch', marginTop: 8 },
+  titleText: {
+    fontFamily: theme.fonts.brandFonts.nunitoSansBold,
+    fontSize: 15,
+    lineHeight: 20,
+    color: look(theme).ink,
+  },
+  mark: { width: 28, height: 28, borderRadius: 14, backgroundColor: theme.colors.brand.warningbackground },
+}));
+
+export const productShimmerStyles = sheet(() => ({
+  name: { width: '70%', height: 36 },
+  price: { width: '40%', height: 20 },
+  text: { height: 42 },
+  title: { width: '45%', height: 24, marginTop: 24, marginBottom: 4 },
+  option: { height: 44, marginVertical: 4 },
+}));
