@@ -7,6 +7,7 @@ import { chromium } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { bundle } from '../scripts/bundle.ts';
 import { browserPath } from '../scripts/chromium.ts';
+import { walkThroughMenu } from './menu.ts';
 
 const RUNS = 5;
 const SLOWED = 4;
@@ -53,11 +54,20 @@ await bundle('web', 'dist/empty', { APP_ROOT: 'bench/EmptyApp' });
 
 const app = await measure('dist/web', (page) => page.getByTestId('Menu').click());
 const empty = await measure('dist/empty', (page) => page.getByTestId('ready').click());
+const walks: Awaited<ReturnType<typeof walkThroughMenu>>[] = [];
+for (let run = 0; run < RUNS; run++) walks.push(await walkThroughMenu(browser, 'dist/web', SLOWED));
 await browser.close();
 
 const kilobytes = (value: number) => `${value.toFixed(0)} kB`;
 const time = (value: number) => `${value.toFixed(0)} ms`;
+/** Until the screen answers the tap, and until it is complete. */
+const tap = (name: 'openCategory' | 'openProduct' | 'changeQuantity') =>
+  `${time(median(walks.map((walk) => walk[name].answer)))}, complete after ${time(median(walks.map((walk) => walk[name].complete)))}`;
 console.table({
   'script loaded for the first screen': { app: kilobytes(app.script), 'empty app': kilobytes(empty.script) },
   'time until it can be used': { app: time(app.milliseconds), 'empty app': time(empty.milliseconds) },
+  'open a category': { app: tap('openCategory') },
+  'open a product': { app: tap('openProduct') },
+  'change a quantity in the cart': { app: tap('changeQuantity') },
+  'slowest frame while a category is scrolled': { app: time(median(walks.map((walk) => walk.slowestFrame))) },
 });

@@ -93,7 +93,7 @@ for (const brand of brands) {
     await press(page, /^update/i);
     await page.getByText('Item updated!').waitFor();
     await checkout(page, '$5.84').waitFor();
-    await passes(page);
+    assert.equal(await checkout(page, '$5.84').isDisabled(), false);
     await press(page, /^duplicate this item: Last One Left/i);
     await line(page, 'Last One Left').nth(1).waitFor();
 
@@ -104,14 +104,15 @@ for (const brand of brands) {
     await press(page, /^find new location/i);
     await press(page, /^order now/i);
     await page.getByRole('button', { name: /^pickup at Larkfield North/i }).waitFor();
-    await passes(page);
     await shot('cart-elsewhere');
+    await passes(page);
   });
 }
 
 test('a cart that has expired says so; one that does not come can be asked for again', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'doviks');
   await fill(page, 'Dips & Sides', 'Corn Chips');
+  await page.waitForLoadState('networkidle');
   const created = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
   const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
   gateway.control.cart({ cartId, expire: true });

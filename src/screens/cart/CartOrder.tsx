@@ -1,0 +1,73 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { QELPrice } from '@/components/price/QELPrice';
+import { QELButton } from '@/components/QELButton';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { handleLength } from '@/utils/cartCount';
+import { tID } from '@/utils/testId';
+import { FoodCardInfo } from './FoodCardInfo';
+import { QELIncludeInCart } from './QELIncludeInCart';
+import { QELRemoveItemModal } from './QELRemoveItemModal';
+import { type Finding, isConcerned } from './reactions';
+import { useRemoval } from './useRemoval';
+import type { Teller } from './useTeller';
+
+interface Props {
+  /** What the last check has found. */
+  finding?: Finding;
+  teller: Teller;
+}
+
+/** The lines of the cart, what can come with them, and what it all costs. */
+export const CartOrder = ({ finding, teller }: Props) => {
+  const { theme } = useTheme();
+  const styles = cartstyles(theme);
+  const { t } = useTranslation();
+  const { Cart: cart, products, groupOrder, isLoading } = useAppSelector(({ cartReducer }) => cartReducer);
+  const { asked, leaving, ask, dismiss, confirm } = useRemoval(teller);
+
+  const list = useRef<ScrollViewInstance>(null);
+  /** How far down each line begins. */
+  const places = useRef(new Map<number, number>());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each check anew
+  useEffect(() => {
+    const place = finding ? products.findIndex((line) => isConcerned(line, finding.errors)) : -1;
+    const id = products[place]?.id;
+    // above the first line stands the heading
+    if (id) list.current?.scrollTo({ y: place > 0 ? (places.current.get(id) ?? 0) - 12 : 0, animated: true });
+  }, [finding]);
+
+  return (
+    <ScrollView ref={list} style={styles.list} contentContainerStyle={styles.listContent}>
+      <QELText accessibilityRole="header" style={styles.titleStyle} testID={tID('qellastpickup/your-Order-Heading')}>
+        {t('cart.title')}
+      </QELText>
+      {products.map((line) => (
+        <View key={line.id} onLayout={({ nativeEvent }) => places.current.set(line.id, nativeEvent.layout.y)}>
+          <FoodCardInfo
+            line={line}
+            finding={finding}
+            isLeaving={leaving.includes(line.id)}
+            onRemove={ask}
+            teller={teller}
+          />
+        </View>
+      ))}
+      <QELButton kind="link" iconName="add-plus" title={t('cart.addMoreItems')} onPress={() => navigateToTab('menu')} />
+      {checkAppBrandName('pomelin') && <QELIncludeInCart />}
+      <QELPrice price={cart} length={handleLength({ products, groupOrder })} hasTotal={false} isUpdating={isLoading} />
+      <QELModal
+        isVisible={!!asked}
+        onClose={dismiss}
+        Content={<QELRemoveItemModal itemName={asked?.name ?? ''} onConfirm={confirm} onClose={dismiss} />}
+      />
+    </ScrollView>
+  );
+};

@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import { QELCheckoutButton } from '@/components/QELCheckoutButton';
+import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELText } from '@/components/QELText';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import { formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { OrderNotice } from './OrderNotice';
+import type { useCheckout } from './useCheckout';
+
+interface Props {
+  checkout: ReturnType<typeof useCheckout>;
+  changeSetup: () => void;
+}
+
+/** Stands at the foot of the cart: the way on, with what the order costs. */
+export const CheckoutBar = ({ checkout, changeSetup }: Props) => {
+  const { theme } = useTheme();
+  const styles = cartstyles(theme);
+  const { t } = useTranslation();
+  const total = formatPrice(useAppSelector(({ cartReducer }) => cartReducer.Cart.total));
+  const isUpdating = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
+  const { finding, mustChange, isChecking, checkOut } = checkout;
+  return (
+    <View style={styles.footer}>
+      {finding && mustChange && <OrderNotice finding={finding} mustChange={mustChange} changeSetup={changeSetup} />}
+      <QELCheckoutButton
+        title={t('cart.checkout')}
+        totalAmount={total}
+        isDisabled={!!mustChange}
+        busy={isChecking}
+        onPress={checkOut}
+        accessibilityLabel={`${t('accessiblityLabel.checkoutMenu')} ${total}`}
+        testID={tID('qellastpickup/checkout_menu')}
+      />
+      <View aria-live="polite" style={styles.spoken}>
+        <QELText>{isUpdating ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`}</QELText>
+      </View>
+      <QELDisclaimerPrice containerStyle={styles.disclamierContainerStyle} />
+    </View>
+  );
+};

@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { orderTimes } from '@/components/orderSetup/orderTimes';
+import { findStore } from '@/components/orderSetup/ways';
+import { Prompt } from '@/components/Prompt';
+import { QELModal } from '@/components/QELModal';
+import { serviceConstants } from '@/config/serviceConstants';
+import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { type Choice, choose, onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { tID } from '@/utils/testId';
+import type { Way } from './reactions';
+import type { Question } from './useCheckout';
+
+interface Props {
+  question?: Question;
+  onClose: () => void;
+  /** Opens the order set-up. */
+  changeSetup: () => void;
+}
+
+/** Tells why the order cannot go on as it is, and asks how else. */
+export const CheckoutQuestion = ({ question, onClose, changeSetup }: Props) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
+  const leadMinutes = useRemoteConfigNumber('orderAheadTime');
+  /** The set-up begins with what the guest has decided already. */
+  const changeTo = (choice: Choice) => {
+    dispatch(choose(choice));
+    changeSetup();
+  };
+  const ways: Record<Way, () => void> = {
+    orderAhead: () => {
+      const { store } = setupOf(onlyConfirmed(selection));
+      changeTo({ time: store && orderTimes(store, leadMinutes)[0] });
+    },
+    changeToPickup: () => changeTo({ handoff: serviceConstants.cart.picupMode }),
+    findNewLocation: findStore,
+    addItem: () => navigateToTab('menu'),
+  };
+  const chosen = useRef<Way>(undefined);
+  const take = (way: Way) => {
+    chosen.current = way;
+    onClose();
+  };
+  // another sheet may follow, which waits for this one to be gone
+  const go = () => {
+    const way = chosen.current;
+    chosen.current = undefined;
+    if (way) ways[way]();
+  };
+  return (
+    <QELModal
+      isVisible={!!question}
+      onClose={onClose}
+      onModalHide={go}
+      Content={
+        <Prompt
+          iconName="warning"
+          title={question?.title ?? ''}
+          message={question?.message}
+          buttons={(question?.ways ?? []).map((way) => ({
+            title: t(`modal.${way}`),
+            onPress: () => take(way),
+            testID: testIds[way],
+          }))}
+          onClose={onClose}
+          screenName={eventsConstants.screenName.cartErrorModal}
+          testID="closed_modal"
+        />
+      }
+    />
+  );
+};
+
+const testIds: Record<Way, string> = {
+  orderAhead: 'order_For_Later',
+  findNewLocation: 'find_New_Location',
+  addItem: tID('qellastpickup/add_item'),
+  changeToPickup: tID('qellastpickup/change_to_pickup'),
+};

@@ -1,0 +1,54 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useAppSelector } from '@/hooks/store';
+import { locationAllAPI } from '@/services/location';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { startTestApp } from '@/testing/testApp';
+import { FoodCardInfo } from './FoodCardInfo';
+
+const teller = { succeed: jest.fn(), refuse: jest.fn() };
+
+const FirstLine = () => {
+  const line = useAppSelector(({ cartReducer }) => cartReducer.products[0]);
+  return line && <FoodCardInfo line={line} isLeaving={false} onRemove={() => {}} teller={teller} />;
+};
+
+const press = (button: 'increase' | 'decrease') => fireEvent.press(screen.getByTestId(button));
+
+test('number and price follow each press at once; what the service refuses comes back, and the guest is told', async () => {
+  const { store, control, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(confirmSelection({ store: central }));
+  await store.dispatch(quickAdd({ productId: 'pro-221' }));
+  await show(<FirstLine />);
+  const quantity = () => store.getState().cartReducer.products[0]?.quantity;
+  const shows = (number: string, price: string) => {
+    screen.getByText(number);
+    screen.getByText(price);
+  };
+  const settled = () => waitFor(() => expect(store.getState().cartReducer.isLoading).toBe(false));
+
+  control.answer({ method: 'PUT', path: '/product/', delayMs: 500 });
+  for (const button of ['increase', 'increase', 'decrease', 'increase'] as const) await press(button);
+  shows('3', '$7.50');
+  expect(quantity()).toBe(1);
+  await settled();
+  shows('3', '$7.50');
+  expect([quantity(), teller.succeed.mock.calls]).toEqual([3, [['Item Added!']]]);
+
+  const body = { code: '400.20', message: '', errors: [{ message: 'No more chips.' }] };
+  control.answer({ method: 'PUT', path: '/product/', delayMs: 500, body });
+  await press('increase');
+  shows('4', '$10.00');
+  await settled();
+  shows('3', '$7.50');
+  expect(teller.refuse).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'No more chips.' }));
+
+  // nothing gets through
+  for (const method of ['PUT', 'POST']) control.answer({ method, path: '/cart/', times: 9, status: 502, delayMs: 300 });
+  await press('decrease');
+  shows('2', '$5.00');
+  await settled();
+  shows('3', '$7.50');
+  expect(teller.refuse).toHaveBeenCalledTimes(2);
+});

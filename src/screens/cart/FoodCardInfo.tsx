@@ -1,0 +1,146 @@
+import { Pressable, View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { QELErrorBox } from '@/components/QELErrorBox';
+import { QELText } from '@/components/QELText';
+import { goTo, isBuilt } from '@/hooks/rootNavigation';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { thumbnailOf } from '@/store/menu/products';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { CartProduct } from '@/types/cart';
+import { formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { reportClick } from './cartEvents';
+import { goneChoices } from './choiceRows';
+import { editPageOf } from './editPage';
+import { availableOf, isLineGone, lineNotes } from './lineNotes';
+import { QELCustomProductInfo } from './QELCustomProductInfo';
+import type { Finding } from './reactions';
+import { Stepper } from './Stepper';
+import { useLine } from './useLine';
+import type { Teller } from './useTeller';
+
+interface Props {
+  line: CartProduct;
+  /** What the last check of the cart has found. */
+  finding?: Finding;
+  /** It is being taken out of the cart. */
+  isLeaving: boolean;
+  onRemove: (line: CartProduct) => void;
+  teller: Teller;
+}
+
+/** A dish in the cart: what was chosen, what it costs, how many of it, and what can be done with it. */
+export const FoodCardInfo = ({ line, finding, isLeaving, onRemove, teller }: Props) => {
+  const { theme } = useTheme();
+  const styles = cartstyles(theme);
+  const { quantity, cost, change, duplicate, isCopying } = useLine(line, teller);
+  const { name, selections, isCustomizable } = line;
+  const notes = lineNotes(line, finding);
+  const isGone = isLineGone(line);
+  const hasChoices = isCustomizable || selections.length > 0;
+  const lacksChoice = goneChoices(line).some(({ itemModifierGrp }) => itemModifierGrp.mandatory);
+  const page = editPageOf(line);
+  return (
+    <View
+      role="group"
+      aria-label={name}
+      aria-busy={isLeaving}
+      testID="qelproductinfo/product-info"
+      style={[styles.foodcardinfocontainer, isLeaving && styles.leaving]}
+    >
+      <View style={styles.foodcardheadcontainer}>
+        <Picture uri={thumbnailOf(line.images)} isDish style={styles.foodcardinfoimage} />
+        <View style={styles.foodcardrightcontainer}>
+          <View style={styles.nameRow}>
+            <QELText
+              style={[styles.foodcarditemtitle, isGone && styles.errorFoodDetails]}
+              testID={tID('qelproductinfo/item-Name')}
+            >
+              {name}
+            </QELText>
+            {!isGone && (
+              <QELText style={styles.priceStyle} testID={tID('qelproductinfo/vcartPrice-text')}>
+                {formatPrice(cost)}
+              </QELText>
+            )}
+          </View>
+          <QELCustomProductInfo line={line} />
+        </View>
+      </View>
+      {notes.map((note) => (
+        <QELErrorBox
+          key={note}
+          message={note}
+          containerStyle={styles.errorMessageContainer}
+          testID={tID('qelproductinfo/error')}
+        />
+      ))}
+      {!isGone && (
+        <View style={styles.buttonDetails}>
+          <Stepper value={quantity} name={name} onChange={change} isWrong={quantity > availableOf(line, finding)} />
+          <View style={styles.buttonContainer}>
+            {hasChoices && (
+              <Action
+                text="cart.duplicate"
+                label="accessiblityLabel.duplicateItem"
+                name={name}
+                onPress={duplicate}
+                isOff={isCopying || lacksChoice}
+                testID={tID('qelproductinfo/duplicate')}
+              />
+            )}
+            {hasChoices && isBuilt(page.route) && (
+              <Action
+                text="cart.edit"
+                label="accessiblityLabel.editItem"
+                name={name}
+                onPress={() => goTo(page)}
+                testID={tID('qelproductinfo/edit')}
+              />
+            )}
+            <Action
+              text="cart.remove"
+              label="accessiblityLabel.removeItem"
+              name={name}
+              onPress={() => onRemove(line)}
+              testID={tID('qelproductinfo/remove-item')}
+            />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+};
+
+interface ActionProps {
+  text: TextKey;
+  label: TextKey;
+  name: string;
+  onPress: () => void;
+  isOff?: boolean;
+  testID: string;
+}
+
+const Action = ({ text, label, name, onPress, isOff = false, testID }: ActionProps) => {
+  const { theme } = useTheme();
+  const styles = cartstyles(theme);
+  const { t } = useTranslation();
+  const press = () => {
+    onPress();
+    reportClick(t(text));
+  };
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${t(label)}: ${name}`}
+      aria-disabled={isOff}
+      disabled={isOff}
+      onPress={press}
+      testID={testID}
+      style={({ pressed }) => [styles.actionButton, pressed && styles.pressed]}
+    >
+      <QELText style={[styles.textStyle, isOff && styles.disableTextStyle]}>{t(text)}</QELText>
+    </Pressable>
+  );
+};

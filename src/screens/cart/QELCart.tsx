@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
+import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
+import { QELNetworkError } from '@/components/QELNetworkError';
+import { QELToastMessage } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { CartOrder } from './CartOrder';
+import { CheckoutBar } from './CheckoutBar';
+import { CheckoutQuestion } from './CheckoutQuestion';
+import { QELCartShimmer } from './QELCartShimmer';
+import { QELEmptyCart } from './QELEmptyCart';
+import { useArrival } from './useArrival';
+import { useCheckout } from './useCheckout';
+import { useTeller } from './useTeller';
+
+/** The order that is being put together. */
+export const QELCart = () => {
+  const { theme } = useTheme();
+  const styles = cartstyles(theme);
+  const { t } = useTranslation();
+  const { navigateTo, replaceTo, navigation } = useNavigations();
+  const hasLines = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
+  const { teller, toasts, loss } = useTeller();
+  const checkout = useCheckout(teller);
+  const { isWaiting, hasFailed, reload } = useArrival({ teller, follow: checkout.follow });
+
+  const setup = useRef<OrderSetupHandle>(null);
+  const changeSetup = () => void setup.current?.change();
+  const leave = () => (navigation.canGoBack() ? navigateTo('QELMenu') : replaceTo('QELMenu'));
+
+  if (!hasLines && hasFailed && !loss) return <QELNetworkError onTryAgainPress={reload} onBackPress={leave} />;
+  return (
+    <View style={styles.viewContainer} testID={tID('QELCart')}>
+      <QELTopNavigation
+        title={t('cart.cartTitle')}
+        titleAccessibilityTestID={tID('qellastpickup/cartTitle')}
+        leftIcon="cross"
+        leftAccessibilityTestID={tID('qellastpickup/backButton')}
+        onIconClick={leave}
+      />
+      <QELLastPickup ref={setup} />
+      {hasLines ? (
+        <>
+          <CartOrder finding={checkout.finding} teller={teller} />
+          <CheckoutBar checkout={checkout} changeSetup={changeSetup} />
+          <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
+        </>
+      ) : isWaiting ? (
+        <QELCartShimmer />
+      ) : (
+        <QELEmptyCart reason={loss} />
+      )}
+      <QELToastMessage ref={toasts} />
+    </View>
+  );
+};

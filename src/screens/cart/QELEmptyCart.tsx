@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { StatePanel } from '@/components/StatePanel';
+import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppDispatch } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { ontipAdd, setIncludeBags, setIncludeStraws, setIncludeUtensils, totalStraws } from '@/store/cart/slice';
+import { tID } from '@/utils/testId';
+import { reportClick } from './cartEvents';
+
+/** Invites to the menu. `reason` is why there is nothing in the cart any more. */
+export const QELEmptyCart = ({ reason }: { reason: string }) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  // what was wanted with the dishes goes with them
+  useEffect(() => {
+    dispatch(ontipAdd({ tip: '0.00', isOtherTipSelected: false }));
+    dispatch(setIncludeStraws(false));
+    dispatch(totalStraws(1));
+    dispatch(setIncludeUtensils(false));
+    dispatch(setIncludeBags(false));
+  }, [dispatch]);
+  const order = () => {
+    navigateToTab('menu');
+    reportClick('order now');
+  };
+  return (
+    <StatePanel
+      iconName="empty-cart"
+      title={t('location.emptyCartTitle')}
+      message={reason || t('location.emptyCartSubtitle')}
+      button={{ title: t('cart.orderNow'), onPress: order, testID: tID('qelcart/ordernow') }}
+    />
+  );
+};

@@ -1,0 +1,49 @@
+import { View } from 'react-native';
+import { QELText } from '@/components/QELText';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useMenu } from '@/hooks/useMenu';
+import { useTranslation } from '@/i18n/translate';
+import { setIncludeBags, setIncludeUtensils } from '@/store/cart/slice';
+import { findUtensil, type Utensil } from '@/store/menu/products';
+import { qelincludeincartstyle } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { IncludeRow } from './IncludeRow';
+import { QELIncludeStraws } from './QELIncludeStraws';
+
+/** What the restaurant gives with an order for nothing, each only to whoever wants it. */
+export const QELIncludeInCart = () => {
+  const { theme } = useTheme();
+  const styles = qelincludeincartstyle(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { menu } = useMenu();
+  const { isSmoothie, isIncludeStraws, isIncludeUtensils, isIncludeBags } = useAppSelector(
+    (state) => state.cartReducer,
+  );
+  const has = (name: Utensil) => findUtensil(menu, name)?.isAvailable;
+  return (
+    <View style={styles.container}>
+      {((isSmoothie.length > 0 && has('Straw')) || isIncludeStraws) && <QELIncludeStraws />}
+      {has('Spoon') && (
+        <IncludeRow
+          label={t('additionalIncludeInCart.includeUtensils')}
+          isIncluded={isIncludeUtensils}
+          onChange={(isWanted) => dispatch(setIncludeUtensils(isWanted))}
+          testID="includeUtensils"
+        />
+      )}
+      {has('Bag') && (
+        <IncludeRow
+          label={t('additionalIncludeInCart.includeABag')}
+          isIncluded={isIncludeBags}
+          onChange={(isWanted) => dispatch(setIncludeBags(isWanted))}
+          testID="includeABag"
+        />
+      )}
+      <QELText style={styles.additionalInfoText} testID={tID('qelincludeincart/help-text')}>
+        {t('additionalIncludeInCart.helpText')}
+      </QELText>
+    </View>
+  );
+};

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { Prompt } from '@/components/Prompt';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { setIncludeStraws, totalStraws } from '@/store/cart/slice';
+import { cartstyles, qelincludeincartstyle } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { IncludeRow } from './IncludeRow';
+import { Stepper } from './Stepper';
+
+/** Offers straws, and lets the guest say how many. */
+export const QELIncludeStraws = () => {
+  const { theme } = useTheme();
+  const styles = qelincludeincartstyle(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const isIncluded = useAppSelector(({ cartReducer }) => cartReducer.isIncludeStraws);
+  const count = useAppSelector(({ cartReducer }) => cartReducer.strawsCount);
+  /** How many the open sheet shows. */
+  const [chosen, choose] = useState(0);
+
+  const include = (isWanted: boolean) => {
+    dispatch(setIncludeStraws(isWanted));
+    dispatch(totalStraws(1));
+  };
+  const confirm = () => {
+    dispatch(totalStraws(chosen));
+    choose(0);
+  };
+
+  return (
+    <IncludeRow
+      label={t('additionalIncludeInCart.includeStraw')}
+      isIncluded={isIncluded}
+      onChange={include}
+      testID="includeStraws"
+    >
+      {isIncluded && (
+        <View style={[styles.row, styles.additionalTextContanier]}>
+          <QELText style={styles.strawsCount} testID={tID('qelincludestraws.straw')}>
+            {count} {t('additionalIncludeInCart.straw')}
+          </QELText>
+          <Pressable
+            role="button"
+            aria-label={t('additionalIncludeInCart.selectNumberofStraws')}
+            onPress={() => choose(count)}
+            testID={tID('qelincludestraws/editButton')}
+            style={cartstyles(theme).actionButton}
+          >
+            <QELText style={cartstyles(theme).textStyle}>{t('additionalIncludeInCart.edit')}</QELText>
+          </Pressable>
+        </View>
+      )}
+      <QELModal
+        isVisible={chosen > 0}
+        onClose={() => choose(0)}
+        Content={
+          <Prompt
+            title={t('additionalIncludeInCart.selectNumberofStraws')}
+            buttons={[{ title: t('additionalIncludeInCart.confirm'), onPress: confirm, testID: 'confirmButton' }]}
+            onClose={() => choose(0)}
+            titleTestID={tID('qelincludestraws.selectStraws')}
+            closeTestID={tID('qelIncludestraws/closebutton')}
+          >
+            <Stepper
+              value={chosen}
+              name={t('additionalIncludeInCart.straw')}
+              onChange={(by) => choose(chosen + by)}
+              style={styles.modifyStrawsContainer}
+            />
+          </Prompt>
+        }
+      />
+    </IncludeRow>
+  );
+};

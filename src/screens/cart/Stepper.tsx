@@ -1,0 +1,83 @@
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Icon, type IconName } from '@/components/Icon';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { stepperStyles } from '@/styles/cart';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+/** How many there can be of a thing. */
+export const MOST = 99;
+
+interface Props {
+  value: number;
+  /** What is counted, for screen readers. */
+  name: string;
+  onChange: (by: 1 | -1) => void;
+  /** There are not so many. */
+  isWrong?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Counts from 1 to 99. */
+export const Stepper = ({ value, name, onChange, isWrong, style }: Props) => {
+  const { theme } = useTheme();
+  const styles = stepperStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={[styles.quantityContainer, style]}>
+      <Step
+        iconName="minus-icon"
+        label={`${t('accessiblityLabel.minus')} ${name}`}
+        isOff={value <= 1}
+        onPress={() => onChange(-1)}
+        testID="decrease"
+      />
+      <View aria-live="polite">
+        <QELText style={[styles.number, isWrong && styles.wrong]} testID={tID('stepper/number')}>
+          {value}
+        </QELText>
+      </View>
+      <Step
+        iconName="plus-icon"
+        label={`${t('accessiblityLabel.plus')} ${name}`}
+        isOff={value >= MOST}
+        onPress={() => onChange(1)}
+        testID="increase"
+      />
+    </View>
+  );
+};
+
+interface StepProps {
+  iconName: IconName;
+  label: string;
+  isOff: boolean;
+  onPress: () => void;
+  testID: string;
+}
+
+const Step = ({ iconName, label, isOff, ...props }: StepProps) => {
+  const { theme } = useTheme();
+  const styles = stepperStyles(theme);
+  const { ink, off } = look(theme);
+  return (
+    <Pressable
+      {...props}
+      role="button"
+      aria-label={label}
+      aria-disabled={isOff}
+      disabled={isOff}
+      style={({ pressed }) => [styles.touchArea, pressed && styles.pressed]}
+    >
+      <Icon
+        name={iconName}
+        width={32}
+        height={32}
+        fill={isOff ? off : ink}
+        importantForAccessibility="no-hide-descendants"
+      />
+    </Pressable>
+  );
+};

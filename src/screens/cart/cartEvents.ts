@@ -1,0 +1,66 @@
+import {
+  type AnalyticsItem,
+  analyticsAddToCart,
+  analyticsBeginCheckout,
+  analyticsClick,
+  analyticsUtensilsAdd,
+  isGOAnalytics,
+} from '@/services/analytics';
+import { checkoutStartKochavaTrackEvent } from '@/services/attribution';
+import { eventsConstants } from '@/services/eventsConstants';
+import { findUtensil } from '@/store/menu/products';
+import type { AppDispatch, RootState } from '@/store/state';
+import { handlePublishEvent } from '@/store/userEvents';
+import type { CartProduct } from '@/types/cart';
+import { isProductFavorite } from '@/utils/cartLines';
+import { vxltId } from '@/utils/storeSelection';
+
+const { checkout, cartPage } = eventsConstants.screenName;
+type AddMethod = Parameters<typeof analyticsAddToCart>[0]['add_to_cart_method'];
+
+export const reportClick = (element: string) => analyticsClick(element, cartPage);
+
+/** One more of a dish has come into the cart. */
+export const reportAdded =
+  (line: CartProduct, add_to_cart_method: AddMethod) => (_: AppDispatch, getState: () => RootState) => {
+    const item = itemOf(line, getState());
+    analyticsAddToCart({ ...item, quantity: 1, screen_name: cartPage, item_category: '', add_to_cart_method });
+  };
+
+/** The guest wants to check out. */
+export const reportCheckoutPress = () => (dispatch: AppDispatch, getState: () => RootState) => {
+  const { cartReducer, menuReducer } = getState();
+  const has = (name: Parameters<typeof findUtensil>[1]) => !!findUtensil(menuReducer.categories, name);
+  const { isIncludeStraws, isIncludeBags, isIncludeUtensils } = cartReducer;
+  analyticsUtensilsAdd(
+    isIncludeStraws && has('Straw'),
+    (isIncludeBags || isIncludeUtensils) && (has('Bag') || has('Spoon')),
+  );
+  void dispatch(handlePublishEvent({ type: 'Checkout', page: checkout }));
+};
+
+/** The cart can be ordered, and its checkout opens. */
+export const reportCheckout = () => (_: AppDispatch, getState: () => RootState) => {
+  const { Cart: cart, products, productClickFetchCategoryName: opened } = getState().cartReducer;
+  const items = products.map((line): AnalyticsItem => {
+    const category = opened.findLast(({ productId }) => productId === line.productId);
+    return { ...itemOf(line, getState()), ...(category && { categoryTitle: category.categoryTitle }) };
+  });
+  analyticsBeginCheckout(cartPage, items, cart.subTotal);
+  checkoutStartKochavaTrackEvent(cartPage, items, cart.subTotal);
+};
+
+const itemOf = (
+  { name, productId, totalcost, quantity }: CartProduct,
+  { cartReducer, cartFavouritesReducer }: RootState,
+) =>
+  ({
+    item_name: name,
+    item_id: productId,
+    price: totalcost,
+    quantity,
+    favorite: isProductFavorite(productId, cartFavouritesReducer.favouriteCartList) ? 'yes' : 'no',
+    re_order: 'no',
+    affiliation: vxltId(cartReducer),
+    group_order: isGOAnalytics(),
+  }) satisfies AnalyticsItem;

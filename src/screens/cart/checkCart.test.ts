@@ -1,0 +1,231 @@
+import { locationAllAPI } from '@/services/location';
+import { setUpOrder } from '@/store/cart/moveCart';
+import {
+  addDuplicateProductToCartThunk,
+  changeQuantity,
+  deleteProductFromCartThunk,
+  editProductToCartThunk,
+} from '@/store/cart/operations';
+import { type Choice, confirmSelection } from '@/store/cart/selection';
+import { applyLoyaltyThunk, removeOffer } from '@/store/loyalty/offer';
+import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
+import { outcomeOf } from '@/store/operation';
+import { startMemberApp } from '@/testing/startMember';
+import type { StoreLocation } from '@/types/store';
+import { checkCart, holdsFor, renewTime } from './checkCart';
+import { lineNotes } from './lineNotes';
+import { reactionTo } from './reactions';
+
+const CHIPS = 'pro-221';
+const TEA = 'pro-232';
+
+/** Somebody with chips in the cart of the first restaurant. */
+const start = async (now?: string) => {
+  const { dispatch, cart, control, signIn, setClock } = await startMemberApp({ now });
+  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !north) throw new Error('Two restaurants are needed');
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(addDuplicateProductToCartThunk({ productId: CHIPS }));
+  return {
+    dispatch,
+    cart,
+    control,
+    signIn,
+    setClock,
+    central,
+    north,
+    /** With its first choice, or with none. */
+    add: async (productId: string, quantity = 1, hasChoice = false) => {
+      const detail = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
+      const [choice] = detail.ok && hasChoice ? Object.keys(detail.value.itemModifiers) : [];
+      const itemModifiers = choice ? [{ id: choice, quantity: 1 }] : [];
+      await dispatch(addDuplicateProductToCartThunk({ productId, quantity, itemModifiers }));
+    },
+    setUp: (choice: Choice) => dispatch(setUpOrder(choice)),
+    change: (set: Partial<StoreLocation> & { unreachable?: boolean }) => control.store({ locationId: '20001', set }),
+    /** On Thursday it opens only then. */
+    openAt: (start: string) => ({
+      workingHours: {
+        ...central.workingHours,
+        thursday: { isClosed: false, openIntervals: [{ start, end: '22:00' }] },
+      },
+    }),
+    last: () => cart().products.at(-1)?.id ?? 0,
+    /** What a press of the checkout button leads to. */
+    press: async () => {
+      const finding = await dispatch(checkCart());
+      const { asks, mustChange, text } = reactionTo(finding, cart().products);
+      const notes = cart().products.flatMap((line) => lineNotes(line, finding));
+      return { finding, code: finding.code, ...(asks && { ways: asks.ways }), mustChange, text, notes };
+    },
+  };
+};
+
+type Guest = Awaited<ReturnType<typeof start>>;
+type Expected = Partial<Omit<Awaited<ReturnType<Guest['press']>>, 'finding'>>;
+
+const remove = ({ dispatch, last }: Guest) => dispatch(deleteProductFromCartThunk(last()));
+const elsewhere = ({ setUp, north }: Guest) => setUp({ store: north });
+const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+const nothing = async () => {};
+
+interface Case {
+  what: string;
+  /** Half past eight in the evening, not at noon. */
+  isLate?: true;
+  spoil: (guest: Guest) => unknown;
+  told: Expected;
+  mend: (guest: Guest) => unknown;
+}
+
+test.each<Case>([
+  {
+    what: 'a sold-out dish',
+    spoil: ({ add }) => add('pro-292'),
+    told: { code: '211', notes: ['Sold Out Later is sold out.'] },
+    mend: remove,
+  },
+  {
+    what: 'a dish that is not offered',
+    spoil: ({ add }) => add('pro-293'),
+    told: { code: '224', notes: ['Off The Menu is not offered at this time.'] },
+    mend: remove,
+  },
+  {
+    what: 'a missing choice',
+    spoil: ({ add }) => add(TEA),
+    told: { code: '251', notes: ['House Tea needs a choice.'], mustChange: 'line' },
+    mend: ({ dispatch, last }) =>
+      dispatch(editProductToCartThunk({ lineId: last(), itemModifiers: [{ id: 'itf-2323', quantity: 1 }] })),
+  },
+  {
+    what: 'a choice that was taken out',
+    spoil: ({ add }) => add('pro-294', 1, true),
+    told: { code: '252', notes: ['We removed these items. They’re no longer available.'] },
+    mend: nothing,
+  },
+  {
+    what: 'more than there are',
+    spoil: ({ add }) => add('pro-291', 2),
+    told: { code: '1001', notes: ['Only 1 Last One Left are available. Please adjust your quantity to check out.'] },
+    mend: ({ dispatch, last }) => dispatch(changeQuantity({ lineId: last(), by: -1 })),
+  },
+  {
+    what: 'a choice that cannot be had',
+    spoil: ({ add }) => add('pro-295', 1, true),
+    told: { code: '400.12', notes: ['Sorry, we just ran out of Honey. Please make a different selection.'] },
+    mend: remove,
+  },
+  {
+    what: 'a dish that the check takes out',
+    spoil: ({ add }) => add('pro-296'),
+    told: { text: 'cartItemError.optionalItem', notes: [] },
+    mend: nothing,
+  },
+  {
+    what: 'too little for a delivery',
+    spoil: ({ setUp, central }) => setUp({ handoff: 2, store: central, address }),
+    told: { code: '400.13', ways: ['addItem', 'changeToPickup'] },
+    mend: ({ add }) => add(CHIPS, 4),
+  },
+  {
+    what: 'a restaurant closed for good',
+    spoil: ({ change }) => change({ closed: true }),
+    told: { code: '400.26', ways: ['findNewLocation'] },
+    mend: elsewhere,
+  },
+  {
+    what: 'one that cannot be reached',
+    spoil: ({ change }) => change({ unreachable: true }),
+    told: { code: '400.26', ways: ['findNewLocation'] },
+    mend: elsewhere,
+  },
+  {
+    what: 'one closed for some time',
+    spoil: ({ change }) => change({ temporarilyClosed: true }),
+    told: { code: '400.28', ways: ['findNewLocation'] },
+    mend: elsewhere,
+  },
+  {
+    what: 'one that takes no orders',
+    spoil: ({ change }) => change({ onlineAvailable: false }),
+    told: { code: '218', ways: ['orderAhead', 'findNewLocation'] },
+    mend: elsewhere,
+  },
+  {
+    what: 'an order shortly before the closing',
+    isLate: true,
+    spoil: elsewhere,
+    told: { code: 'Closing', ways: ['orderAhead', 'findNewLocation'] },
+    mend: ({ setUp }) => setUp({ time: '2025-01-09T12:00' }),
+  },
+  {
+    what: 'a time at which the restaurant has closed meanwhile',
+    spoil: async ({ setUp, change, openAt }) => {
+      await setUp({ time: '2025-01-09T12:00' });
+      change(openAt('13:00'));
+    },
+    told: { code: '400.27', mustChange: 'time' },
+    mend: ({ setUp }) => setUp({ time: '2025-01-09T14:00' }),
+  },
+])('$what: the guest is told, mends it and can check out', async ({ isLate, spoil, told, mend }) => {
+  const guest = await start(isLate && '2025-01-09T02:40:00.000Z');
+  await spoil(guest);
+  const { finding, ...found } = await guest.press();
+  expect(found).toMatchObject(told);
+  expect(holdsFor(finding, guest.cart())).toBe(true);
+  await mend(guest);
+  expect(holdsFor(finding, guest.cart())).toBe(mend === nothing);
+  const again = await guest.press();
+  expect([again.code, again.mustChange]).toEqual(['200', undefined]);
+});
+
+test('what no change of the order can mend is told in the words of the service', async () => {
+  const { dispatch, control, cart, press, signIn } = await start();
+  await signIn();
+  await dispatch(applyLoyaltyThunk('5104'));
+  const { finding, code } = await press();
+  expect([code, finding.message]).toEqual(['400.45', 'Your selected reward is not valid for this order.']);
+  await dispatch(removeOffer());
+  expect(await press()).toMatchObject({ code: '200' });
+
+  control.answer({ method: 'POST', path: '/validate', status: 502 });
+  expect((await press()).finding.message).toContain('Something went wrong');
+  control.cart({ cartId: cart().cartId, expire: true });
+  expect((await press()).finding).toMatchObject({ code: '410.1', message: expect.stringContaining('has expired') });
+  expect(cart().products).toEqual([]);
+});
+
+test('an offer that has run out is taken off, and the order is checked once more', async () => {
+  const { dispatch, control, cart, press, signIn, add } = await start();
+  control.session({ email: 'member@example.com', accessSeconds: 1e6 });
+  await signIn();
+  await add(CHIPS, 6);
+  await dispatch(applyLoyaltyThunk('5102'));
+  expect(cart().Cart.appliedrewards).toHaveLength(1);
+  await add('pro-292');
+  jest.setSystemTime(Date.now() + 30 * 60 * 60_000);
+  const before = control.requests().length;
+  expect(await press()).toMatchObject({ code: '211' });
+  expect(cart().Cart.appliedrewards).toEqual([]);
+  const checks = control
+    .requests()
+    .slice(before)
+    .filter(({ path }) => path.includes('/validate'));
+  expect(checks).toHaveLength(2);
+});
+
+test('a time that has passed becomes as soon as possible, or is to be chosen anew when the restaurant closes', async () => {
+  const { dispatch, cart, setUp, setClock, north } = await start();
+  await setUp({ store: north, time: '2025-01-08T14:00' });
+  expect(await dispatch(renewTime())).toBeUndefined();
+  expect(cart().store.schedule?.date).toBe('2025-01-08T14:00');
+  setClock('2025-01-08T20:30:00.000Z');
+  expect(await dispatch(renewTime())).toBeUndefined();
+  expect([cart().store.schedule?.date, cart().Cart.timemode]).toEqual(['', 'asap']);
+
+  await setUp({ time: '2025-01-08T17:45' });
+  setClock('2025-01-09T02:45:00.000Z');
+  expect(await dispatch(renewTime())).toMatchObject({ code: '400.27' });
+  expect(cart().store.schedule?.date).toBe('2025-01-08T17:45');
+});

@@ -1,0 +1,113 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
+import { setUpOrder } from '@/store/cart/moveCart';
+import {
+  getCartAvailabilityByCartLocationThunk,
+  getCartListWithoutCartId,
+  validateCartThunk,
+} from '@/store/cart/operations';
+import { discardChoice, onlyConfirmed, setupOf } from '@/store/cart/selection';
+import type { CartState } from '@/store/cart/state';
+import { removeOffer } from '@/store/loyalty/offer';
+import { outcomeOf } from '@/store/operation';
+import type { AppDispatch, RootState } from '@/store/state';
+import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
+import { isStoreClosingSoon, todaysHours } from '@/utils/hours';
+import { offerOn } from '@/utils/offers';
+import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
+import { dateOf, storeNow } from '@/utils/storeClock';
+import type { StoreSelection } from '@/utils/storeSelection';
+import { type Finding, ownCodes } from './reactions';
+
+type Check = (dispatch: AppDispatch, getState: () => RootState) => Promise<Finding>;
+
+const { successCode } = serviceConstants.response;
+
+export const isFit = ({ code }: Finding) => code === successCode;
+
+/** Finds out whether the cart can be ordered where, how and when the guest wants it. */
+export const checkCart = (): Check => async (dispatch, getState) => {
+  const late = await dispatch(renewTime());
+  if (late) return late;
+  const closing = closingNow(getState().cartReducer.store);
+  if (closing) return dispatch(found(closing));
+
+  const finding = await dispatch(askServices());
+  const offer = offerOn(getState().cartReducer.Cart, []);
+  if (isFit(finding) || !offer?.isExpired || offer.kind === 'promo') return finding;
+  // an offer that no longer holds may have been all that was wrong
+  const removed = await outcomeOf(dispatch(removeOffer()));
+  return removed.ok ? dispatch(askServices()) : finding;
+};
+
+/** What a failed validation means for the cart as it is now. Its errors stand in the state. */
+export const explain =
+  (code: string, message: string): Check =>
+  async (dispatch, getState) => {
+    // the cart itself tells which choices can no longer be had
+    await dispatch(getCartListWithoutCartId());
+    const { products, validateCartErrorResponseCode, validateQuantity } = getState().cartReducer;
+    const soldOut = getUnavailableItf(message);
+    return dispatch(
+      found(
+        code,
+        soldOut ? findItemModifierName(soldOut, products) : message,
+        code === validateCartErrorResponseCode ? validateQuantity : [],
+      ),
+    );
+  };
+
+/** An order for a time that has passed is wanted as soon as possible, if the restaurant still takes such orders. */
+export const renewTime =
+  () =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<Finding | undefined> => {
+    const { store, time } = setupOf(onlyConfirmed(getState().cartReducer.store));
+    if (!store || !time) return undefined;
+    const left = updateTimeBasedOnTimeDifference(time, store);
+    if (!left) return dispatch(found(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
+    if (left === serviceConstants.cart.asap) {
+      dispatch(discardChoice());
+      await dispatch(setUpOrder({ time: '' }));
+    }
+    return undefined;
+  };
+
+/** What was found holds until the guest changes a line, or looks at how, where and when the order is wanted. */
+export const holdsFor = ({ lines, setup }: Finding, { products, store }: Pick<CartState, 'products' | 'store'>) =>
+  setup === store && lines === keyOf(products);
+
+const keyOf = (lines: CartState['products']) =>
+  JSON.stringify(lines.map(({ id, quantity, itemModifiers }) => [id, quantity, itemModifiers]));
+
+const found =
+  (code: string, message = '', errors: Finding['errors'] = []) =>
+  (_: AppDispatch, getState: () => RootState): Finding => {
+    const { products, store } = getState().cartReducer;
+    return { code, message, errors, lines: keyOf(products), setup: store };
+  };
+
+const askServices = (): Check => async (dispatch, getState) => {
+  const checked = await outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()));
+  if (!checked.ok) return dispatch(found(checked.code, checked.message));
+  if ('isRemoved' in checked.value) return dispatch(found(ownCodes.linesRemoved));
+
+  const judged = await outcomeOf(dispatch(validateCartThunk()));
+  if (!judged.ok) return dispatch(found(judged.code, judged.message));
+  const { code, errors } = judged.value;
+  if (code !== successCode) return dispatch(explain(code, errors[0]?.message ?? ''));
+  void dispatch(initAvailableBillingSchemeThunk());
+  return dispatch(found(isClosedThatDay(getState().cartReducer.store) ? ownCodes.closedThatDay : code));
+};
+
+/** Whether an order for today comes too late. */
+const closingNow = (selection: StoreSelection) => {
+  const { store, time } = setupOf(onlyConfirmed(selection));
+  if (!store || (time && dateOf(time) !== dateOf(storeNow(store)))) return undefined;
+  const { status, isClose } = isStoreClosingSoon(store);
+  return status ? isClose : undefined;
+};
+
+const isClosedThatDay = (selection: StoreSelection) => {
+  const { store, time } = setupOf(onlyConfirmed(selection));
+  return !!store && (store.temporarilyClosed || !todaysHours(store, time || storeNow(store)));
+};

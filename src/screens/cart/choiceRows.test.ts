@@ -1,0 +1,81 @@
+import { setBrand } from '@/config/brand';
+import type { CartSelection } from '@/types/cart';
+import { choiceRows } from './choiceRows';
+
+interface Chosen {
+  cost?: string;
+  quantity?: number;
+  isGone?: boolean;
+  isHidden?: boolean;
+  isSubstitution?: boolean;
+  /** The choices above it, and itself. */
+  chain?: string;
+  path?: string;
+}
+
+/** "Protein: Chicken", with what is special about it. */
+const chosen = (text: string, { cost = '0', quantity = 1, chain, path = '', ...flags }: Chosen = {}): CartSelection => {
+  const [group = '', name = ''] = text.split(' = ');
+  const { isGone, isHidden = false, isSubstitution = false } = flags;
+  return {
+    itemModifierGrp: {
+      id: 'itg-1',
+      name: group,
+      mandatory: false,
+      isHidden,
+      isSubstitution,
+      isSkipped: false,
+      isRemoved: false,
+    },
+    itemModifier: {
+      id: 1,
+      choiceId: chain?.split(',').at(-1) ?? `itf-${name}`,
+      name,
+      quantity,
+      cost,
+      calories: '0',
+      isavailable: isGone ? undefined : true,
+      isRemoved: false,
+      images: [],
+      parentItf: chain,
+      pathNode: { path, level: 3 },
+    },
+  };
+};
+
+/** "Protein: Chicken, (Beans)", what is gone in brackets. */
+const read = (brand: string, selections: CartSelection[], templateId: '' | 'SINGLE_ITEM' | 'MULTIPLE_ITEMS' = '') => {
+  setBrand(brand);
+  return choiceRows({ selections, templateId }).map(
+    ({ title, choices }) => `${title} ${choices.map(({ text, isGone }) => (isGone ? `(${text})` : text)).join(', ')}`,
+  );
+};
+
+test('the grill brand tells the choices of a group together, and those of a taco pack taco by taco', () => {
+  const bowl = [chosen('Toppings = Corn'), chosen('Protein: = Beans'), chosen('Toppings = Lime', { isGone: true })];
+  expect(read('doviks', bowl)).toEqual(['Toppings: Corn, (Lime)', 'Protein: Beans']);
+
+  const tacos = ['Taco 1', 'Taco 2'].flatMap((taco, place) => [
+    chosen(`${taco} = ${taco}`, { chain: `itf-${place}` }),
+    chosen('Protein = Pork', { chain: `itf-${place},itf-9` }),
+    chosen(`Salsa = ${place ? 'Hot' : 'Mild'}`, { chain: `itf-${place},itf-8` }),
+  ]);
+  expect(read('doviks', tacos, 'MULTIPLE_ITEMS')).toEqual(['Taco 1: Pork, Mild', 'Taco 2: Pork, Hot']);
+  expect(read('doviks', tacos.slice(0, 3), 'SINGLE_ITEM')).toEqual(['Protein: Pork', 'Salsa: Mild']);
+});
+
+test('the smoothie brand tells what a choice costs and what was swapped, and keeps its hidden groups to itself', () => {
+  const smoothie = [
+    chosen('Select Size: = Large', { cost: '1.2000' }),
+    chosen('Straw = Straw', { isHidden: true }),
+    chosen('Boosts = Whey', { cost: '1.0000', quantity: 2 }),
+    chosen('Customize = Select Substitutions', { isHidden: true, isSubstitution: true }),
+    chosen('Substitutions = Whole milk', { isSubstitution: true }),
+    chosen('Whole milk = Oat milk', { isSubstitution: true, path: 'pro-1,itf-Whole milk,itg-2' }),
+  ];
+  expect(read('pomelin', smoothie)).toEqual([
+    'Size: Large (+$1.20)',
+    'Boosts: Whey (+$1.00) (2)',
+    'Substitutions: Oat milk instead of whole milk',
+  ]);
+});

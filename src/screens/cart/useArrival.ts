@@ -1,0 +1,64 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useCart } from '@/hooks/useCart';
+import { useNavigations } from '@/hooks/useNavigations';
+import { t } from '@/i18n/translate';
+import type { RouteParams } from '@/types/routes';
+import { explain, renewTime } from './checkCart';
+import type { Finding } from './reactions';
+import type { Teller } from './useTeller';
+
+interface Hosts {
+  teller: Teller;
+  /** Told what stands against the order already. */
+  follow: (finding: Finding) => void;
+}
+
+/** Brings the cart up to date when its screen opens, and tells what other screens send their guests back with. */
+export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
+  const dispatch = useAppDispatch();
+  const { getCartData } = useCart();
+  const { params } = useRoute<RouteProp<RouteParams, 'QELCart'>>();
+  const { navigation } = useNavigations();
+  const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const [state, setState] = useState<'waiting' | 'failed' | ''>('');
+
+  const load = async () => {
+    const loaded = await getCartData();
+    setState(loaded.ok ? '' : 'failed');
+    if (!loaded.ok) return refuse(loaded);
+    const finding = await dispatch(renewTime());
+    if (finding) follow(finding);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => {
+    if (cart.cartId) void load();
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for what a screen sends
+  useEffect(() => {
+    const { isFromEdit, isBanked, validateCartFailedInCheckout: code, ...rest } = params ?? {};
+    if (isFromEdit) succeed(t('orderinfooverlay.itemUpdated'));
+    if (isBanked) succeed(t('cart.bankedSuccess'));
+    if (code) void dispatch(explain(code, rest.validateCartFailedInCheckoutMessage ?? '')).then(follow);
+    if (isFromEdit || isBanked || code) navigation.setParams(nothingToTell);
+  }, [params]);
+
+  return {
+    /** Nobody knows yet whether there is anything in the cart. */
+    isWaiting: state === 'waiting' || (cart.isLoading && !cart.cartId),
+    hasFailed: state === 'failed',
+    reload: () => {
+      setState('waiting');
+      void load();
+    },
+  };
+};
+
+const nothingToTell = {
+  isFromEdit: undefined,
+  isBanked: undefined,
+  validateCartFailedInCheckout: undefined,
+  validateCartFailedInCheckoutMessage: undefined,
+};

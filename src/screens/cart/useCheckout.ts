@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { navigate } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { t } from '@/i18n/translate';
+import { reportCheckout, reportCheckoutPress, reportClick } from './cartEvents';
+import { checkCart, holdsFor, isFit } from './checkCart';
+import { type Finding, reactionTo, type Way } from './reactions';
+import type { Teller } from './useTeller';
+
+export interface Question {
+  title: string;
+  message: string;
+  ways: readonly Way[];
+}
+
+/** The way to the checkout, and what stands in it. */
+export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
+  const dispatch = useAppDispatch();
+  const { navigation } = useNavigations();
+  const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const [last, setLast] = useState<Finding>();
+  const [question, ask] = useState<Question>();
+  const [isChecking, setChecking] = useState(false);
+  const finding = last && holdsFor(last, cart) ? last : undefined;
+
+  /** Tells the guest of a finding, or goes on to the checkout when all is well. */
+  const follow = (found: Finding) => {
+    setLast(found);
+    if (isFit(found)) {
+      dispatch(reportCheckout());
+      navigate('QELCheckout');
+      return;
+    }
+    const { asks, text, isOnLines, mustChange } = dispatch((_, getState) =>
+      reactionTo(found, getState().cartReducer.products),
+    );
+    const message = text ? t(text) : found.message;
+    if (asks) ask({ title: t(asks.title), message, ways: asks.ways });
+    else if (!isOnLines && !mustChange) refuse({ code: found.code, message });
+  };
+
+  const checkOut = async () => {
+    setChecking(true);
+    dispatch(reportCheckoutPress());
+    reportClick(t('cart.checkout'));
+    const found = await dispatch(checkCart());
+    setChecking(false);
+    // the guest may have left meanwhile
+    if (navigation.isFocused()) follow(found);
+  };
+
+  return {
+    finding,
+    mustChange: finding && reactionTo(finding, cart.products).mustChange,
+    question,
+    closeQuestion: () => ask(undefined),
+    isChecking,
+    checkOut: () => void checkOut(),
+    follow,
+  };
+};

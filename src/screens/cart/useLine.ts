@@ -1,0 +1,75 @@
+import { useRef, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useCart } from '@/hooks/useCart';
+import { t } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { setIsSmoothie } from '@/store/cart/slice';
+import type { Refusal } from '@/store/operation';
+import type { CartProduct } from '@/types/cart';
+import { convertModifiers } from '@/utils/modifierTree';
+import { toCents, toDollars } from '@/utils/money';
+import { reportAdded, reportClick } from './cartEvents';
+import { MOST } from './Stepper';
+import type { Teller } from './useTeller';
+
+const { cartPage } = eventsConstants.screenName;
+const { cartIncreaseQuantity, cartDuplicate } = eventsConstants.addToCartMethods;
+
+/**
+ * A line as the guest wants it. Number and price change with the press; the service is told one press after another, and
+ * when it has answered the last one, its own number counts again.
+ */
+export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
+  const dispatch = useAppDispatch();
+  const { changeQuantity, addProduct } = useCart();
+  const takesStraw = useAppSelector(({ cartReducer }) =>
+    cartReducer.isSmoothie.some(({ productId }) => productId === line.productId),
+  );
+  const [wanted, setWanted] = useState<number>();
+  const [isCopying, setCopying] = useState(false);
+  const presses = useRef<{ open: number; refusal?: Refusal; hasGrown?: boolean }>({ open: 0 });
+  const quantity = wanted ?? line.quantity;
+
+  const change = async (by: 1 | -1) => {
+    reportClick(by > 0 ? 'Increase' : 'decrease');
+    setWanted((before = line.quantity) => Math.min(Math.max(before + by, 1), MOST));
+    presses.current.open += 1;
+    const changed = await changeQuantity({ lineId: line.id, by });
+    const run = presses.current;
+    run.open -= 1;
+    if (!changed.ok) run.refusal ??= changed;
+    else if (by > 0) {
+      run.hasGrown = true;
+      dispatch(reportAdded(line, cartIncreaseQuantity));
+    }
+    if (run.open > 0) return;
+    presses.current = { open: 0 };
+    setWanted(undefined);
+    if (run.refusal) refuse(run.refusal);
+    else if (run.hasGrown) succeed(t('orderinfooverlay.itemadded'));
+  };
+
+  const duplicate = async () => {
+    const { productId, selections, cost } = line;
+    setCopying(true);
+    const added = await addProduct({
+      productId,
+      itemModifiers: convertModifiers(selections),
+      productPrice: Number(cost),
+      screenName: cartPage,
+    });
+    setCopying(false);
+    if (!added.ok) return refuse(added);
+    if (takesStraw) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
+    dispatch(reportAdded(line, cartDuplicate));
+    succeed(t('orderinfooverlay.itemadded'));
+  };
+
+  return {
+    quantity,
+    cost: toDollars(Math.round((toCents(line.totalcost) * quantity) / line.quantity)),
+    change: (by: 1 | -1) => void change(by),
+    duplicate: () => void duplicate(),
+    isCopying,
+  };
+};

@@ -1,0 +1,31 @@
+import { useRef, useState } from 'react';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { t } from '@/i18n/translate';
+import { isCartGone } from '@/store/cart/lostCart';
+import type { Refusal } from '@/store/operation';
+
+/** How a guest is told what has become of a press. */
+export interface Teller {
+  succeed: (message: string) => void;
+  refuse: (refusal: Refusal) => void;
+}
+
+/** Tells it in toasts; that there is no cart any more stands in the cart's place. */
+export const useTeller = () => {
+  const toasts = useRef<ToastHandle>(null);
+  const [loss, setLoss] = useState('');
+  const teller: Teller = {
+    succeed: (message) => toasts.current?.toast({ message }),
+    refuse: (refusal) => {
+      const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
+      if (isCartGone(refusal)) setLoss(message);
+      else toasts.current?.toast({ type: 'error', message, timeout: 6000 });
+    },
+  };
+  return {
+    teller,
+    toasts,
+    /** Why the cart is gone. */
+    loss,
+  };
+};
