@@ -25,7 +25,7 @@ const drawingsOf = (family: Record<string, unknown>) =>
   );
 
 /** Drawings side by side, of one size or each of its own, on the ground where they stand. */
-const Family = ({ of, size, ground }: { of: Record<string, unknown>; size?: number; ground?: string }) => {
+export const Family = ({ of, size, ground }: { of: Record<string, unknown>; size?: number; ground?: string }) => {
   const { theme } = useTheme();
   return (
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginHorizontal: -12, backgroundColor: ground }}>

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { BrandArtPage } from './brandArt';
 import { FieldsPage } from './fields';
 import { FlowArtPage } from './flowArt';
 import { IconsPage } from './icons';
@@ -22,6 +23,7 @@ export const pages: Record<string, ComponentType> = {
   failed: FailedPage,
   icons: IconsPage,
   flowArt: FlowArtPage,
+  brandArt: BrandArtPage,
   ...storePages,
   orderSetup: OrderSetupPage,
   ...paymentPages,

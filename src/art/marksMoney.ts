@@ -8,7 +8,7 @@ import { area, line, put, shade, shine } from './strokes';
 const white = '#FFFFFF';
 
 /** Around 0, 0, 14 high. */
-const dollar = 'M4-3C4-5 2-5.500 0-5.500S-4-5-4-2.700C-4 1 4-1 4 2.700C4 5 2 5.500 0 5.500S-4 5-4 3M0-7.500v15';
+export const dollar = 'M4-3C4-5 2-5.500 0-5.500S-4-5-4-2.700C-4 1 4-1 4 2.700C4 5 2 5.500 0 5.500S-4 5-4 3M0-7.500v15';
 
 const coin = (colour?: string): Shape[] => [
   area(ellipse(0, 0, 16), colour),

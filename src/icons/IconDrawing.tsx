@@ -40,7 +40,7 @@ export const IconDrawing = ({
       {...surface}
       {...forReaders({ accessible, importantForAccessibility })}
       viewBox={viewBox ?? shown.box ?? '0 0 24 24'}
-      preserveAspectRatio={shown.stretch && 'none'}
+      preserveAspectRatio={(shown.stretch && 'none') ?? (shown.cover && 'xMidYMin slice')}
       style={[
         rigid,
         own,
@@ -51,7 +51,7 @@ export const IconDrawing = ({
       ]}
     >
       {shown.shapes.map((shape) => (
-        <Path key={`${shape.line} ${shape.place} ${shape.d}`} d={shape.d} {...paint(shape, ink)} />
+        <Path key={`${shape.fill} ${shape.line} ${shape.place} ${shape.d}`} d={shape.d} {...paint(shape, ink)} />
       ))}
     </Svg>
   );

@@ -26,6 +26,8 @@ export interface Drawing {
   fixed?: true;
   /** Fills its place in both directions, whatever that does to the proportions: for strips and edges. */
   stretch?: true;
+  /** Covers its place, whatever that cuts off at the sides and below. */
+  cover?: true;
   /** Replaces the colour that is asked for. */
   fill?: string | ((theme: Theme) => string);
   /** The colour where none is asked for: black if none is given. */

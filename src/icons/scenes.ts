@@ -12,7 +12,7 @@ const orange = '#F5592C';
 const yellow = '#F5C65D';
 const green = '#10725B';
 
-export const scene = (...shapes: Shape[]): Drawing => ({ box: '0 0 120 120', shapes });
+const scene = (...shapes: Shape[]): Drawing => ({ box: '0 0 120 120', shapes });
 
 /** A membership card on which something is left out. */
 const missing = (card: string, mark: string): Drawing =>
@@ -31,7 +31,7 @@ const missing = (card: string, mark: string): Drawing =>
 export const MissingPomelinIcon = missing(teal, red);
 export const MissingIcon = missing(green, orange);
 
-export const starry = (...places: [x: number, y: number][]) => area(scatter(star(9), ...places), yellow);
+const starry = (...places: [x: number, y: number][]) => area(scatter(star(9), ...places), yellow);
 
 /** The three ranks of a member, as ever richer drinks. */
 export const StatusTabDrinkIcon = scene(shadow(60, 111, 26), ...put(cup('#F7B144', '#F5804B'), 60, 66, 0.92));

@@ -1,6 +1,6 @@
 import type { Drawing } from './drawing';
 import { lines, white } from './glyph';
-import { box, ellipse, moved } from './shapes';
+import { box, ellipse } from './shapes';
 
 /** What is much wider than high, or lies under something else. */
 
@@ -54,13 +54,3 @@ export const spotted: Drawing = {
     },
   ],
 };
-
-/** An edge like torn paper: its teeth are above, or below when it is turned. */
-export const edge = (fill: string, turn: 0 | 180 = 0): Drawing => ({
-  box: turn ? '-375 -8 375 8' : '0 0 375 8',
-  size: ['100%', 8],
-  stretch: true,
-  fill,
-  shapes: [{ d: moved(teeth, 0, 0, 1, turn) }],
-});
-const teeth = 'M0 8L0 3L24 5L52 1L83 4L117 2L146 6L179 3L214 5L247 1L281 4L312 2L343 5L375 2L375 8z';

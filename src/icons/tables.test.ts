@@ -1,4 +1,4 @@
-import { shapePoints } from '@/testing/pathPoints';
+import { cutOff } from '@/testing/pathPoints';
 import { IconConfig as doviks } from './doviks';
 import type { Drawing, IconTable } from './drawing';
 import { IconConfig as pomelin } from './pomelin';
@@ -24,18 +24,11 @@ test.each([
   ['doviks', doviks],
   ['pomelin', pomelin],
 ])('every icon of %s has sound paths, none of which is cut off', (_, table) => {
-  const faults = drawingsOf(table).flatMap(([name, { box = '0 0 24 24', shapes, size }]) => {
-    const [left = 0, top = 0, width = 0, height = 0] = box.split(' ').map(Number);
-    const margin = Math.max(width, height) / 48;
-    const outside = shapes.filter((shape) => {
-      const { points, reach: around } = shapePoints(shape);
-      const reach = around - margin;
-      return points.some(
-        ([x, y]) => x - reach < left || y - reach < top || x + reach > left + width || y + reach > top + height,
-      );
-    });
+  const faults = drawingsOf(table).flatMap(([name, drawing]) => {
+    const { cover, shapes, size } = drawing;
     const isNothing = !shapes.length && size?.[0] !== 0;
-    return isNothing || (outside.length && !cutOnPurpose.includes(name)) ? [name] : [];
+    const isCut = cutOff(drawing).length && !cover && !cutOnPurpose.includes(name);
+    return isNothing || isCut ? [name] : [];
   });
   expect(faults).toEqual([]);
 });

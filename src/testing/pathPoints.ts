@@ -1,4 +1,4 @@
-import type { Shape } from '@/icons/drawing';
+import type { Drawing, Shape } from '@/icons/drawing';
 
 const sizes: Record<string, number> = { a: 7, c: 6, s: 4, q: 4, h: 1, v: 1, z: 0 };
 
@@ -29,4 +29,17 @@ export const shapePoints = ({ d, line = 0, place = [1, 0, 0, 1, 0, 0] }: Shape) 
     points: pathPoints(d).map(([x, y]) => [a * x + c * y + left, b * x + e * y + top] as const),
     reach: (line / 2) * Math.hypot(a, b),
   };
+};
+
+/** The shapes of a drawing that reach beyond its box. */
+export const cutOff = ({ box = '0 0 24 24', shapes }: Drawing) => {
+  const [left = 0, top = 0, width = 0, height = 0] = box.split(' ').map(Number);
+  const margin = Math.max(width, height) / 48;
+  return shapes.filter((shape) => {
+    const { points, reach: around } = shapePoints(shape);
+    const reach = around - margin;
+    return points.some(
+      ([x, y]) => x - reach < left || y - reach < top || x + reach > left + width || y + reach > top + height,
+    );
+  });
 };

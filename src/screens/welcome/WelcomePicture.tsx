@@ -22,7 +22,7 @@ export const WelcomePicture = () => {
         <IconDrawing
           drawing={isGrill ? DoviksLogo : PomelinLogo}
           width={200}
-          height={60}
+          height={isGrill ? 116 : 60}
           importantForAccessibility="no-hide-descendants"
         />
       </View>

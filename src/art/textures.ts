@@ -1,0 +1,89 @@
+import type { Drawing, Shape } from '@/icons/drawing';
+import { area } from './strokes';
+
+/** Torn and cut edges, as wide as their place. */
+
+const paper = '#F4F1EC';
+const white = '#FFFFFF';
+
+/** Between 0 and 1, as if by chance, and the same each time. */
+const chance = (index: number) => {
+  const mixed = Math.imul(index + 1, 0x9e3779b1);
+  return (Math.imul(mixed ^ (mixed >>> 15), 0x85ebca77) >>> 8) / 2 ** 24;
+};
+
+/** A band from 0, 0 to the right, torn off below between `from` and `to`. */
+const torn = (length: number, from: number, to: number, seed: number) => {
+  const steps = Math.round(length / 3.4);
+  const points = Array.from({ length: steps + 1 }, (_, index) => {
+    const x = length * (1 - (index + (index % steps ? chance(index + seed) - 0.5 : 0)) / steps);
+    const slow = (Math.sin(index / 4 + seed) + 1) / 2;
+    return `L${x.toFixed(1)} ${(from + (to - from) * (slow * 0.35 + chance(index * 3 + seed) * 0.65)).toFixed(1)}`;
+  });
+  return `M0 0L${length} 0${points.join('')}z`;
+};
+
+/** Paper whose inside shows below where the surface ends; without `colour` in the caller's. */
+export const tear = (length: number, height: number, colour?: string): Shape[] => [
+  area(torn(length, height * 0.66, height, 5), colour, 0.5),
+  area(torn(length, height * 0.4, height * 0.8, 40), colour),
+];
+
+const strip = (box: string, size: Drawing['size'], shapes: readonly Shape[]): Drawing => ({
+  box,
+  size,
+  stretch: true,
+  shapes,
+});
+
+/** Below a header. */
+export const Texture = strip('0 0 375 8', ['100%', 8], tear(375, 8, paper));
+export const LightGrayTopTexture = strip('0 0 375 8', ['100%', 8], tear(375, 8));
+/** Above the text of a card. */
+export const GrayHorizontalTexture = strip('0 0 375 12', ['100%', 12], tear(375, 12, white));
+
+const transposed = (shape: Shape): Shape => ({ ...shape, place: [0, 1, 1, 0, 0, 0] });
+/** At the left of a card's picture. */
+export const GrayVerticalTexture = strip('0 0 8 100', [8, '100%'], tear(100, 7, white).map(transposed));
+
+const upsideDown = (shape: Shape): Shape => ({ ...shape, place: [1, 0, 0, -1, 0, 8] });
+/** Below a card's picture. */
+export const ProductFotter = strip('0 0 164 8', ['100%', 8], tear(164, 8, white).map(upsideDown));
+
+/** Round teeth above a straight edge, 500 long and 6 high. */
+const teeth = () => {
+  const notches = Array.from({ length: 23 }, (_, index) => 11.3 + index * 21.37 + Math.floor(index / 3) * 1.3);
+  const crests = notches.map((x, index) => {
+    const notch = `L${x.toFixed(1)} ${index % 3 ? 4.3 : 4.7}`;
+    const next = notches[index + 1];
+    if (!next) return `${notch}L500 .5`;
+    const middle = (x + next) / 2;
+    return `${notch}L${(middle - 1.2).toFixed(1)} .3Q${middle.toFixed(1)} 0 ${(middle + 1.2).toFixed(1)} .3`;
+  });
+  return `M0 6L0 .5${crests.join('')}L500 6z`;
+};
+
+/** Around what goes well with an order. */
+export const CartWavePatternTop = strip('0 0 500 6', ['100%', 6], [area(teeth(), '#F5C65D')]);
+export const CartWavePatternBottom = strip(
+  '0 0 500 6',
+  ['100%', 6],
+  [{ ...area(teeth(), '#F5C65D'), place: [-1, 0, 0, -1, 500, 6] }],
+);
+/** At the foot of a banner; white if no colour is asked for. */
+export const ConfirmationRectangleTexture: Drawing = {
+  ...strip('0 0 375 6', ['100%', 6], [{ ...area(teeth()), place: [0.75, 0, 0, 1, 0, 0] }]),
+  ink: white,
+};
+
+/** Above and below a title. */
+export const BlueLineRewards: Drawing = {
+  box: '0 0 281 11',
+  size: [281, 11],
+  shapes: [
+    area(
+      'M0 5C40 2.5 80 2 130 2.2S240 2.6 281 4.2C240 5.6 190 6 140 6S40 6 0 5zM70 8C110 6.9 150 6.8 190 7S230 7.6 244 8C220 8.9 190 9.2 160 9.2S100 8.8 70 8z',
+      '#20CBD4',
+    ),
+  ],
+};
