@@ -68,7 +68,7 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
 
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
   const obstacle = obstacleTo(setup, now);
-  const error = refusal || (obstacle && t(obstacle));
+  const error = refusal || obstacle;
 
   // the times come into view when they are asked for
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);

@@ -5,6 +5,7 @@ import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
+import { applyLoyaltyThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
@@ -32,18 +33,18 @@ const startOrder = async (options?: Parameters<typeof startTestApp>[0]) => {
   store.dispatch(confirmSelection({ store: central }));
   for (const productId of [CHIPS, DIP]) await store.dispatch(quickAdd({ productId }));
   await show(<Menu />);
-  const press = async (role: 'button' | 'radio', name: string | RegExp) =>
-    fireEvent.press(await screen.findByRole(role, { name }));
   const cart = () => store.getState().cartReducer;
-  return { control, setClock, central, north, mill, press, cart };
+  return { control, setClock, central, north, mill, cart };
 };
 
+const press = async (role: 'button' | 'radio', name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole(role, { name }));
 const CHANGE = /Change$/;
 const sheetIsGone = () => waitFor(() => expect(screen.queryByText('ORDER INFO')).toBeNull());
 const barSays = (text: RegExp) => screen.findByRole('button', { name: text });
 
 test('three presses take the order to another restaurant, three take it back, and what stays behind is told', async () => {
-  const { press, cart, mill, central } = await startOrder();
+  const { cart, mill, central } = await startOrder();
   await press('button', CHANGE);
   await press('radio', /^Larkfield Mill/);
   await press('button', 'CONFIRM');
@@ -63,7 +64,7 @@ test('three presses take the order to another restaurant, three take it back, an
 });
 
 test('a refused time leaves the sheet open, and in the end everything that happened is told', async () => {
-  const { press, control, cart, mill } = await startOrder();
+  const { control, cart, mill } = await startOrder();
   await press('button', CHANGE);
   await press('radio', /^Larkfield Mill/);
   await press('radio', 'Later');
@@ -86,13 +87,13 @@ test('a refused time leaves the sheet open, and in the end everything that happe
 });
 
 test('a restaurant that closes while the guest decides takes no order for now', async () => {
-  const { press, control, cart, setClock, north } = await startOrder({ now: '2025-01-09T02:59:00.000Z' });
+  const { control, cart, setClock, north } = await startOrder({ now: '2025-01-09T02:59:00.000Z' });
   await press('button', CHANGE);
   await press('radio', /^Larkfield North/);
   setClock('2025-01-09T03:01:00.000Z');
   const sent = control.requests().length;
   await press('button', 'CONFIRM');
-  expect(screen.getByText('This location is currently closed')).toBeTruthy();
+  expect(screen.getByText(/^This location is currently closed. .* schedule an order for later/)).toBeTruthy();
   expect(control.requests()).toHaveLength(sent);
 
   await press('radio', 'Later');
@@ -102,7 +103,7 @@ test('a restaurant that closes while the guest decides takes no order for now', 
 });
 
 test('without a connection nothing changes, a second press counts once, and a closed sheet comes back to tell', async () => {
-  const { press, control, cart, central } = await startOrder();
+  const { control, cart, central } = await startOrder();
   const failed = 'Something went wrong. Please try again later.';
   control.answer({ method: 'PUT', path: '/transfer', times: 2, status: 500, body: {}, delayMs: 30 });
   await press('button', CHANGE);
@@ -128,7 +129,9 @@ test('the bar shows the order that the guest waits for, until it hears that it w
   await signIn();
   const [last] = (await orderInfoAPI.getOrderHistory(undefined, 1, 0))?.data ?? [];
   const detail = (await orderInfoAPI.getOrderHistoryById(last?.orderId ?? ''))?.data;
-  if (!detail) throw new Error('An order is needed');
+  const [store] = (await locationAllAPI.getLocationbyID([detail?.locationId ?? '']))?.data ?? [];
+  if (!detail || !store) throw new Error('An order is needed');
+  dispatch(confirmSelection({ store }));
   const order = { ...detail, status: 'In Progress', ready: '20250108 12:15', timeMode: 'asap' } as const;
   dispatch(setRecentlyPlacedOrder({ ...order, confirmationOrderId: '1', confirmationLocationId: '1' }));
   control.order({ orderId: detail.orderId, status: 'Canceled' });
@@ -139,5 +142,37 @@ test('the bar shows the order that the guest waits for, until it hears that it w
   expect(getState()).toMatchObject({ orderReducer: { isCurrentOrderView: true }, cartReducer: { isStartOrder: true } });
   await unmount();
   await show(<Menu />);
-  await barSays(/^Pickup, ASAP/);
+  await barSays(/^Pickup at Larkfield/);
+});
+
+test('a deal goes with its Monday after a warning, and one that no longer holds is asked about', async () => {
+  const { control, dispatch, signIn, show, getState } = await startMemberApp({ now: '2025-01-13T18:00:00.000Z' });
+  await signIn();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store }));
+  await dispatch(quickAdd({ productId: CHIPS }));
+  const deals = () => getState().cartReducer.Cart.appliedrewards.map(({ reference }) => reference);
+
+  await dispatch(applyLoyaltyThunk('5104'));
+  expect(deals()).toEqual(['5104']);
+  await show(<Menu />);
+  await press('button', CHANGE);
+  await press('radio', 'Later');
+  expect(screen.queryByText(/remove the Dovik Monday deal/)).toBeNull();
+  await press('radio', 'Tuesday, January 14');
+  expect(screen.getByText(/remove the Dovik Monday deal/)).toBeTruthy();
+  await press('button', 'CONFIRM');
+  await sheetIsGone();
+  expect(deals()).toEqual([]);
+
+  // this one needs a larger order
+  await dispatch(applyLoyaltyThunk('5101'));
+  await press('button', CHANGE);
+  await press('button', 'CONFIRM');
+  control.answer({ method: 'DELETE', path: '/reward/', status: 500, body: {} });
+  await press('button', 'Remove deal');
+  expect(await screen.findByText('Something went wrong. Please try again later.')).toBeTruthy();
+  await press('button', 'Remove deal');
+  await waitFor(() => expect(deals()).toEqual([]));
+  await waitFor(() => expect(screen.queryByText(/No Longer Applicable/)).toBeNull());
 });

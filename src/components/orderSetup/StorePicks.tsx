@@ -104,4 +104,4 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
   );
 };
 
-const OTHERS = 2;
+const OTHERS = 3;

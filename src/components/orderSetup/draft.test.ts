@@ -62,19 +62,24 @@ test('what keeps a set-up from being confirmed', async () => {
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
   const setup: Setup = { handoff: 1, store: north, address, time: '' };
   const noon = at('12:00');
-  const cases: [Partial<Setup>, number, string | undefined][] = [
-    [{}, noon, undefined],
-    [{}, at('21:01'), 'locationClosedErrMessage'],
-    [{ time: '2025-01-09T11:15' }, at('21:01'), undefined],
-    [{ time: '2025-01-08T12:00' }, noon, 'pickuptimeerror'],
-    [{ time: '2025-01-09T21:00' }, noon, 'pickuptimeerror'],
-    [{ handoff: 2, time: '2025-01-08T11:15' }, noon, 'deliverytimeerror'],
-    [{ store: named('Larkfield Yard'), time: '2025-01-09T12:00' }, noon, 'locationClosedErrMessage'],
-    [{ store: undefined }, noon, 'selectRestaurant'],
-    [{ handoff: 2, address: { ...address, line: '' } }, noon, 'addresserror'],
+  const closed = 'This location is currently closed.';
+  const cases: [Partial<Setup>, number, string][] = [
+    [{}, noon, ''],
+    [{}, at('21:01'), `${closed} Select a different location, or schedule an order for later at this location.`],
+    [{ time: '2025-01-09T11:15' }, at('21:01'), ''],
+    [{ time: '2025-01-08T12:00' }, noon, 'Pickup time no longer available. Please select a new time.'],
+    [{ time: '2025-01-09T21:00' }, noon, 'Pickup time no longer available. Please select a new time.'],
+    [{ handoff: 2, time: '2025-01-08T11:15' }, noon, 'Delivery time no longer available. Please select a new time'],
+    [
+      { store: named('Larkfield Yard'), time: '2025-01-09T12:00' },
+      noon,
+      `${closed} Please select a different location.`,
+    ],
+    [{ store: undefined }, noon, 'Select Restaurant'],
+    [{ handoff: 2, address: { ...address, line: '' } }, noon, 'Please enter an address to continue.'],
   ];
   for (const [changes, now, text] of cases)
-    expect([changes, obstacleTo({ ...setup, ...changes }, now)]).toEqual([changes, text && `orderinfooverlay.${text}`]);
+    expect([changes, obstacleTo({ ...setup, ...changes }, now)]).toEqual([changes, text]);
 
   const soonClosed = at('20:40');
   expect([false, true].map((isAhead) => canOrderNow(north, isAhead, soonClosed))).toEqual([true, false]);

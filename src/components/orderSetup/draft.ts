@@ -1,5 +1,5 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import type { TextKey } from '@/i18n/translate';
+import { t } from '@/i18n/translate';
 import { type Choice, type Setup, setupOf } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
@@ -43,17 +43,17 @@ export const draftedSetup = (
 const soonest = (store: StoreLocation | undefined, leadMinutes: number, now: number): WallTime =>
   store && checkStoreClosed(store, now) ? (orderTimes(store, leadMinutes, now)[0] ?? '') : '';
 
-/** Why a set-up cannot be confirmed, as a text for the guest; each says what to do. */
-export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: number): TextKey | undefined => {
+/** Why a set-up cannot be confirmed and what to do about it, in words for the guest; empty when it can. */
+export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: number): string => {
   const isDelivery = handoff === deliveryMode;
-  if (isDelivery && !address.line) return 'orderinfooverlay.addresserror';
-  if (!store) return isDelivery ? 'orderinfooverlay.noStoresAvailable' : 'orderinfooverlay.selectRestaurant';
-  if (storeView(store, true, now).obstacle || (!time && checkStoreClosed(store, now))) return CLOSED;
-  if (!time || canOrderAt(store, time, now)) return undefined;
-  return isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror';
+  if (isDelivery && !address.line) return t('orderinfooverlay.addresserror');
+  if (!store) return t(isDelivery ? 'orderinfooverlay.noStoresAvailable' : 'orderinfooverlay.selectRestaurant');
+  const closed = t('orderinfooverlay.locationClosedErrMessage');
+  if (storeView(store, true, now).obstacle) return `${closed}. ${t('modal.pleaseSelectDifferentLocation')}`;
+  if (!time && checkStoreClosed(store, now)) return `${closed}. ${t('modal.selectDiffrentLocation').replace('\n', '')}`;
+  if (!time || canOrderAt(store, time, now)) return '';
+  return t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror');
 };
-
-const CLOSED = 'orderinfooverlay.locationClosedErrMessage';
 
 /** Whether "as soon as possible" is offered. Who orders ahead cannot change to it shortly before the closing. */
 export const canOrderNow = (store: StoreLocation | undefined, isOrderedAhead: boolean, now?: number) =>

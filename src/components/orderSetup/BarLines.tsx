@@ -1,0 +1,53 @@
+import { Pressable, View } from 'react-native';
+import { lastpickupstyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { QELText } from '../QELText';
+
+interface Props {
+  /** "Pickup at", before the place. */
+  way?: string;
+  place: string;
+  when: string;
+  isPast?: boolean;
+  /** The place is an address, which session replay masks. */
+  isDelivery?: boolean;
+  /** What a press does. Without it there is nothing to press. */
+  button?: string;
+  onPress: () => void;
+  testID: string;
+}
+
+/** Where and when, in two lines. All of it can be pressed. */
+export const BarLines = ({ way, place, when, isPast, isDelivery, button, onPress, testID }: Props) => {
+  const { theme } = useTheme();
+  const styles = lastpickupstyles(theme);
+  const where = [way, place].filter(Boolean).join(' ');
+  return (
+    <Pressable
+      role="button"
+      aria-label={[where, when, button].filter(Boolean).join(', ')}
+      disabled={!button}
+      onPress={onPress}
+      style={({ pressed }) => [styles.mainContainer, pressed && styles.pressed]}
+      testID={tID(testID)}
+    >
+      <View aria-live="polite" style={styles.leftsideview}>
+        <QELText
+          quantum={isDelivery}
+          privacy="mask"
+          numberOfLines={1}
+          style={styles.pickupText}
+          testID={tID('qellastpickup/pickup-Locations')}
+        >
+          {way && `${way} `}
+          <QELText style={styles.place}>{place}</QELText>
+        </QELText>
+        <QELText style={[styles.asapText, isPast && styles.errorText]} testID={tID('qellastpickup/Last-pickup-Timing')}>
+          {when}
+        </QELText>
+      </View>
+      {!!button && <QELText style={styles.selectLocationext}>{button}</QELText>}
+    </Pressable>
+  );
+};
