@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { announceUnbuilt } from '@/hooks/rootNavigation';
+import { QELWelcome } from '@/screens/welcome/QELWelcome';
 import type { RouteName, RouteParams } from '@/types/routes';
 import { BottomNavigationRoute } from './BottomNavigationRoute';
 import { lazyScreen } from './lazyScreen';
@@ -16,7 +17,8 @@ announceUnbuilt(unbuilt);
 /** The screen under each route of the live navigator. */
 export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELSplash,
-  QELWelcome: lazyScreen(() => import('@/screens/welcome/QELWelcome').then((m) => m.QELWelcome)),
+  // the first screen of a newcomer comes with the first load
+  QELWelcome,
   QELStoreSearch: lazyScreen(() => import('@/screens/stores/QELStoreSearch').then((m) => m.QELStoreSearch)),
   QELMenu: BottomNavigationRoute,
   Menu: BottomNavigationRoute,

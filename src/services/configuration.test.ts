@@ -12,10 +12,7 @@ const start = () => {
   const app = startTestApp();
   connectSession({ onTokens: () => {}, onRefreshing: () => {}, endSession: () => {}, sendProfile: () => {} });
   const network = jest.spyOn(globalThis, 'fetch');
-  const lastHeaders = () => {
-    const request = network.mock.lastCall?.[0];
-    return request instanceof Request ? Object.fromEntries(request.headers) : {};
-  };
+  const lastHeaders = () => Object.fromEntries(new Headers(network.mock.lastCall?.[1]?.headers));
   return { ...app, network, lastHeaders };
 };
 

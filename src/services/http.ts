@@ -1,27 +1,16 @@
-import axios, { AxiosError, type AxiosRequestConfig } from 'axios';
 import { requestLimits } from '@/config/links';
 import type { HttpResponse, TransportError } from '@/types/envelope';
 import type { Call, Headers } from './headers';
 import { logRequest } from './requestLog';
 
-/** Tests give it the gateway in place of the network. */
-export const httpClient = axios.create({
-  responseType: 'json',
-  validateStatus: null,
-  transitional: { clarifyTimeoutError: true, silentJSONParsing: false },
-});
-
 /** How a call ended; `status` is 0 when nobody answered. */
 export type Answer<Body> = ({ ok: true } & HttpResponse<Body>) | ({ ok: false } & HttpResponse<Body | TransportError>);
 
-/** Sends a call as it is. Never fails: what went wrong is the answer. */
-export const exchange = async <Body>(
-  { method, url, body }: Call,
-  headers: Headers,
-  timeout = 0,
-): Promise<Answer<Body>> => {
+/** Sends a call as it is. Never fails: what went wrong is the answer. Without a `timeout` it waits as long as it takes. */
+export const exchange = async <Body>(call: Call, headers: Headers, timeout = 0): Promise<Answer<Body>> => {
+  const { method, url, body } = call;
   const logAnswer = logRequest({ method, url, headers, body });
-  const answer = await send<Body>({ method, url, data: body, headers, timeout });
+  const answer = await send<Body>(call, headers, timeout);
   logAnswer(answer);
   return answer;
 };
@@ -34,23 +23,35 @@ export const noAnswer = (code: string, message: string): Answer<never> => ({
   data: { code, message },
 });
 
-const send = async <Body>(request: AxiosRequestConfig): Promise<Answer<Body>> => {
+const send = async <Body>({ method, url, body }: Call, headers: Headers, timeout: number): Promise<Answer<Body>> => {
+  const limit = new AbortController();
+  const timer = timeout > 0 ? setTimeout(() => limit.abort(), timeout) : undefined;
   try {
-    const { status, headers, data } = await httpClient.request<Body>(request);
-    if (status >= 200 && status < 300) return { ok: true, status, headers: plain(headers), data };
-    return data ? { ok: false, status, headers: plain(headers), data } : emptyAnswer(status);
+    const answer = await fetch(url, { method, headers, body: body && JSON.stringify(body), signal: limit.signal });
+    const data = readBody<Body>(await answer.text());
+    const { ok, status } = answer;
+    // also an answer that cannot be read, such as the sign-in page of a public network
+    if (data === UNREADABLE || (!ok && !data)) return emptyAnswer(status);
+    return { ok, status, headers: Object.fromEntries(answer.headers.entries()), data };
   } catch (error) {
-    if (!axios.isAxiosError(error)) return noAnswer('', String(error));
-    // an answer that cannot be read, such as the sign-in page of a public network
-    if (error.response) return emptyAnswer(error.response.status);
-    return error.code === AxiosError.ETIMEDOUT
+    return limit.signal.aborted
       ? noAnswer('ECONNABORTED', requestLimits.timeoutErrorMessage)
-      : noAnswer(error.code ?? AxiosError.ERR_NETWORK, error.message);
+      : noAnswer('ERR_NETWORK', error instanceof Error ? error.message : String(error));
+  } finally {
+    clearTimeout(timer);
   }
 };
 
-const plain = (headers: object) =>
-  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)]));
+const UNREADABLE = Symbol('unreadable');
+
+/** An answer without a body, such as that to a removal, reads as the empty text. */
+const readBody = <Body>(text: string): Body | typeof UNREADABLE => {
+  try {
+    return JSON.parse(text || '""');
+  } catch {
+    return UNREADABLE;
+  }
+};
 
 /** Nothing came back but a status. */
 const emptyAnswer = (status: number): Answer<never> => ({

@@ -124,7 +124,7 @@ test.each([
   const network = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
     // what the device holds when this call goes out
-    if (input instanceof Request && input.url.endsWith(path) && kept.size === 0) {
+    if (String(input).endsWith(path) && kept.size === 0) {
       for (const key of await allKeys()) kept.set(key, (await getItem(key)) ?? '');
     }
     return network(input, init);

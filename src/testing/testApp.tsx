@@ -5,7 +5,6 @@ import { setBrand } from '@/config/brand';
 import { stopFlags } from '@/platform/flags';
 import { forgetConfig } from '@/platform/remoteConfig';
 import { initializeFeatureConfig } from '@/services/featureConfig';
-import { httpClient } from '@/services/http';
 import { removeTokens } from '@/services/session/storedTokens';
 import { createStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -45,7 +44,6 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   setClock(now);
   setBrand(brand);
   globalThis.fetch = throughNetwork(gateway);
-  httpClient.defaults.adapter = 'fetch';
   void removeTokens();
   forgetConfig();
   void initializeFeatureConfig();
