@@ -110,6 +110,8 @@ export const qelPDPModifierSectionStyle = sheet((theme) => {
     ingredientTitle: { fontFamily: nunitoSansSemiBold, fontSize: 16, lineHeight: 21, color: ink },
     ingredientTitleDisabled: { color: onOff },
     caloriesText: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle },
+    imageContainer: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginTop: 4 },
+    allergenImage: { width: 24, height: 24, borderRadius: 12, backgroundColor: theme.colors.brand.warningbackground },
     price: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 20, color: subtle },
 
     comboIngredientContainer: { flexDirection: 'row', alignItems: 'center', gap: 12 },

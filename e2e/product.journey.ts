@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { brands, openPhone } from './phone.ts';
+import { findRestaurant } from './restaurant.ts';
+
+/** A product, the choices with which it is ordered, what it then costs, and another choice for later. */
+const wanted = {
+  pomelin: {
+    id: 'pro-101',
+    choices: ['Large', 'Turmeric', 'Whey protein'],
+    price: '$8.19',
+    later: 'Small',
+    newPrice: '$6.99',
+  },
+  doviks: {
+    id: 'pro-211',
+    choices: ['Charred steak', 'Hot', 'Avocado'],
+    price: '$13.24',
+    later: 'Black beans',
+    newPrice: '$11.24',
+  },
+};
+
+const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();
+/** The main button, which says what it costs. */
+const order = (page: Page, price = '$') => page.getByRole('button', { name: `cart, ${price}` });
+const isOn = (page: Page, name: string) => choice(page, name).getAttribute('aria-checked');
+
+for (const brand of brands) {
+  test(`${brand}: a link opens a product, which a guest puts together, orders and changes, all with the keyboard`, async (t) => {
+    const { id, choices, price, later, newPrice } = wanted[brand];
+    const { page, shot } = await openPhone(t, { brand, path: `/?link=diravedovuvoz://pdp/${id}` });
+    await page.getByRole('heading', { name: /set a location/i }).waitFor();
+    await findRestaurant(page);
+    await order(page).waitFor();
+    await shot('product');
+    for (const name of choices) await choice(page, name).press('Space');
+    await shot('product-chosen');
+    await order(page, price).press('Enter');
+    await order(page).waitFor({ state: 'hidden' });
+
+    await page.evaluate(() => window.dispatchEvent(new CustomEvent('qv:link', { detail: 'diravedovuvoz://cart' })));
+    await page.getByText(price).first().waitFor();
+    await page.getByRole('button', { name: /^edit/i }).first().press('Enter');
+    await order(page, price).waitFor();
+    assert.deepEqual(await Promise.all(choices.map((name) => isOn(page, name))), ['true', 'true', 'true']);
+    await choice(page, later).press('Space');
+    await shot('product-edited');
+    await order(page, newPrice).press('Enter');
+    await page.getByText('Item updated!').waitFor();
+    await page.getByText(newPrice).first().waitFor();
+  });
+}

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { Picture } from '@/components/Picture';
+import { Prompt } from '@/components/Prompt';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
+import { allergenStyles } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Allergen } from '@/types/customer';
+import { tID } from '@/utils/testId';
+import { useAvoided } from './useAvoided';
+
+/** What the guest avoids and a product names; a press tells more. Without any there is nothing to see. */
+export const AllergenRow = ({ named }: { named: readonly string[] }) => {
+  const { theme } = useTheme();
+  const styles = allergenStyles(theme);
+  const { t } = useTranslation();
+  const allergens = useAvoided(named);
+  const [isOpen, setOpen] = useState(false);
+  if (allergens.length === 0) return null;
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={[t('allergens.allergens'), ...allergens.map(({ title }) => title)].join(', ')}
+        onPress={() => setOpen(true)}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        testID={tID('qelallergenpdp/allergens')}
+      >
+        <QELText style={styles.titleText}>{t('allergens.allergens')}</QELText>
+        {allergens.map(({ id, icon }) => (
+          <Picture key={id} uri={icon} style={styles.mark} />
+        ))}
+        <Icon
+          name="info-iicon"
+          width={18}
+          height={18}
+          fill={look(theme).ink}
+          importantForAccessibility="no-hide-descendants"
+        />
+      </Pressable>
+      <QELModal
+        isVisible={isOpen}
+        onClose={close}
+        Content={<QELUserAllergens allergens={allergens} onCloseModal={close} />}
+      />
+    </>
+  );
+};
+
+/** Names them. */
+const QELUserAllergens = ({
+  allergens,
+  onCloseModal,
+}: {
+  allergens: readonly Allergen[];
+  onCloseModal: () => void;
+}) => {
+  const { theme } = useTheme();
+  const styles = allergenStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      iconName="peanut-icon"
+      title={t('accountLanding.allergenAndSensitivities')}
+      buttons={[]}
+      onClose={onCloseModal}
+      testID={tID('qeladdpromo/view')}
+      closeTestID={tID('qelallergenmodal/back')}
+      titleTestID={tID('qeluserAllergens/title')}
+    >
+      <View style={styles.list}>
+        {allergens.map(({ id, key, icon }) => (
+          <View key={id} style={styles.row}>
+            <Picture uri={icon} style={styles.mark} />
+            <QELText style={styles.titleText}>{key.toLowerCase() + t('allergens.sensitive')}</QELText>
+          </View>
+        ))}
+      </View>
+    </Prompt>
+  );
+};

@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { QELPdpBadge } from '@/components/QELPdpBadge';
+import { QELText } from '@/components/QELText';
+import { t } from '@/i18n/translate';
+import { qelPDPModifierSectionStyle } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Allergen } from '@/types/customer';
+import type { Modifier } from '@/types/product';
+import { tID } from '@/utils/testId';
+import { caloriesText } from './texts';
+
+interface Props {
+  choice: Modifier;
+  /** What the guest avoids in it. */
+  avoided: readonly Allergen[];
+  hasPicture: boolean;
+  /** It cannot be taken now. */
+  isOff: boolean;
+}
+
+/** How a choice looks and what it is called. */
+export const ChoiceFacts = ({ choice, avoided, hasPicture, isOff }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelPDPModifierSectionStyle(theme);
+  const calories = caloriesText(choice.nutrition.calories || choice.calories);
+  return (
+    <>
+      {hasPicture && (
+        <Picture
+          uri={choice.images[0]?.url}
+          style={[styles.ingredientImage, !choice.isAvailable && styles.disabledIngredientImage]}
+        />
+      )}
+      <View style={styles.ingredientTextContainer}>
+        <QELText
+          numberOfLines={2}
+          style={[styles.ingredientTitle, isOff && styles.ingredientTitleDisabled]}
+          testID={tID('PDPModifierSectionProps/itemName')}
+        >
+          {choice.name}
+        </QELText>
+        {!!calories && (
+          <QELText
+            style={[styles.caloriesText, isOff && styles.ingredientTitleDisabled]}
+            testID={tID('qelpdpmodifiersection/calories')}
+          >
+            {calories}
+          </QELText>
+        )}
+        {avoided.length > 0 && (
+          <View style={styles.imageContainer}>
+            {avoided.map(({ id, icon }) => (
+              <Picture key={id} uri={icon} style={styles.allergenImage} />
+            ))}
+          </View>
+        )}
+        {!choice.isAvailable && <QELPdpBadge text={t('productDetail.unavailable')} />}
+      </View>
+    </>
+  );
+};

@@ -1,0 +1,50 @@
+import { memo } from 'react';
+import { MarkedChoice } from '@/components/MarkedChoice';
+import { QELText } from '@/components/QELText';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelPDPModifierSectionStyle } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Modifier } from '@/types/product';
+import { tID } from '@/utils/testId';
+import { ChoiceFacts } from './ChoiceFacts';
+import { priceText, spokenText } from './texts';
+import { useAvoided } from './useAvoided';
+
+interface Props {
+  /** Names the choice in the selection. */
+  place: string;
+  choice: Modifier;
+  isTaken: boolean;
+  isChooseOne: boolean;
+  /** The group gives no more. */
+  isFull: boolean;
+  hasPicture: boolean;
+  onPress: (place: string) => void;
+}
+
+/** A choice that is taken or not. Of all rows only those that change are drawn again. */
+export const OptionRow = memo(({ place, choice, isTaken, isChooseOne, isFull, hasPicture, onPress }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelPDPModifierSectionStyle(theme);
+  const avoided = useAvoided(choice.allergens);
+  const isOff = !choice.isAvailable || (isFull && !isTaken);
+  const press = () => {
+    onPress(place);
+    analyticsClick(choice.name, eventsConstants.screenName.pdp);
+  };
+  return (
+    <MarkedChoice
+      role={isChooseOne ? 'radio' : 'checkbox'}
+      isOn={isTaken}
+      disabled={isOff}
+      onPress={press}
+      accessibilityLabel={spokenText(choice, avoided)}
+      style={styles.ingredientContainer}
+      testID={tID('PDPModifierSectionProps/modifier')}
+    >
+      <ChoiceFacts choice={choice} avoided={avoided} hasPicture={hasPicture} isOff={isOff} />
+      <QELText style={[styles.price, isOff && styles.ingredientTitleDisabled]}>{priceText(choice)}</QELText>
+    </MarkedChoice>
+  );
+});

@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { QELText } from '@/components/QELText';
+import { brandNames } from '@/config/appConstants';
+import { useTranslation } from '@/i18n/translate';
+import { qelproductdetail } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuProduct } from '@/types/menu';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+
+/** Tells in words what a product is. Of a smoothie only its ingredients are told, as long as they are known. */
+export const ProductDescription = ({ product }: { product: Partial<MenuProduct> }) => {
+  const { theme } = useTheme();
+  const styles = qelproductdetail(theme);
+  const { t } = useTranslation();
+  const { desc, ingredients, isComboPack } = product;
+  const isSmoothieBrand = checkAppBrandName(brandNames.pomelin);
+  const isListed = !isComboPack && !!ingredients;
+  return (
+    <>
+      {!!desc && !(isSmoothieBrand && isListed) && (
+        <QELText style={styles.descriptionText} testID={tID('qelProductDetails/note')}>
+          {isSmoothieBrand && isComboPack && t('productDetail.note')}
+          {desc}
+        </QELText>
+      )}
+      {isListed && (
+        <View>
+          {isSmoothieBrand && (
+            <QELText accessibilityRole="header" style={styles.ingredientHeader}>
+              {t('productDetail.ingredientsHeader')}
+            </QELText>
+          )}
+          <QELText style={styles.descriptionText} testID={tID('qelProductDetails/productcost')}>
+            {ingredients}
+          </QELText>
+        </View>
+      )}
+    </>
+  );
+};

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { look } from '@/styles/look';
+import { qelproductdetail } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { getNutrition } from './nutrition';
+import { QELNutritionModal } from './QELNutritionModal';
+import { ResetToOriginalModal } from './ResetToOriginalModal';
+import type { Selection } from './selection';
+
+interface Props {
+  selection: Selection;
+  /** Only where the product can go back to its recipe. */
+  onReset?: () => void;
+}
+
+/** What else there is to a product as it is chosen. */
+export const ProductLinks = ({ selection, onReset }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelproductdetail(theme);
+  const { t } = useTranslation();
+  const [sheet, setSheet] = useState<'nutrition' | 'reset'>();
+  const { product } = selection.detail;
+  const close = () => setSheet(undefined);
+  return (
+    <View style={styles.links}>
+      {!product.isComboPack && (
+        <Link
+          text={t('productDetail.nutritionalInfo')}
+          onPress={() => setSheet('nutrition')}
+          testID={tID('qelproductchoice/nutritionalInfo')}
+        />
+      )}
+      {onReset && (
+        <Link
+          text={t('productDetail.resetToOriginal')}
+          onPress={() => setSheet('reset')}
+          testID={tID('qelProductDetails/resetToOriginal')}
+        />
+      )}
+      <QELModal
+        isVisible={sheet === 'nutrition'}
+        onClose={close}
+        Content={
+          <QELNutritionModal titleMessage={product.name} values={getNutrition(selection)} onCloseModal={close} />
+        }
+      />
+      <QELModal
+        isVisible={sheet === 'reset'}
+        onClose={close}
+        Content={
+          <ResetToOriginalModal
+            onPressReset={() => {
+              close();
+              onReset?.();
+            }}
+            onCloseModal={close}
+          />
+        }
+      />
+    </View>
+  );
+};
+
+const Link = ({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) => {
+  const { theme } = useTheme();
+  const styles = qelproductdetail(theme);
+  const press = () => {
+    onPress();
+    analyticsClick(text, eventsConstants.screenName.pdp);
+  };
+  return (
+    <Pressable
+      role="button"
+      onPress={press}
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+      testID={testID}
+    >
+      <QELText style={styles.nutritionalText}>{text}</QELText>
+      <Icon
+        name="chevron-right-small"
+        width={12}
+        height={12}
+        fill={look(theme).ink}
+        importantForAccessibility="no-hide-descendants"
+      />
+    </Pressable>
+  );
+};

@@ -1,0 +1,29 @@
+import { Prompt } from '@/components/Prompt';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  goBackPress: () => void;
+  onCloseModal: () => void;
+}
+
+/** Asks before choices are lost. */
+export const QELBackConfirmModal = ({ goBackPress, onCloseModal }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      iconName="question-icon"
+      title={t('Rewards.youWantGoBack')}
+      message={t('Rewards.chooseToMenu')}
+      buttons={[
+        { title: t('Rewards.goBack'), onPress: goBackPress, testID: tID('qelbackconfirmmodal/yes-go-back') },
+        { title: t('Rewards.noCancel'), onPress: onCloseModal, testID: tID('qelbackconfirmmodal/no-cancel') },
+      ]}
+      onClose={onCloseModal}
+      screenName={eventsConstants.screenName.menu}
+      testID={tID('qelbackconfirm/view')}
+      closeTestID={tID('qelbackconfirmmodal/close')}
+    />
+  );
+};

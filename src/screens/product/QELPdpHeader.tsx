@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { QELPdpBadge } from '@/components/QELPdpBadge';
+import { QELText } from '@/components/QELText';
+import { brandNames } from '@/config/appConstants';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { dishTint } from '@/styles/menu';
+import { qelproductdetail } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuProduct } from '@/types/menu';
+import { checkAppBrandName } from '@/utils/brand';
+import { getBadge } from '@/utils/loyaltyBadges';
+import { fetchTimeZone } from '@/utils/storeSelection';
+import { tID } from '@/utils/testId';
+import { AllergenRow } from './AllergenRow';
+
+interface Props {
+  /** As much of it as is known. */
+  product: Partial<MenuProduct>;
+  /** Of the product as it is chosen. */
+  price: string;
+  calories: string;
+  children?: ReactNode;
+}
+
+/** What a product is, how it looks and what it costs. */
+export const QELPdpHeader = ({ product, price, calories, children }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelproductdetail(theme);
+  const { t } = useTranslation();
+  const store = useAppSelector(({ cartReducer }) => cartReducer.store);
+  const { name = '', desc = '', ingredients = '', images = [], badges = [], dietary = [] } = product;
+  const isSmoothieBrand = checkAppBrandName(brandNames.pomelin);
+  const badge = product.isAvailable === false ? t('productDetail.unavailable') : getBadge(badges, fetchTimeZone(store));
+  return (
+    <View style={styles.headerContainer}>
+      <Picture isDish uri={heroOf(images)} style={[styles.picture, dishTint(theme, { ingredients, desc, name })]} />
+      <QELPdpBadge text={badge} />
+      <QELText accessibilityRole="header" style={styles.productTitle} testID={tID('qelmenudetails/text')}>
+        {name}
+      </QELText>
+      <View accessible aria-live="polite">
+        <QELText style={styles.primaryText} testID={tID('qelProductDetails/productPrice')}>
+          {[price, calories].filter(Boolean).join(' · ')}
+        </QELText>
+      </View>
+      {isSmoothieBrand && dietary.length > 0 && (
+        <View style={styles.chips}>
+          {dietary.map((word) => (
+            <QELText key={word} style={styles.chip} testID={tID('pdp/dietary')}>
+              {word}
+            </QELText>
+          ))}
+        </View>
+      )}
+      {!product.isComboPack && <AllergenRow named={product.allergens ?? []} />}
+      {children}
+    </View>
+  );
+};
+
+/** The large picture of a product; the only one, whichever it is. */
+const heroOf = (images: MenuProduct['images']) =>
+  (images.length === 1 ? images[0] : images.find(({ type }) => type === 'Hero'))?.url;

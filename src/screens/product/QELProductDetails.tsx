@@ -1,0 +1,42 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useDeferredValue } from 'react';
+import { QELNetworkError } from '@/components/QELNetworkError';
+import { useAppSelector } from '@/hooks/store';
+import { useMenu, useMenuProduct } from '@/hooks/useMenu';
+import type { MenuProduct } from '@/types/menu';
+import type { RouteParams } from '@/types/routes';
+import { vxltId } from '@/utils/storeSelection';
+import { NoProduct } from './NoProduct';
+import { ProductPage } from './ProductPage';
+
+type Params = RouteParams['QELProductDetails'];
+
+/** A product to look at, put together and order; or a line of the cart to change. */
+export const QELProductDetails = () => {
+  const { params } = useRoute<RouteProp<RouteParams, 'QELProductDetails'>>();
+  // another product, or another line, may come into the open page: it then begins anew
+  return <Product key={`${params.productId} ${params.editProduct && params.product.id}`} {...params} />;
+};
+
+const Product = (params: Params) => {
+  const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
+  const { menu, isLoading } = useMenu();
+  const { detail, failure, reload } = useMenuProduct(params.productId);
+  // many options take their time to draw, in which the page can be used
+  const shown = useDeferredValue(detail);
+  const known = menu.products[params.productId]?.product;
+
+  if (!locationId) return <NoProduct isWithoutStore />;
+  // only its menu tells whether the restaurant lacks the product or does not answer
+  if (failure && !isLoading)
+    return menu.locationId === locationId && !known ? (
+      <NoProduct isWithoutStore={false} />
+    ) : (
+      <QELNetworkError onTryAgainPress={reload} />
+    );
+  return <ProductPage params={params} known={known ?? knownFrom(params)} detail={shown} />;
+};
+
+/** What the screen before tells of the product. */
+const knownFrom = (params: Params): Partial<MenuProduct> =>
+  params.editProduct ? { name: params.product.name, images: params.product.images } : (params.product ?? {});

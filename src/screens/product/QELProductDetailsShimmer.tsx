@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { useTranslation } from '@/i18n/translate';
+import { productShimmerStyles, qelproductdetail } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+
+/** Stands where a product will be, or its options alone when the rest is known already. */
+export const QELProductDetailsShimmer = ({ isKnown }: { isKnown: boolean }) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const styles = productShimmerStyles(theme);
+  const { headerContainer, picture } = qelproductdetail(theme);
+  return (
+    <View
+      accessible
+      aria-busy
+      aria-label={t('tIdAccessiblityLabel.productDetailsShimmer')}
+      style={headerContainer}
+      testID="qelproductdetails/shimmer"
+    >
+      {!isKnown && (
+        <>
+          <QELShimmerPlaceholder shimmerStyle={picture} />
+          <QELShimmerPlaceholder shimmerStyle={styles.name} />
+          <QELShimmerPlaceholder shimmerStyle={styles.price} />
+          <QELShimmerPlaceholder shimmerStyle={styles.text} />
+        </>
+      )}
+      <QELShimmerPlaceholder shimmerStyle={styles.title} />
+      {[0, 1, 2, 3].map((row) => (
+        <QELShimmerPlaceholder key={row} shimmerStyle={styles.option} />
+      ))}
+    </View>
+  );
+};

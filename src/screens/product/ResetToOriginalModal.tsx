@@ -1,0 +1,28 @@
+import { Prompt } from '@/components/Prompt';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  onPressReset: () => void;
+  onCloseModal: () => void;
+}
+
+/** Asks whether the product goes back to its own recipe. */
+export const ResetToOriginalModal = ({ onPressReset, onCloseModal }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      iconName="warning"
+      title={t('productDetail.resetModelTitle')}
+      buttons={[
+        { title: t('productDetail.yesResetButton'), onPress: onPressReset, testID: tID('qelresetoriginal/YES-RESET') },
+        { title: t('productDetail.noCancelButton'), onPress: onCloseModal, testID: tID('qelresetoriginal/NO-CANCLE') },
+      ]}
+      onClose={onCloseModal}
+      screenName={eventsConstants.screenName.pdp}
+      titleTestID={tID('qelresetoriginal/Reset-to-the-original-recipe?')}
+      closeTestID={tID('qelresetoriginal/close')}
+    />
+  );
+};

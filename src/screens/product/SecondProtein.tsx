@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelPDPModifierSectionStyle } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import type { ModifierSection } from './sections';
+
+interface Props {
+  section: ModifierSection;
+  onToggle: (key: string) => void;
+  /** The choice of it, once it is wanted. */
+  children: ReactNode;
+}
+
+/** Offers a second protein, and then to do without it again. */
+export const SecondProtein = ({ section, onToggle, children }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const [offer] = section.options;
+  if (!offer?.choice.isAvailable) return null;
+  const isTaken = offer.quantity > 0;
+  const title = t(isTaken ? 'productDetail.removeSecondProtien' : 'productDetail.addSecondProtien');
+  const press = () => {
+    onToggle(offer.key);
+    analyticsClick(title, eventsConstants.screenName.pdp);
+  };
+  return (
+    <>
+      {children}
+      <View style={qelPDPModifierSectionStyle(theme).secondProteinContainer}>
+        <QELButton
+          kind="second"
+          title={title}
+          iconName={isTaken ? 'minus-icon' : 'plus-icon'}
+          onPress={press}
+          testID={tID(`PDPModifierSectionProps/${isTaken ? 'removeSecondProtien' : 'addSecondProtien'}`)}
+        />
+      </View>
+    </>
+  );
+};

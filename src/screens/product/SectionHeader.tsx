@@ -1,0 +1,62 @@
+import { Pressable, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELText } from '@/components/QELText';
+import { look } from '@/styles/look';
+import { qelPDPModifierSectionStyle } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import type { ModifierSection } from './sections';
+import { requirementText } from './texts';
+
+interface Props {
+  section: ModifierSection;
+  size: 'small' | 'usual' | 'large';
+  isOpen: boolean;
+  /** Folds the section up or opens it, where it can be folded. */
+  onPress?: () => void;
+}
+
+/** The title of a group of options, and how many of them it wants. */
+export const SectionHeader = ({ section, size, isOpen, onPress }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelPDPModifierSectionStyle(theme);
+  const title = (
+    <QELText
+      accessibilityRole={onPress ? undefined : 'header'}
+      style={[styles.proteinText1, size === 'small' && styles.insetTitle, size === 'large' && styles.largeTitle]}
+      testID={tID('qelpdpmodifiersection/modifierTitle')}
+    >
+      {section.group.name}
+    </QELText>
+  );
+  const requirement = size !== 'large' && (
+    <QELText
+      style={section.isMissing ? styles.requiredText : styles.subText}
+      testID={tID('qelpdpmodifiersection/modifierSubtitle')}
+    >
+      {requirementText(section)}
+    </QELText>
+  );
+  if (!onPress)
+    return (
+      <View style={styles.styleAccordian}>
+        {title}
+        {requirement}
+      </View>
+    );
+  return (
+    <View role="heading">
+      <Pressable role="button" aria-expanded={isOpen} onPress={onPress} style={styles.styleAccordian}>
+        {title}
+        {requirement}
+        <Icon
+          name={isOpen ? 'dropup-icon' : 'dropdown-icon'}
+          width={24}
+          height={24}
+          fill={look(theme).ink}
+          importantForAccessibility="no-hide-descendants"
+        />
+      </Pressable>
+    </View>
+  );
+};

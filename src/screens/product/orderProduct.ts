@@ -1,0 +1,73 @@
+import { analyticsAddToCart, analyticsViewItem, isGOAnalytics } from '@/services/analytics';
+import { addToCartKochavaTrackEvent } from '@/services/attribution';
+import { eventsConstants } from '@/services/eventsConstants';
+import { editProductToCartThunk, quickAdd } from '@/store/cart/operations';
+import { onProductClickFetchCategoryName, setIsSmoothie } from '@/store/cart/slice';
+import { done, outcomeOf, type Thunk } from '@/store/operation';
+import type { RootState } from '@/store/state';
+import type { Outcome } from '@/types/outcome';
+import type { ProductDetail } from '@/types/product';
+import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/utils/cartLines';
+import { vxltId } from '@/utils/storeSelection';
+import { cartRequestOf } from './cartRequest';
+import type { Selection } from './selection';
+
+const { screenName, addToCartMethods } = eventsConstants;
+
+/** Adds a product as it is chosen. Without choices it joins the line that has none either. */
+export const addProduct =
+  (selection: Selection, price: number, categoryTitle = ''): Thunk =>
+  async (dispatch, getState) => {
+    const { product, straws } = selection.detail;
+    const added = await outcomeOf(
+      dispatch(quickAdd({ ...cartRequestOf(selection), productPrice: price, screenName: screenName.cartPage })),
+    );
+    if (!added.ok) return explained(added, selection.detail);
+    const { productClickFetchCategoryName: opened } = getState().cartReducer;
+    dispatch(onProductClickFetchCategoryName([...opened, { categoryTitle, productId: product.id }]));
+    if (straws.length > 0) dispatch(setIsSmoothie({ productId: product.id, smoothieStatus: true }));
+    analyticsAddToCart({
+      ...itemOf(selection.detail, price, getState()),
+      screen_name: screenName.pdp,
+      item_category: categoryTitle,
+      add_to_cart_method: addToCartMethods.pdp,
+    });
+    addToCartKochavaTrackEvent(screenName.pdp, product.id, product.name, categoryTitle, price);
+    return done(undefined);
+  };
+
+/** Gives a line of the cart these choices. */
+export const saveLine =
+  (selection: Selection, lineId: number): Thunk =>
+  async (dispatch) => {
+    const { itemModifiers } = cartRequestOf(selection);
+    const saved = await outcomeOf(dispatch(editProductToCartThunk({ lineId, itemModifiers })));
+    return saved.ok ? done(undefined) : explained(saved, selection.detail);
+  };
+
+/** Reports that somebody looks at a product. */
+export const reportView =
+  (detail: ProductDetail, price: number, item_list_name = '') =>
+  (_: unknown, getState: () => RootState) =>
+    analyticsViewItem(screenName.pdp, [
+      { ...itemOf(detail, price, getState()), item_list_name, group_order: isGOAnalytics() },
+    ]);
+
+const itemOf = ({ product }: ProductDetail, price: number, { cartReducer, cartFavouritesReducer }: RootState) =>
+  ({
+    item_id: product.id,
+    item_name: product.name,
+    price,
+    quantity: Number(product.minQty) || 1,
+    favorite: isProductFavorite(product.id, cartFavouritesReducer.favouriteCartList) ? 'yes' : 'no',
+    re_order: 'no',
+    affiliation: vxltId(cartReducer),
+  }) as const;
+
+/** The service names a choice that has just been sold out by its id, which tells a guest nothing. */
+const explained = (refusal: Extract<Outcome, { ok: false }>, { product, itemModifiers }: ProductDetail) => {
+  const choiceId = getUnavailableItf(refusal.message);
+  if (!choiceId) return refusal;
+  const choices = Object.values(itemModifiers).map(({ id, name }) => ({ choiceId: id, name }));
+  return { ...refusal, message: findItemModifierName(choiceId, [{ name: product.name, itemModifiers: choices }]) };
+};

@@ -1,0 +1,61 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { locationAllAPI } from '@/services/location';
+import { moveCart } from '@/store/cart/moveCart';
+import { startTestApp } from '@/testing/testApp';
+import { QELProductDetails } from './QELProductDetails';
+
+const Stack = createNativeStackNavigator();
+const Menu = () => <Text>The menu</Text>;
+
+/** A guest at the first restaurant who has opened a product from the menu. */
+const open = async (brand: 'pomelin' | 'doviks', productId: string) => {
+  const app = startTestApp({ brand });
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!store) throw new Error('A restaurant is needed');
+  await app.store.dispatch(moveCart(store));
+  const routes = [{ name: 'menu' }, { name: 'QELProductDetails', params: { productId } }];
+  await app.show(
+    <NavigationContainer initialState={{ routes }}>
+      <Stack.Navigator>
+        <Stack.Screen name="menu" component={Menu} />
+        <Stack.Screen name="QELProductDetails" component={QELProductDetails} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await waitFor(() => expect(button(/^add to cart/i)).toBeEnabled());
+  return { ...app, cart: () => app.store.getState().cartReducer.Cart };
+};
+
+const button = (name: RegExp) => screen.getByRole('button', { name });
+const press = (name: RegExp) => fireEvent.press(button(name));
+const choose = (name: RegExp) => fireEvent.press(screen.getByLabelText(name));
+
+test('what must be chosen is asked for; then the cart charges what the page shows', async () => {
+  const { cart } = await open('doviks', 'pro-211');
+  await press(/^add to cart/i);
+  expect(screen.getByRole('alert')).toHaveTextContent('Please choose an option');
+  expect(button(/^add to cart/i)).toBeDisabled();
+  await choose(/^Charred steak/);
+  await choose(/^Avocado/);
+  expect(screen.queryByRole('alert')).toBeNull();
+  await press(/^add to cart, \$13.24/i);
+  await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
+  expect(cart()).toMatchObject({ subTotal: 13.24, products: [{ productId: 'pro-211', quantity: 1 }] });
+});
+
+test('a choice that has just run out is named; nobody loses the others without being asked', async () => {
+  const { cart } = await open('doviks', 'pro-297');
+  await choose(/^Honey/);
+  await press(/^add to cart/i);
+  await waitFor(() => expect(screen.getByText('Unable to find Honey of Missing Choice')).toBeTruthy());
+  expect(cart().products).toEqual([]);
+  await press(/^back$/);
+  await press(/^No, Cancel/);
+  expect(screen.getByLabelText(/^Honey/)).toBeChecked();
+  await press(/^back$/);
+  await press(/^Yes, Go Back/);
+  await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
+});

@@ -1,0 +1,35 @@
+import { t } from '@/i18n/translate';
+import type { Allergen } from '@/types/customer';
+import type { Modifier } from '@/types/product';
+import { countNeeded } from '@/utils/modifierTree';
+import { formatPrice, toCents } from '@/utils/money';
+import type { ModifierSection } from './sections';
+
+/** "+$0.50"; empty when the choice costs nothing. */
+export const priceText = ({ cost, adjParPrice }: Pick<Modifier, 'cost' | 'adjParPrice'>) =>
+  toCents(cost) ? `${adjParPrice ? '+' : ''}${formatPrice(cost)}` : '';
+
+/** "60 cal"; empty when there are none. */
+export const caloriesText = (calories: string | number) =>
+  Number(calories) > 0 ? `${calories} ${t('product.cal')}` : '';
+
+/** What a screen reader says of a choice, and of what the guest avoids in it. */
+export const spokenText = (choice: Modifier, avoided: readonly Allergen[] = []) =>
+  [
+    choice.name,
+    !choice.isAvailable && t('productDetail.unavailable'),
+    priceText(choice),
+    caloriesText(choice.nutrition.calories || choice.calories),
+    ...avoided.map(({ title }) => title),
+  ]
+    .filter(Boolean)
+    .join(', ');
+
+/** How many options of a group can or must be taken; empty when that is left to the guest. */
+export const requirementText = ({ group, taken, isChooseOne }: ModifierSection) => {
+  const needed = countNeeded(group);
+  if (group.supportQty) return `${taken}${t('productDetail.outOf')}${needed}${t('productDetail.selected')}`;
+  if (isChooseOne) return t('menuDetails.chooseRequired');
+  if (needed > 0 || Number(group.minSlt) > 0) return `${t('menuDetails.required')} ${needed || group.minSlt}`;
+  return group.maxSlt && `${t('productDetail.chooseUpto6')} ${group.maxSlt}`;
+};
