@@ -1,7 +1,5 @@
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
-
-const pressed = { opacity: 0.6 };
 
 /** The cart screen: its lines, and the way to the checkout at its foot. */
 export const cartstyles = sheet((theme) => {
@@ -61,26 +59,6 @@ export const cartstyles = sheet((theme) => {
     disclamierContainerStyle: { alignSelf: 'center' },
     /** Only for screen readers. */
     spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
-  };
-});
-
-/** Fewer, a number, more. */
-export const stepperStyles = sheet((theme) => {
-  const { ink } = look(theme);
-  return {
-    quantityContainer: { flexDirection: 'row', alignItems: 'center', marginLeft: -6 },
-    touchArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-    pressed,
-    number: {
-      minWidth: 24,
-      fontFamily: theme.fonts.brandFonts.nunitoSansBold,
-      fontSize: 16,
-      lineHeight: 22,
-      color: ink,
-      textAlign: 'center',
-      fontVariant: ['tabular-nums'],
-    },
-    wrong: { color: look(theme).error },
   };
 });
 

@@ -1,4 +1,4 @@
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 export const headerStyles = sheet((theme) => {
@@ -13,7 +13,7 @@ export const headerStyles = sheet((theme) => {
     secondLine: { fontSize: 14, lineHeight: 18, color: subtle },
 
     iconButton: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24 },
-    pressed: { opacity: 0.6 },
+    pressed,
     filledCart: {
       flexDirection: 'row',
       alignItems: 'center',

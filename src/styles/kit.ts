@@ -1,5 +1,5 @@
 import { colorConstants } from '@/theme/palettes';
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 const pill = { minHeight: 48, borderRadius: 24, paddingHorizontal: 24 } as const;
@@ -108,3 +108,23 @@ export const kitStyles = sheet(
   },
   { pomelin: () => ({ badgeText: { textTransform: 'lowercase' } }) },
 );
+
+/** Fewer, a number, more. */
+export const stepperStyles = sheet((theme) => {
+  const { ink } = look(theme);
+  return {
+    quantityContainer: { flexDirection: 'row', alignItems: 'center', marginLeft: -6 },
+    touchArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+    pressed,
+    number: {
+      minWidth: 24,
+      fontFamily: theme.fonts.brandFonts.nunitoSansBold,
+      fontSize: 16,
+      lineHeight: 22,
+      color: ink,
+      textAlign: 'center',
+      fontVariant: ['tabular-nums'],
+    },
+    wrong: { color: look(theme).error },
+  };
+});

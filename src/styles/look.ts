@@ -78,3 +78,6 @@ const grill = ({ colors, fonts }: Theme): BrandLook => ({
   fieldCorner: 4,
   heading: { fontFamily: fonts.brandFonts.filsonSoftBold, textTransform: 'uppercase' },
 });
+
+/** How whatever can be pressed answers the finger. */
+export const pressed = { opacity: 0.6 };

@@ -4,10 +4,9 @@ import type { Theme } from '@/theme/theme';
 import type { ColourVariant } from '@/types/content';
 import type { MenuProduct } from '@/types/menu';
 import { checkAppBrandName } from '@/utils/brand';
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-const pressed = { opacity: 0.7 };
 const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
 const note = (theme: Theme) => ({
@@ -52,6 +51,7 @@ export const qelLargeMenuCardStyle = sheet(
       cardContainer: { flex: 1, padding: 12, borderRadius: cardCorner, backgroundColor: card },
       pressed,
       imageLargeCard: { width: '100%', height: 124 },
+      textureContainer: { position: 'absolute', bottom: -1, left: 0, transform: [{ rotate: '180deg' }] },
       subTitleBox: { flex: 1, paddingTop: 10 },
       title: { ...heading, fontSize: 16, lineHeight: 20, color: ink },
       price: { ...price(theme), marginTop: 4 },
@@ -136,6 +136,7 @@ export const qelMenuCard = sheet((theme) => {
     price: { ...price(theme), marginTop: 4 },
     menuCardSubtitle: note(theme),
     menuCardImage: { width: 92, height: 92 },
+    textureContainer: { position: 'absolute', top: 0, left: -1 },
     addButton: { right: 4, bottom: 4 },
     unavailableCard: veil(theme),
   };

@@ -1,4 +1,4 @@
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 /** The frame of every bottom sheet. */
@@ -64,6 +64,6 @@ export const qelmodalcontentstyles = sheet((theme) => {
       alignItems: 'center',
       justifyContent: 'center',
     },
-    pressed: { opacity: 0.6 },
+    pressed,
   };
 });

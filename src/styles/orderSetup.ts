@@ -1,10 +1,8 @@
 import { colorConstants } from '@/theme/palettes';
 import { SCREEN_HEIGHT } from '@/theme/scale';
 import type { Theme } from '@/theme/theme';
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
-
-const pressed = { opacity: 0.6 };
 
 const text = ({ fonts }: Theme, fontSize = 14) => ({
   fontFamily: fonts.brandFonts.nunitoSans,

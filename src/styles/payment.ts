@@ -1,8 +1,6 @@
 import type { Theme } from '@/theme/theme';
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
-
-const pressed = { opacity: 0.6 };
 
 const bold = (theme: Theme) => ({
   fontFamily: theme.fonts.brandFonts.nunitoSansBold,

@@ -1,4 +1,4 @@
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 /** What a cart or an order costs. All amounts stand in one column at the right edge. */
@@ -24,7 +24,7 @@ export const qelpricestyles = sheet((theme) => {
       alignItems: 'center',
       justifyContent: 'center',
     },
-    pressed: { opacity: 0.6 },
+    pressed,
 
     divider: { height: 1, marginVertical: 8, backgroundColor: line },
     totalText: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },

@@ -1,9 +1,7 @@
 import { colorConstants } from '@/theme/palettes';
 import type { Theme } from '@/theme/theme';
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
-
-const pressed = { opacity: 0.7 };
 
 const note = (theme: Theme) => ({
   fontFamily: theme.fonts.brandFonts.nunitoSans,
@@ -115,9 +113,6 @@ export const qelPDPModifierSectionStyle = sheet((theme) => {
     price: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 20, color: subtle },
 
     comboIngredientContainer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    comboQuantityContainer: { flexDirection: 'row', alignItems: 'center' },
-    comboIconsAlignStyle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-    comboQunatityText: { minWidth: 20, textAlign: 'center', fontFamily: nunitoSansBold, fontSize: 16, color: ink },
     off: { opacity: 0.3 },
     pressed,
 

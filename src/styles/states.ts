@@ -1,5 +1,5 @@
 import { colorConstants } from '@/theme/palettes';
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 /** What stands in a screen's or a list's place when there is nothing to show, or nothing works. */
@@ -8,7 +8,7 @@ export const stateStyles = sheet((theme) => {
   return {
     page: { flex: 1, backgroundColor: page },
     back: { width: 48, height: 48, marginLeft: 8, alignItems: 'center', justifyContent: 'center' },
-    pressed: { opacity: 0.6 },
+    pressed,
 
     panel: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 32 },
     texts: { maxWidth: 320, gap: 8, marginTop: 20 },

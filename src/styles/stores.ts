@@ -1,9 +1,7 @@
 import { colorConstants } from '@/theme/palettes';
 import type { Theme } from '@/theme/theme';
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
-
-const pressed = { opacity: 0.6 };
 
 const second = (theme: Theme) => ({
   fontFamily: theme.fonts.brandFonts.nunitoSans,

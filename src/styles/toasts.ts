@@ -1,5 +1,5 @@
 import { colorConstants } from '@/theme/palettes';
-import { look } from './look';
+import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 const { toastSuccess, iconSuccess, toastError, iconError } = colorConstants;
@@ -28,6 +28,6 @@ export const qeltoastmsgstyles = sheet((theme) => {
     link: { minHeight: 44, justifyContent: 'center' },
     linkText: { fontFamily: nunitoSansBold, textDecorationLine: 'underline' },
     close: { width: 48, minHeight: 48, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-    pressed: { opacity: 0.6 },
+    pressed,
   };
 });

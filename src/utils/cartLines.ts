@@ -4,6 +4,9 @@ import type { GroupOrderParticipant } from '@/types/groupOrder';
 import type { CartSummaryLine } from '@/types/userEvents';
 import { convertModifiers } from './modifierTree';
 
+/** How many of a product a line can hold. */
+export const MOST = 99;
+
 /** The last line that has the product without any choices: the one that grows when it is added again. */
 export const findPlainLine = <Line extends Pick<CartProduct, 'productId' | 'selections' | 'itemModifiers'>>(
   lines: readonly Line[],

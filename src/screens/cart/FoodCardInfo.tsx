@@ -2,6 +2,7 @@ import { Pressable, View } from 'react-native';
 import { Picture } from '@/components/Picture';
 import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
+import { Stepper } from '@/components/Stepper';
 import { goTo, isBuilt } from '@/hooks/rootNavigation';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { thumbnailOf } from '@/store/menu/products';
@@ -16,7 +17,6 @@ import { editPageOf } from './editPage';
 import { availableOf, isLineGone, lineNotes } from './lineNotes';
 import { QELCustomProductInfo } from './QELCustomProductInfo';
 import type { Finding } from './reactions';
-import { Stepper } from './Stepper';
 import { useLine } from './useLine';
 import type { Teller } from './useTeller';
 

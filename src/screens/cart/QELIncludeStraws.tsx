@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
+import { Stepper } from '@/components/Stepper';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { setIncludeStraws, totalStraws } from '@/store/cart/slice';
@@ -10,7 +11,6 @@ import { cartstyles, qelincludeincartstyle } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { IncludeRow } from './IncludeRow';
-import { Stepper } from './Stepper';
 
 /** Offers straws, and lets the guest say how many. */
 export const QELIncludeStraws = () => {

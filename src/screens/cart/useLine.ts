@@ -6,10 +6,10 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { setIsSmoothie } from '@/store/cart/slice';
 import type { Refusal } from '@/store/operation';
 import type { CartProduct } from '@/types/cart';
+import { MOST } from '@/utils/cartLines';
 import { convertModifiers } from '@/utils/modifierTree';
 import { toCents, toDollars } from '@/utils/money';
 import { reportAdded, reportClick } from './cartEvents';
-import { MOST } from './Stepper';
 import type { Teller } from './useTeller';
 
 const { cartPage } = eventsConstants.screenName;

@@ -1,9 +1,6 @@
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
-import { Icon } from '@/components/Icon';
-import { QELText } from '@/components/QELText';
-import { t } from '@/i18n/translate';
-import { look } from '@/styles/look';
+import { View } from 'react-native';
+import { Stepper } from '@/components/Stepper';
 import { qelPDPModifierSectionStyle } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Modifier } from '@/types/product';
@@ -34,37 +31,13 @@ export const QuantityRow = memo(({ place, choice, quantity, isFull, hasPicture, 
       style={[styles.ingredientContainer, styles.comboIngredientContainer]}
     >
       <ChoiceFacts choice={choice} avoided={avoided} hasPicture={hasPicture} isOff={!choice.isAvailable} />
-      <View style={styles.comboQuantityContainer}>
-        <Step by={-1} name={choice.name} isOff={quantity === 0} onPress={() => onCount(place, -1)} />
-        <View aria-live="polite">
-          <QELText style={styles.comboQunatityText}>{quantity}</QELText>
-        </View>
-        <Step by={1} name={choice.name} isOff={!choice.isAvailable || isFull} onPress={() => onCount(place, 1)} />
-      </View>
+      <Stepper
+        value={quantity}
+        name={choice.name}
+        least={0}
+        most={choice.isAvailable && !isFull ? undefined : quantity}
+        onChange={(by) => onCount(place, by)}
+      />
     </View>
   );
 });
-
-const steps = {
-  '1': { icon: 'plus-icon', word: 'accessiblityLabel.plus', testID: 'increase' },
-  '-1': { icon: 'minus-icon', word: 'accessiblityLabel.minus', testID: 'decrease' },
-} as const;
-
-const Step = ({ by, name, isOff, onPress }: { by: 1 | -1; name: string; isOff: boolean; onPress: () => void }) => {
-  const { theme } = useTheme();
-  const styles = qelPDPModifierSectionStyle(theme);
-  const { icon, word, testID } = steps[by];
-  return (
-    <Pressable
-      role="button"
-      aria-label={`${t(word)} ${name}`}
-      aria-disabled={isOff}
-      disabled={isOff}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => [styles.comboIconsAlignStyle, isOff && styles.off, pressed && styles.pressed]}
-    >
-      <Icon name={icon} width={28} height={28} fill={look(theme).ink} importantForAccessibility="no-hide-descendants" />
-    </Pressable>
-  );
-};

@@ -4,7 +4,7 @@ import { orderInfoAPI } from '@/services/order';
 import type { Cart, CheckedCart, HandoffMode, ModifierNode, ValidationAnswer } from '@/types/cart';
 import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
-import { findPlainLine } from '@/utils/cartLines';
+import { findPlainLine, MOST } from '@/utils/cartLines';
 import { dataOf, done, refusalOf, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
 import { addLine, editLine, findLine, type NewLine, removeLine } from './changeLines';
@@ -12,9 +12,6 @@ import { changeCart, openCart, readCart } from './openCart';
 import { onlyConfirmed, setupOf } from './selection';
 import { onUpdateCartTips } from './slice';
 import type { AnyCart } from './takeOver';
-
-/** How many of a product a line can hold. */
-const MOST = 99;
 
 /** Reads the cart again; see `readCart`. */
 export const getCartListWithoutCartId = cartOperation('getCartList', readCart);

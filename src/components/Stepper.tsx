@@ -1,27 +1,27 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import { Icon, type IconName } from '@/components/Icon';
-import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
-import { stepperStyles } from '@/styles/cart';
+import { stepperStyles } from '@/styles/kit';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
+import { MOST } from '@/utils/cartLines';
 import { tID } from '@/utils/testId';
-
-/** How many there can be of a thing. */
-export const MOST = 99;
+import { Icon, type IconName } from './Icon';
+import { QELText } from './QELText';
 
 interface Props {
   value: number;
   /** What is counted, for screen readers. */
   name: string;
   onChange: (by: 1 | -1) => void;
+  least?: number;
+  most?: number;
   /** There are not so many. */
   isWrong?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Counts from 1 to 99. */
-export const Stepper = ({ value, name, onChange, isWrong, style }: Props) => {
+/** Counts from 1 to 99, if not told otherwise. */
+export const Stepper = ({ value, name, onChange, least = 1, most = MOST, isWrong, style }: Props) => {
   const { theme } = useTheme();
   const styles = stepperStyles(theme);
   const { t } = useTranslation();
@@ -30,7 +30,7 @@ export const Stepper = ({ value, name, onChange, isWrong, style }: Props) => {
       <Step
         iconName="minus-icon"
         label={`${t('accessiblityLabel.minus')} ${name}`}
-        isOff={value <= 1}
+        isOff={value <= least}
         onPress={() => onChange(-1)}
         testID="decrease"
       />
@@ -42,7 +42,7 @@ export const Stepper = ({ value, name, onChange, isWrong, style }: Props) => {
       <Step
         iconName="plus-icon"
         label={`${t('accessiblityLabel.plus')} ${name}`}
-        isOff={value >= MOST}
+        isOff={value >= most}
         onPress={() => onChange(1)}
         testID="increase"
       />
