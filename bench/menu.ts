@@ -32,7 +32,7 @@ export const walkThroughMenu = async (browser: Browser, app: string, slowed: num
 
   const product = page.getByRole('button', { name: /^Amber Tide, / });
   const openCategory = await tap(page, category, product);
-  const slowestFrame = await scroll(page, devtools);
+  const slowestFrame = await scroll(page, devtools, product);
   const order = page.getByRole('button', { name: /^add to cart/ });
   const openProduct = await tap(page, product, order);
   await order.tap();
@@ -57,7 +57,7 @@ const tap = async (page: Page, button: Locator, expected: Locator): Promise<Tap>
 };
 
 /** Far down the list and back; gives the longest time between two frames. */
-const scroll = async (page: Page, devtools: CDPSession) => {
+const scroll = async (page: Page, devtools: CDPSession, first: Locator) => {
   const slowest = page.evaluate(
     () =>
       new Promise<number>((done) => {
@@ -73,8 +73,10 @@ const scroll = async (page: Page, devtools: CDPSession) => {
         requestAnimationFrame(next);
       }),
   );
-  const finger = { x: 180, y: 600, gestureSourceType: 'mouse', speed: 4000 } as const;
-  await devtools.send('Input.synthesizeScrollGesture', { ...finger, yDistance: -6000 });
-  await devtools.send('Input.synthesizeScrollGesture', { ...finger, yDistance: 7000 });
+  // a touch made up in this way moves nothing
+  const wheel = { x: 180, y: 600, gestureSourceType: 'mouse', speed: 3000 } as const;
+  await devtools.send('Input.synthesizeScrollGesture', { ...wheel, yDistance: -5000 });
+  if (await first.count()) throw new Error('The list has not moved');
+  await devtools.send('Input.synthesizeScrollGesture', { ...wheel, yDistance: 6000 });
   return slowest;
 };

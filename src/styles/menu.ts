@@ -29,16 +29,12 @@ const veil = (theme: Theme) =>
   ({ ...fill, borderRadius: look(theme).cardCorner, backgroundColor: '#FFFFFF80', pointerEvents: 'none' }) as const;
 
 /** Both menu screens. */
-export const qelMenuCategoryStyle = sheet((theme) => {
-  const { page, ink, heading } = look(theme);
-  return {
-    container: { flex: 1, backgroundColor: page },
-    top: { gap: 8, paddingHorizontal: 20, paddingTop: 4, paddingBottom: 12 },
-    list: { flex: 1 },
-    listContent: { paddingTop: 4, paddingBottom: 24 },
-    title: { ...heading, fontSize: 32, lineHeight: 38, color: ink },
-  };
-});
+export const qelMenuCategoryStyle = sheet((theme) => ({
+  container: { flex: 1, backgroundColor: look(theme).page },
+  top: { gap: 8, paddingHorizontal: 20, paddingTop: 4, paddingBottom: 12 },
+  list: { flex: 1 },
+  listContent: { paddingTop: 4, paddingBottom: 24 },
+}));
 
 /** A product with its picture above: two side by side at the smoothie brand, one across at the grill. */
 export const qelLargeMenuCardStyle = sheet(
@@ -167,7 +163,7 @@ export const categoryListStyles = sheet(
 
 /** The field in which the menu is searched, and what it finds. */
 export const qelmenusearchstyle = sheet((theme) => {
-  const { card, ink, line, subtle, chosen } = look(theme);
+  const { card, ink, line, chosen } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
   return {
     container: {
@@ -216,7 +212,6 @@ export const qelmenusearchstyle = sheet((theme) => {
       borderColor: line,
     },
     showAllergensText: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
-    quiet: { color: subtle },
   };
 });
 

@@ -1,19 +1,73 @@
-import { StyleSheet, View } from 'react-native';
-import { QELText } from '@/components/QELText';
-import { useTranslation } from '@/i18n/translate';
-import { useTheme } from '@/theme/ThemeProvider';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { QELLoading } from '@/components/QELLoading';
+import { serviceConst } from '@/config/serviceConst';
+import { goTo, navigateToTab } from '@/hooks/rootNavigation';
+import { useAppDispatch } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { startTrace } from '@/platform/analytics';
+import { exitApp, onBackButton } from '@/platform/backButton';
+import { openInApp } from '@/platform/browser';
+import { analyticsSubCategorySelect } from '@/services/analytics';
+import { getMenuTemplateData } from '@/store/homepage/operations';
+import { getSubCategories } from '@/store/menu/products';
+import type { MenuCategory } from '@/types/menu';
+import { AllergenLink } from './AllergenLink';
+import { MenuFrame } from './MenuFrame';
+import { QELMenuShimmer } from './placeholders';
+import type { PromotionTarget } from './promotion';
+import { QELMenuTabs } from './QELMenuTabs';
+import { SearchableMenu } from './SearchableMenu';
+import { useStartOrderCheck } from './startOrder';
+import { useMenuNotices } from './useMenuNotices';
+import { useMenuToasts } from './useProductCards';
+import { useStoreMenu } from './useStoreMenu';
 
-/** Its title, for now. */
+/** The menu of the selected restaurant: its categories. */
 export const QELMenu = () => {
-  const { t } = useTranslation();
-  const { theme } = useTheme();
+  const dispatch = useAppDispatch();
+  const { navigateTo } = useNavigations();
+  const { menu, state } = useStoreMenu();
+  const { toastRef, showAdded } = useMenuToasts();
+  const mustWait = useStartOrderCheck();
+  useMenuNotices(toastRef);
+  useEffect(() => void startTrace('Menu_Screen').stop(), []);
+  useFocusEffect(
+    useCallback(() => {
+      void dispatch(getMenuTemplateData());
+      return onBackButton(exitApp);
+    }, [dispatch]),
+  );
+
+  const open = (category: MenuCategory) => {
+    const [tab] = menu ? getSubCategories(menu, category) : [];
+    if (tab) analyticsSubCategorySelect(tab.name);
+    navigateTo('QELMenuCategory', { categoryId: category.id, categoryTitle: category.name });
+  };
+  const follow = (target: PromotionTarget) => {
+    if ('page' in target) void openInApp(target.page);
+    else if ('tab' in target) navigateToTab(target.tab, target.params);
+    else if ('route' in target) goTo(target);
+    else {
+      const category = menu?.categories.find(({ id }) => id === target.categoryId);
+      if (category) open(category);
+      else toastRef.current?.toast({ type: 'error', message: serviceConst.categoryIdNotAvailable });
+    }
+  };
+
   return (
-    <View style={styles.page}>
-      <QELText style={theme.text.headLine2_bold} accessibilityRole="header">
-        {t('bottomNavigationMenus.menu')}
-      </QELText>
-    </View>
+    <>
+      <MenuFrame {...state} toastRef={toastRef}>
+        {menu ? (
+          <SearchableMenu menu={menu} showToast={showAdded}>
+            <AllergenLink />
+            <QELMenuTabs categories={menu.categories} onOpen={open} onUseDeal={follow} />
+          </SearchableMenu>
+        ) : (
+          <QELMenuShimmer />
+        )}
+      </MenuFrame>
+      {mustWait && menu && <QELLoading />}
+    </>
   );
 };
-
-const styles = StyleSheet.create({ page: { flex: 1, paddingHorizontal: 20, paddingTop: 48 } });

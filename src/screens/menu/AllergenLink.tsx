@@ -1,0 +1,31 @@
+import { Pressable } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELText } from '@/components/QELText';
+import { brandNames } from '@/config/appConstants';
+import { isBuilt } from '@/hooks/rootNavigation';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { qelmenusearchstyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+
+/** Leads to where guests tell what they avoid; the grill brand asks for it in the account alone. */
+export const AllergenLink = () => {
+  const { theme } = useTheme();
+  const styles = qelmenusearchstyle(theme);
+  const { t } = useTranslation();
+  const { navigateTo } = useNavigations();
+  if (!isBuilt('QELAllergens') || !checkAppBrandName(brandNames.pomelin)) return null;
+  return (
+    <Pressable
+      role="link"
+      onPress={() => navigateTo('QELAllergens', { isFromMenu: true })}
+      style={({ pressed }) => [styles.allergnesButton, pressed && styles.pressed]}
+      testID={tID('qelsiginfooter/chevron-right')}
+    >
+      <QELText style={styles.showAllergensText}>{t('allergens.showAllergens')}</QELText>
+      <Icon name="chevron-right-small" width={12} height={12} importantForAccessibility="no-hide-descendants" />
+    </Pressable>
+  );
+};

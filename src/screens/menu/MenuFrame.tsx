@@ -1,0 +1,82 @@
+import type { ReactNode, Ref } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { IconName } from '@/components/Icon';
+import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
+import { QELNetworkError } from '@/components/QELNetworkError';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
+import { brandNames } from '@/config/appConstants';
+import { isBuilt, navigate, navigateToTab } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { qelMenuCategoryStyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { handleLength } from '@/utils/cartCount';
+import { tID } from '@/utils/testId';
+import { NoStore } from './NoStore';
+import { WhenIdle } from './WhenIdle';
+
+interface Props {
+  /** Without one this is the first screen of the menu, with the brand's logo. */
+  title?: string;
+  /** What keeps the menu from being shown. */
+  isWithoutStore: boolean;
+  failure: string;
+  reload: () => void;
+  toastRef: Ref<ToastHandle>;
+  /** The menu, or what stands in its place until it has come. */
+  children: ReactNode;
+}
+
+/** What both screens of the menu have: the way to the cart, toasts, and all that can stand in a menu's place. */
+export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, children }: Props) => {
+  const { theme } = useTheme();
+  const insets = useSafeAreaInsets();
+  // the grill brand leaves it away above its products
+  const hasBar = title === undefined || checkAppBrandName(brandNames.pomelin);
+  if (failure) return <QELNetworkError onTryAgainPress={reload} />;
+  return (
+    <View
+      style={qelMenuCategoryStyle(theme).container}
+      testID={tID(title === undefined ? 'qelmenu/view' : 'qelmenucategory/scrollview')}
+    >
+      <Header title={title} />
+      {isWithoutStore ? (
+        <NoStore />
+      ) : (
+        <WhenIdle>
+          {hasBar && <QELLastPickup />}
+          {children}
+        </WhenIdle>
+      )}
+      <QELToastMessage ref={toastRef} style={{ top: insets.top + HEADER }} />
+    </View>
+  );
+};
+
+/** So high, in points, is the header, in which a guest sees the cart's number change beside the toast. */
+const HEADER = 60;
+
+/** Apart from the rest, so that a change of the cart draws nothing but its number. */
+const Header = ({ title }: Pick<Props, 'title'>) => {
+  const { navigateTo, navigation } = useNavigations();
+  const itemLength = useAppSelector(({ cartReducer }) => handleLength(cartReducer));
+  const isFirst = title === undefined;
+  const press = (icon: IconName) => {
+    if (icon === 'arrow-left') return navigation.getParent() ? navigateTo('QELMenu') : navigateToTab('menu');
+    navigate(icon === 'cart' ? 'QELCart' : 'QELHamburgerMenu');
+  };
+  return (
+    <QELTopNavigationForCart
+      title={title}
+      logo={isFirst}
+      titleAccessibilityTestID={tID('qelmenucategory/categoryTitle')}
+      leftIcon={isFirst ? (isBuilt('QELHamburgerMenu') ? 'menu-icon' : undefined) : 'arrow-left'}
+      leftAccessibilityTestID={tID(isFirst ? 'qelmenu/rewards' : 'qelmenucategory/back')}
+      itemLength={itemLength}
+      onIconClick={press}
+    />
+  );
+};

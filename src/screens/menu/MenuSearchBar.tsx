@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { Pressable, TextInput, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
+import { qelmenusearchstyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  text: string;
+  onSearchMenu: (text: string) => void;
+  onClearMenu: () => void;
+}
+
+/** The field in which the menu is searched. */
+export const MenuSearchBar = ({ text, onSearchMenu, onClearMenu }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelmenusearchstyle(theme);
+  const { subtle, accent } = look(theme);
+  const { t } = useTranslation();
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <View style={[styles.container, isFocused && styles.focused]}>
+      <Icon name="search" width={18} height={18} fill={subtle} importantForAccessibility="no-hide-descendants" />
+      <TextInput
+        accessibilityLabel={PLACEHOLDER}
+        placeholder={PLACEHOLDER}
+        placeholderTextColor={subtle}
+        value={text}
+        onChangeText={onSearchMenu}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        returnKeyType="search"
+        autoCorrect={false}
+        autoComplete="off"
+        allowFontScaling={false}
+        selectionColor={accent}
+        style={styles.textInput}
+        testID={tID('menu-search-input')}
+      />
+      {!!text && (
+        <Pressable
+          role="button"
+          aria-label={t('accessiblityLabel.clear')}
+          onPress={onClearMenu}
+          style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+          testID={tID('clear-button')}
+        >
+          <Icon name="close" width={18} height={18} fill={subtle} importantForAccessibility="no-hide-descendants" />
+        </Pressable>
+      )}
+    </View>
+  );
+};
+
+/** The same in both brands. */
+const PLACEHOLDER = 'Search Menu';

@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
+import { qelinformationproductcategory } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+/** What the brand says about allergens, at the end of every list of products. */
+export const QELInformationProductCategory = () => {
+  const { theme } = useTheme();
+  const styles = qelinformationproductcategory(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.informationProductCategoryView} testID={tID('informationProductCategoryView')}>
+      <Icon
+        name="info-small-icon"
+        width={12}
+        height={12}
+        fill={look(theme).subtle}
+        importantForAccessibility="no-hide-descendants"
+        style={styles.icon}
+      />
+      <QELText style={styles.informationProductCategoryText}>{t('menu.textfromCMS')}</QELText>
+    </View>
+  );
+};

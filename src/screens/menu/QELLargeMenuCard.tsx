@@ -1,0 +1,81 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { GrayHorizontalTexture } from '@/art/textures';
+import { Picture } from '@/components/Picture';
+import { QELMenuBadge } from '@/components/QELMenuBadge';
+import { QELText } from '@/components/QELText';
+import { brandNames } from '@/config/appConstants';
+import { useTranslation } from '@/i18n/translate';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { thumbnailOf } from '@/store/menu/products';
+import { dishTint, qelLargeMenuCardStyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { formatTextWithEllipsis } from '@/utils/text';
+import { AddButton } from './AddButton';
+import { AllergenMarks } from './AllergenMarks';
+import { allergensOf, badgeOf, type CardProps, caloriesOf, priceOf } from './productCard';
+
+/** A product under its picture. The whole card opens it; a button of its own adds it. */
+export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, onOpen, onAdd }: CardProps) => {
+  const { theme } = useTheme();
+  const styles = qelLargeMenuCardStyle(theme);
+  const { t } = useTranslation();
+  const { name, isAvailable, badges, createdDate } = product;
+  const price = priceOf(product);
+  const calories = caloriesOf(product);
+  const isGrill = checkAppBrandName(brandNames.doviks);
+  // the grill brand does not mark allergens
+  const allergens = allergensOf(product, isGrill ? [] : avoided);
+  const spoken = [
+    name,
+    !isAvailable && t('productDetail.unavailable'),
+    price,
+    calories,
+    ...allergens.found.map(({ title }) => title),
+    allergens.canBeReplaced && t('productDetail.substitutionsAvailable'),
+  ];
+  return (
+    <View style={styles.cell}>
+      <Pressable
+        role="button"
+        aria-label={spoken.filter(Boolean).join(', ')}
+        onPress={() => onOpen(product)}
+        style={({ pressed }) => [styles.cardContainer, pressed && styles.pressed]}
+        testID={tID('qellargemenucard/view')}
+      >
+        <View>
+          <Picture uri={thumbnailOf(product.images)} isDish style={[styles.imageLargeCard, dishTint(theme, product)]} />
+          <AllergenMarks allergens={allergens.found} style={styles.allergenView} />
+          {isGrill && <IconDrawing drawing={GrayHorizontalTexture} {...unread} style={styles.textureContainer} />}
+        </View>
+        <View style={styles.subTitleBox}>
+          <QELText style={styles.title} testID={tID('qellargemenucard/itemName')}>
+            {formatTextWithEllipsis(name, 35)}
+          </QELText>
+          <QELText style={styles.price}>{price}</QELText>
+          <QELText style={[styles.subTitle, styles.besideButton]} testID={tID('qellargemenucard/calories')}>
+            {calories}
+          </QELText>
+          {allergens.canBeReplaced && (
+            <QELText style={[styles.footerTxt, styles.besideButton]}>
+              {t('productDetail.substitutionsAvailable')}
+            </QELText>
+          )}
+        </View>
+        {!isAvailable && <View style={styles.unavailableCard} />}
+        {(!isAvailable || badges.length > 0) && (
+          <QELMenuBadge
+            menuBadge={badgeOf(product, categoryTitle, place)}
+            isUnavailable={!isAvailable}
+            createdDate={createdDate}
+          />
+        )}
+      </Pressable>
+      {isAvailable && <AddButton product={product} onPress={onAdd} style={styles.addButton} />}
+    </View>
+  );
+});
+
+const unread = { importantForAccessibility: 'no-hide-descendants' } as const;

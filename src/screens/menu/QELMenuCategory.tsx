@@ -1,0 +1,93 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StatePanel } from '@/components/StatePanel';
+import { useAppDispatch } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsSubCategorySelect } from '@/services/analytics';
+import { getCategoryProducts, getSubCategories } from '@/store/menu/products';
+import type { MenuSubCategory } from '@/types/menu';
+import type { RouteParams } from '@/types/routes';
+import { GreatestHits } from './GreatestHits';
+import { MenuFrame } from './MenuFrame';
+import { ProductList } from './ProductList';
+import { CardsPlaceholder } from './placeholders';
+import { reportList } from './productActions';
+import { isGreatestHits } from './productCard';
+import { QELInformationProductCategory } from './QELInformationProductCategory';
+import { SearchableMenu } from './SearchableMenu';
+import { SubCategoryTabs } from './SubCategoryTabs';
+import { useMenuToasts, useProductCards } from './useProductCards';
+import { useStoreMenu } from './useStoreMenu';
+
+/** The products of a category, or of one of its tabs. */
+export const QELMenuCategory = () => {
+  const { categoryId, categoryTitle } = useRoute<RouteProp<RouteParams, 'QELMenuCategory'>>().params;
+  const dispatch = useAppDispatch();
+  const { menu, state } = useStoreMenu();
+  const [tabId, setTabId] = useState('');
+  const [isScrolled, setScrolled] = useState(false);
+
+  const category = menu?.categories.find(({ id }) => id === categoryId);
+  const tabs = menu && category ? getSubCategories(menu, category) : [];
+  const shown: MenuSubCategory | undefined = tabs.find(({ id }) => id === tabId) ?? tabs[0] ?? category;
+  const title = shown?.name ?? categoryTitle ?? '';
+  const products = menu && shown ? getCategoryProducts(menu, shown) : [];
+  const hasLettering = isGreatestHits(title);
+  const toasts = useMenuToasts();
+  const cards = useProductCards(title, toasts);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a list is reported once, not its every change
+  useEffect(() => {
+    if (products.length) dispatch(reportList(title, products));
+  }, [menu?.loadedAt, shown?.id]);
+
+  const choose = (tab: MenuSubCategory) => {
+    setTabId(tab.id);
+    analyticsSubCategorySelect(tab.name);
+  };
+
+  return (
+    <MenuFrame {...state} title={hasLettering && !isScrolled ? '' : title} toastRef={toasts.toastRef}>
+      {!menu ? (
+        <CardsPlaceholder />
+      ) : !shown ? (
+        <GoneCategory />
+      ) : (
+        <SearchableMenu
+          menu={menu}
+          showToast={toasts.showAdded}
+          tabs={tabs.length > 0 && <SubCategoryTabs tabs={tabs} chosen={shown} onTabChange={choose} />}
+        >
+          <ProductList
+            key={shown.id}
+            products={products}
+            categoryTitle={title}
+            {...cards}
+            ListHeaderComponent={hasLettering ? <GreatestHits title={title} /> : undefined}
+            onScroll={
+              hasLettering ? ({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > LETTERING) : undefined
+            }
+            ListFooterComponent={QELInformationProductCategory}
+          />
+        </SearchableMenu>
+      )}
+    </MenuFrame>
+  );
+};
+
+/** From here on, in points, the lettering is out of sight. */
+const LETTERING = 140;
+
+/** A link or another restaurant's menu has led to a category that is not here. */
+const GoneCategory = () => {
+  const { t } = useTranslation();
+  const { navigateTo } = useNavigations();
+  return (
+    <StatePanel
+      iconName="tomato-splat"
+      title={t('menuSearch.noResults')}
+      button={{ title: t('home.exploreMenu'), onPress: () => navigateTo('QELMenu') }}
+    />
+  );
+};

@@ -1,0 +1,69 @@
+import { Pressable, View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { QELButton } from '@/components/QELButton';
+import { QELPdpBadge } from '@/components/QELPdpBadge';
+import { QELText } from '@/components/QELText';
+import { brandNames } from '@/config/appConstants';
+import { useTranslation } from '@/i18n/translate';
+import { openExternal } from '@/platform/browser';
+import { Gradient } from '@/platform/Gradient';
+import { heroColours, qelmenupromotion } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { HeroPromoModule } from '@/types/content';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { type PromotionTarget, promotionTarget } from './promotion';
+
+interface Props {
+  promotion: HeroPromoModule;
+  onUseDeal: (target: PromotionTarget) => void;
+}
+
+/** What the menu promotes above its list: at the grill brand over a picture, at the smoothie brand beside one. */
+export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelmenupromotion(theme);
+  const { t } = useTranslation();
+  const isGrill = checkAppBrandName(brandNames.doviks);
+  const { title, image, badge, badgeVariant, ctas, tac, tacLink } = promotion;
+  const { ground, titleText, text, button, onButton } = heroColours(theme, isGrill ? undefined : badgeVariant);
+  const [action] = ctas;
+  const target = promotionTarget(action?.deeplink);
+  const terms = <QELText style={[styles.tncText, { color: text }]}>{tac}</QELText>;
+  return (
+    <View style={[styles.bannerContainer, { backgroundColor: ground }]} testID={tID('qelmenupromotion')}>
+      <Picture uri={image.file.url} style={styles.picture} />
+      {isGrill && <Gradient horizontal colors={[ground, 'transparent']} stops={[0.26, 1]} style={styles.veil} />}
+      <View style={styles.content}>
+        <QELPdpBadge text={badge[0]} viewStyle={styles.badge} testID={tID('qelmenupromotion/badge')} />
+        <QELText
+          accessibilityRole="header"
+          style={[styles.titleText, { color: titleText }]}
+          testID={tID('qelmenupromotion/menuTitle')}
+        >
+          {title}
+        </QELText>
+        {!isGrill && (
+          <QELText style={[styles.text, { color: text }]}>{t('accessiblityLabel.heroPromotionDescription')}.</QELText>
+        )}
+        {target && (
+          <QELButton
+            title={action?.text || t('menu.menuPromotionCTA')}
+            onPress={() => onUseDeal(target)}
+            containerStyle={[styles.buttonContainer, { backgroundColor: button }]}
+            titleStyle={{ color: onButton }}
+            testID={tID('qelmenupromotion/useDeal')}
+          />
+        )}
+        {!!tac &&
+          (tacLink ? (
+            <Pressable role="link" onPress={() => void openExternal(tacLink)} style={styles.link}>
+              {terms}
+            </Pressable>
+          ) : (
+            terms
+          ))}
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,16 @@
+import { StatePanel } from '@/components/StatePanel';
+import { screenNames } from '@/config/appConstants';
+import { useTranslation } from '@/i18n/translate';
+
+/** Stands in the place of the menu when a search has found nothing. */
+export const QELMenuSearchEmpty = ({ searchText }: { searchText: string }) => {
+  const { t } = useTranslation();
+  return (
+    <StatePanel
+      iconName="tomato-splat"
+      screen={screenNames.somethingWrong}
+      title={t('menuSearch.noResults')}
+      message={`${t('menuSearch.noResultsSubText')}${searchText.trim()}${t('menuSearch.dot')}`}
+    />
+  );
+};

@@ -1,0 +1,87 @@
+import { FlashList } from '@shopify/flash-list';
+import { memo } from 'react';
+import { Keyboard, Pressable, View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { QELText } from '@/components/QELText';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { thumbnailOf } from '@/store/menu/products';
+import type { LoadedMenu } from '@/store/menu/slice';
+import { dishTint, qelmenusearchstyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Allergen } from '@/types/customer';
+import type { MenuProduct, MenuSearchResult } from '@/types/menu';
+import { allergenIntersect } from '@/utils/allergens';
+import { tID } from '@/utils/testId';
+import { AllergenMarks } from './AllergenMarks';
+
+interface Props {
+  /** The products of the menu that was searched. */
+  products: LoadedMenu['products'];
+  results: readonly MenuSearchResult[];
+  searchText: string;
+  onOpen: (result: MenuSearchResult) => void;
+}
+
+/** What a search of the menu has found. */
+export const QELMenuSearchList = ({ products, results, searchText, onOpen }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelmenusearchstyle(theme);
+  const { t } = useTranslation();
+  const avoided = useAppSelector(({ cartReducer }) => cartReducer.allergens);
+  return (
+    <>
+      <QELText style={styles.subHeaderStyle} testID={tID('qelmenusearchlist/total-count-view')}>
+        {`${results.length}${t('menuSearch.results')}${searchText.trim()}${t('menuSearch.forMenu')}`}
+      </QELText>
+      <FlashList
+        data={results}
+        keyExtractor={({ productId }) => productId}
+        renderItem={({ item }) => (
+          <Result result={item} product={products[item.productId]?.product} avoided={avoided} onOpen={onOpen} />
+        )}
+        ItemSeparatorComponent={() => <View style={styles.seperatorView} />}
+        onScrollBeginDrag={Keyboard.dismiss}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        testID={tID('qelmenusearchlist/menu-card-list')}
+      />
+    </>
+  );
+};
+
+interface ResultProps extends Pick<Props, 'onOpen'> {
+  result: MenuSearchResult;
+  product?: MenuProduct;
+  avoided: readonly Allergen[];
+}
+
+const Result = memo(({ result, product, avoided, onOpen }: ResultProps) => {
+  const { theme } = useTheme();
+  const styles = qelmenusearchstyle(theme);
+  const { t } = useTranslation();
+  const { name, images, allergens, availability, isSubstitution } = result;
+  const found = allergenIntersect(avoided, allergens);
+  // the flag says that nothing can take their place
+  const canBeReplaced = found.length > 0 && !isSubstitution;
+  const notes = [
+    !availability && t('productDetail.unavailable'),
+    canBeReplaced && t('productDetail.substitutionsAvailable'),
+  ].filter(Boolean);
+  return (
+    <Pressable
+      role="button"
+      aria-label={[name, ...found.map(({ title }) => title), ...notes].join(', ')}
+      onPress={() => onOpen(result)}
+      style={({ pressed }) => [styles.contentContainer, pressed && styles.pressed]}
+      testID={tID(`qelmenusearchlist/item/${name}`)}
+    >
+      <Picture uri={thumbnailOf(images)} isDish style={[styles.imageStyle, product && dishTint(theme, product)]} />
+      <View style={styles.textContentWrapper}>
+        <QELText style={styles.textPartition}>{name}</QELText>
+        <AllergenMarks allergens={found} style={styles.marks} />
+        {notes.length > 0 && <QELText style={styles.orangeText}>{notes.join(', ')}</QELText>}
+      </View>
+    </Pressable>
+  );
+});

@@ -1,0 +1,43 @@
+import { ScrollView } from 'react-native';
+import { useAppSelector } from '@/hooks/store';
+import { qelMenuCategoryStyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuCategory } from '@/types/menu';
+import { tID } from '@/utils/testId';
+import { type PromotionTarget, promotionOf } from './promotion';
+import { QELCategoryList } from './QELCategoryList';
+import { QELInformationProductCategory } from './QELInformationProductCategory';
+import { QELMenuPromotion } from './QELMenuPromotion';
+
+interface Props {
+  categories: readonly MenuCategory[];
+  onOpen: (category: MenuCategory) => void;
+  onUseDeal: (target: PromotionTarget) => void;
+}
+
+/** The categories of the menu, below what it promotes. */
+export const QELMenuTabs = ({ categories, onOpen, onUseDeal }: Props) => {
+  const { theme } = useTheme();
+  const promotion = useAppSelector(({ homepageReducer }) => promotionOf(homepageReducer.module.modules));
+  const styles = qelMenuCategoryStyle(theme);
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.listContent}
+      testID={tID('qelmenu/flatlist-data')}
+    >
+      {promotion && <QELMenuPromotion promotion={promotion} onUseDeal={onUseDeal} />}
+      {categories.map((category, index) => (
+        <QELCategoryList
+          key={category.id}
+          titleMessage={category.name}
+          titleImage={category.images[0]?.url}
+          index={index}
+          onPressItem={() => onOpen(category)}
+        />
+      ))}
+      <QELInformationProductCategory />
+    </ScrollView>
+  );
+};

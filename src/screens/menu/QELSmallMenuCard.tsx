@@ -1,0 +1,88 @@
+import { memo, useEffect, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { GrayVerticalTexture } from '@/art/textures';
+import { Picture } from '@/components/Picture';
+import { QELMenuBadge } from '@/components/QELMenuBadge';
+import { QELText } from '@/components/QELText';
+import { useOutcomes } from '@/hooks/useOutcomes';
+import { useTranslation } from '@/i18n/translate';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
+import { thumbnailOf } from '@/store/menu/products';
+import { qelMenuCard } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuProduct } from '@/types/menu';
+import { tID } from '@/utils/testId';
+import { AddButton } from './AddButton';
+import { badgeOf, type CardProps, caloriesOf, hasPaidOptions, priceOf } from './productCard';
+
+/** A drink or a side in one row, its picture at the end. */
+export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen, onAdd }: CardProps) => {
+  const { theme } = useTheme();
+  const styles = qelMenuCard(theme);
+  const { t } = useTranslation();
+  const { name, isAvailable, badges, createdDate } = product;
+  const price = priceOf(product, useCanCostMore(product) ? t('productDetail.startingAt') : '');
+  const calories = caloriesOf(product);
+  return (
+    <View style={styles.place}>
+      <Pressable
+        role="button"
+        aria-label={[name, !isAvailable && t('productDetail.unavailable'), price, calories].filter(Boolean).join(', ')}
+        onPress={() => onOpen(product)}
+        style={({ pressed }) => [styles.container, pressed && styles.pressed]}
+        testID={tID('qelsmallmenucard/button')}
+      >
+        <View style={styles.menuCardInfoContainer}>
+          <QELText style={styles.menuCardTitle} testID={tID('qelsmallmenucard/itemName')}>
+            {name}
+          </QELText>
+          <QELText style={styles.price}>{price}</QELText>
+          <QELText style={styles.menuCardSubtitle} testID={tID('qelsmallmenucard/cost-calories')}>
+            {calories}
+          </QELText>
+        </View>
+        <View>
+          <Picture uri={thumbnailOf(product.images)} isDish style={styles.menuCardImage} />
+          <IconDrawing
+            drawing={GrayVerticalTexture}
+            importantForAccessibility="no-hide-descendants"
+            style={styles.textureContainer}
+          />
+          {(!isAvailable || badges.length > 0) && (
+            <QELMenuBadge
+              menuBadge={badgeOf(product, categoryTitle, place)}
+              isUnavailable={!isAvailable}
+              createdDate={createdDate}
+            />
+          )}
+        </View>
+        {!isAvailable && <View style={styles.unavailableCard} />}
+      </Pressable>
+      {isAvailable && <AddButton product={product} onPress={onAdd} style={styles.addButton} />}
+    </View>
+  );
+});
+
+/** So long, in milliseconds, a card has to stay in sight before more is asked about its product. */
+const REST = 250;
+
+/** Whether choices can add to the price, which the menu itself does not tell. */
+const useCanCostMore = ({ id, isCustomized }: MenuProduct) => {
+  const load = useOutcomes()(getMenuCategoryProductsByProductIDThunk);
+  const [costlier, setCostlier] = useState('');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once for each product
+  useEffect(() => {
+    if (!isCustomized) return;
+    let isShown = true;
+    const timer = setTimeout(async () => {
+      const detail = await load(id);
+      if (isShown && (!detail.ok || hasPaidOptions(detail.value))) setCostlier(id);
+    }, REST);
+    return () => {
+      isShown = false;
+      clearTimeout(timer);
+    };
+  }, [id]);
+  return costlier === id;
+};

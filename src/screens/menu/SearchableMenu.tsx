@@ -1,0 +1,77 @@
+import { type ReactNode, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { brandNames } from '@/config/appConstants';
+import { goTo } from '@/hooks/rootNavigation';
+import { useMenuSearch } from '@/hooks/useMenuSearch';
+import { analyticsSearchMenu } from '@/services/analytics';
+import type { LoadedMenu } from '@/store/menu/slice';
+import { qelMenuCategoryStyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuSearchResult } from '@/types/menu';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { MenuSearchBar } from './MenuSearchBar';
+import { QELMenuSearchEmpty } from './QELMenuSearchEmpty';
+import { QELMenuSearchList } from './QELMenuSearchList';
+import { WhenIdle } from './WhenIdle';
+
+interface Props {
+  menu: LoadedMenu;
+  /** Called once a product that was found here has been added on its page. */
+  showToast: () => void;
+  /** Stands above the list, and goes while something else is listed. */
+  tabs?: ReactNode;
+  /** The list, which gives way to what a search finds. */
+  children: ReactNode;
+}
+
+/** A list of the menu, and at the smoothie brand a field that looks for products. */
+export const SearchableMenu = ({ menu, showToast, tabs, children }: Props) => {
+  const { theme } = useTheme();
+  const [text, setText] = useState('');
+  const { searchText, results, hasNone, search, clear } = useMenuSearch();
+
+  const type = (typed: string) => {
+    setText(typed);
+    void search(typed);
+  };
+  const empty = () => {
+    setText('');
+    clear();
+  };
+  const open = ({ productId, name: categoryTitle }: MenuSearchResult) => {
+    const product = menu.products[productId]?.product;
+    goTo({ route: 'QELProductDetails', params: { productId, product, categoryTitle, showToast } });
+    analyticsSearchMenu(searchText);
+    empty();
+  };
+
+  return (
+    <>
+      {checkAppBrandName(brandNames.pomelin) && (
+        <View style={qelMenuCategoryStyle(theme).top} testID={tID('qelmenusearchlist/list-view')}>
+          <MenuSearchBar
+            text={text}
+            onSearchMenu={type}
+            onClearMenu={() => {
+              Keyboard.dismiss();
+              empty();
+            }}
+          />
+          <QELDisclaimerPrice />
+        </View>
+      )}
+      {results.length === 0 && tabs}
+      <WhenIdle>
+        {results.length > 0 ? (
+          <QELMenuSearchList products={menu.products} results={results} searchText={searchText} onOpen={open} />
+        ) : hasNone ? (
+          <QELMenuSearchEmpty searchText={searchText} />
+        ) : (
+          children
+        )}
+      </WhenIdle>
+    </>
+  );
+};

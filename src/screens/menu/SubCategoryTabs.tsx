@@ -1,0 +1,47 @@
+import { ScrollView, View } from 'react-native';
+import { Choice } from '@/components/Choice';
+import { QELText } from '@/components/QELText';
+import { qelmenusubcategorystyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuSubCategory } from '@/types/menu';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  tabs: readonly MenuSubCategory[];
+  chosen?: MenuSubCategory;
+  onTabChange: (tab: MenuSubCategory) => void;
+}
+
+/** The parts of a category, side by side. */
+export const SubCategoryTabs = ({ tabs, chosen, onTabChange }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelmenusubcategorystyle(theme);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      role="tablist"
+      style={styles.strip}
+      contentContainerStyle={styles.tabs}
+      testID={tID('qeltoggle')}
+    >
+      {tabs.map((tab, place) => {
+        const isOn = tab.id === chosen?.id;
+        return (
+          <Choice
+            key={tab.id}
+            role="tab"
+            isOn={isOn}
+            accessibilityLabel={`Tab ${place + 1}: ${tab.name}`}
+            onPress={() => onTabChange(tab)}
+            style={styles.tab}
+            testID={tID(`qelstoresearchitem/${tab.name.toLowerCase()}`)}
+          >
+            <QELText style={[styles.tabTitle, isOn && styles.tabTitleChosen]}>{tab.name}</QELText>
+            <View style={[styles.underline, isOn && styles.underlineChosen]} />
+          </Choice>
+        );
+      })}
+    </ScrollView>
+  );
+};

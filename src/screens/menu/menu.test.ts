@@ -1,0 +1,94 @@
+import { setBrand } from '@/config/brand';
+import { locationAllAPI } from '@/services/location';
+import { confirmSelection } from '@/store/cart/selection';
+import { loadMenu } from '@/store/menu/operations';
+import { startTestApp } from '@/testing/testApp';
+import type { MenuProduct } from '@/types/menu';
+import { addOne } from './productActions';
+import { allergensOf, badgeOf, caloriesOf, hasSmallCard, priceOf } from './productCard';
+import { promotionTarget } from './promotion';
+import { isStoreBlocked } from './startOrder';
+
+const start = async (brand: 'pomelin' | 'doviks') => {
+  const app = startTestApp({ brand });
+  const { dispatch, getState } = app.store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central) throw new Error('A restaurant is needed');
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(loadMenu());
+  const product = (name: string): MenuProduct => {
+    const found = Object.values(getState().menuReducer.categories.products).find((one) => one.product.name === name);
+    if (!found) throw new Error(`${name} is not on the menu`);
+    return found.product;
+  };
+  return { ...app, dispatch, central, product, lines: () => getState().cartReducer.products };
+};
+
+test('a card tells what a product costs, and what it may cost', async () => {
+  const { product } = await start('doviks');
+  const taco = product('Ember Taco');
+  const told = (changes: Partial<MenuProduct>) => {
+    const changed = { ...taco, ...changes };
+    return [priceOf(changed), caloriesOf(changed)];
+  };
+  expect(told({})).toEqual(['Starting at $3.50', '210 - 630 cal']);
+  expect(told({ isCustomized: false })).toEqual(['$3.50', '210 cal']);
+  expect(told({ cost: '0.0000', defaultCost: '4.2500' })).toEqual(['Starting at $4.25', '210 - 630 cal']);
+  expect(told({ cost: '', baseCal: '0', maxCal: '' })).toEqual(['', '210 cal']);
+  setBrand('pomelin');
+  expect(told({})).toEqual(['$3.50', '210 - 630 cal']);
+});
+
+test('which card, badge and allergen marks a product has', async () => {
+  const { product } = await start('doviks');
+  const [avocado, chips] = [product('Smashed Avocado'), product('Corn Chips')];
+  expect([avocado, chips].map((side) => hasSmallCard(side, 'Dips & Sides'))).toEqual([false, true]);
+  expect([avocado, chips].map((side) => hasSmallCard(side, 'Drinks'))).toEqual([true, true]);
+  expect(hasSmallCard(chips, 'Tacos')).toBe(false);
+
+  const [fanFave] = avocado.badges;
+  const badges = fanFave ? [fanFave, { ...fanFave, code: 'NW', text: 'New', priority: 1 }] : [];
+  expect([badgeOf({ badges }, 'Tacos'), badgeOf({ badges }, 'Extras')]).toEqual(['New', 'Fan Fave']);
+
+  const avoided = ['milk', 'soy'].map((key) => ({ id: key, key, title: key, icon: '', enable: key === 'milk' }));
+  const dish = { ...chips, allergens: ['milk', 'soy'], allAllergensAreSubstitutable: true };
+  expect(allergensOf(dish, avoided)).toMatchObject({ found: [{ key: 'milk' }], canBeReplaced: true });
+  expect(allergensOf({ ...dish, isAvailable: false }, avoided)).toMatchObject({ canBeReplaced: false });
+});
+
+test('a quick add puts a product into the cart unless something has to be chosen first', async () => {
+  const { dispatch, control, product, lines } = await start('pomelin');
+  const add = async (name: string) => {
+    const added = await dispatch(addOne(product(name), ''));
+    return added.ok ? added.value : added.message;
+  };
+  expect([await add('Oat Square'), await add('Oat Square')]).toEqual([true, true]);
+  expect(lines()).toMatchObject([{ name: 'Oat Square', quantity: 2 }]);
+  // the usual size is taken; a bowl needs a base
+  expect([await add('Amber Tide'), await add('Copper Field Bowl')]).toEqual([true, false]);
+  expect(lines().map(({ name }) => name)).toEqual(['Oat Square', 'Amber Tide']);
+  control.answer({ method: 'POST', path: '/product', status: 500 });
+  expect(await add('Seed Cracker')).toMatch(/wrong/);
+});
+
+test('an order does not start at a restaurant that takes none', async () => {
+  const { dispatch, control, central } = await start('doviks');
+  const ask = () => dispatch(isStoreBlocked());
+  expect(await ask()).toBe(false);
+  control.store({ locationId: central.vxltId, set: { temporarilyClosed: true } });
+  expect(await ask()).toBe(true);
+  control.answer({ method: 'POST', path: 'location', status: 500 });
+  expect(await ask()).toBe(false);
+});
+
+test.each([
+  ['/cart', { route: 'QELCart' }],
+  ['/Checkout', { route: 'QELCart' }],
+  ['/category/cat-201', { categoryId: 'cat-201' }],
+  ['https://example.com', { page: 'https://example.com' }],
+  ['/menu', undefined],
+  ['cart', undefined],
+  [undefined, undefined],
+])('a promotion with the link %j leads to %j', (link, target) => {
+  expect(promotionTarget(link)).toEqual(target);
+});

@@ -1,0 +1,75 @@
+import { View } from 'react-native';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { brandNames } from '@/config/appConstants';
+import { useTranslation } from '@/i18n/translate';
+import {
+  categoryListStyles,
+  menuShimmerStyles,
+  qelLargeMenuCardStyle,
+  qelMenuCategoryStyle,
+  qelmenupromotion,
+} from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+
+/** Stands where the categories will be. */
+export const QELMenuShimmer = () => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const row = categoryListStyles(theme);
+  const promotion = qelmenupromotion(theme);
+  const { title, picture, banner } = menuShimmerStyles(theme);
+  return (
+    <View accessible aria-busy aria-label={t('tIdAccessiblityLabel.menuShimmer')} testID="qelmenu/shimmer">
+      <SearchPlaceholder />
+      <View style={promotion.bannerContainer}>
+        <QELShimmerPlaceholder shimmerStyle={banner} />
+      </View>
+      {[0, 1, 2, 3, 4].map((place) => (
+        <View key={place} style={row.row}>
+          <View style={row.rewardText}>
+            <QELShimmerPlaceholder shimmerStyle={title} />
+          </View>
+          <QELShimmerPlaceholder shimmerStyle={[row.imageStyle, picture]} />
+        </View>
+      ))}
+    </View>
+  );
+};
+
+/** Stands where a category's products will be. */
+export const CardsPlaceholder = () => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const card = qelLargeMenuCardStyle(theme);
+  const { picture, name, price } = menuShimmerStyles(theme);
+  const columns = checkAppBrandName(brandNames.pomelin) ? [0, 1] : [0];
+  return (
+    <View accessible aria-busy aria-label={t('tIdAccessiblityLabel.menuShimmer')}>
+      <SearchPlaceholder />
+      {[0, 1, 2].map((row) => (
+        <View key={row} style={card.row}>
+          {columns.map((column) => (
+            <View key={column} style={card.cardContainer}>
+              <QELShimmerPlaceholder shimmerStyle={[card.imageLargeCard, picture]} />
+              <View style={card.subTitleBox}>
+                <QELShimmerPlaceholder shimmerStyle={name} />
+                <QELShimmerPlaceholder shimmerStyle={price} />
+              </View>
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const SearchPlaceholder = () => {
+  const { theme } = useTheme();
+  if (!checkAppBrandName(brandNames.pomelin)) return null;
+  return (
+    <View style={qelMenuCategoryStyle(theme).top}>
+      <QELShimmerPlaceholder shimmerStyle={menuShimmerStyles(theme).field} />
+    </View>
+  );
+};

@@ -1,0 +1,78 @@
+import { goTo } from '@/hooks/rootNavigation';
+import {
+  type AnalyticsItem,
+  analyticsAddToCart,
+  analyticsClick,
+  analyticsSelectedItems,
+  analyticsViewItemList,
+  isGOAnalytics,
+} from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { quickAdd } from '@/store/cart/operations';
+import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
+import { done, outcomeOf, type Thunk } from '@/store/operation';
+import type { AppDispatch, RootState } from '@/store/state';
+import { handlePublishEvent } from '@/store/userEvents';
+import type { MenuProduct } from '@/types/menu';
+import { isProductFavorite } from '@/utils/cartLines';
+import { vxltId } from '@/utils/storeSelection';
+import { hasBuilder, mustChoose, pageOf } from './productCard';
+
+const { screenName, addToCartMethods } = eventsConstants;
+
+/** Opens a product's page. `showToast` is called once it has been added there. */
+export const openProduct =
+  (product: MenuProduct, categoryTitle: string, showToast?: () => void) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const state = getState();
+    goTo(pageOf(product, categoryTitle, showToast));
+    analyticsSelectedItems(screenName.plp, categoryTitle, [itemOf(product, state)]);
+    analyticsClick(product.name, screenName.pdp);
+    if (state.cartReducer.user.token)
+      void dispatch(handlePublishEvent({ type: 'ProductView', page: screenName.pdp, productId: product.id }));
+  };
+
+/** Adds one of a product as it is usually made. True: added; false: its guest has to choose, for which its page opens. */
+export const addOne =
+  (product: MenuProduct, categoryTitle: string, showToast?: () => void): Thunk<boolean> =>
+  async (dispatch, getState) => {
+    const choose = () => {
+      dispatch(openProduct(product, categoryTitle, showToast));
+      return done(false);
+    };
+    if (hasBuilder(product, categoryTitle)) return choose();
+    if (product.itmModGrps.length > 0) {
+      const detail = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(product.id)));
+      if (!detail.ok) return detail;
+      if (mustChoose(detail.value)) return choose();
+    }
+    const added = await outcomeOf(dispatch(quickAdd({ productId: product.id, screenName: screenName.menu })));
+    if (!added.ok) return added;
+    const { group_order: _, ...item } = itemOf(product, getState());
+    analyticsAddToCart({
+      ...item,
+      screen_name: screenName.menu,
+      item_category: categoryTitle,
+      add_to_cart_method: addToCartMethods.cartQuickAdd,
+    });
+    return done(true);
+  };
+
+/** Reports which products a list shows. */
+export const reportList =
+  (name: string, products: readonly MenuProduct[]) => (_: AppDispatch, getState: () => RootState) => {
+    const items = products.map((product) => ({ ...itemOf(product, getState()), item_list_name: name }));
+    analyticsViewItemList(name, items, screenName.menu);
+  };
+
+const itemOf = ({ id, name, cost, minQty }: MenuProduct, { cartReducer, cartFavouritesReducer }: RootState) =>
+  ({
+    item_name: name,
+    item_id: id,
+    price: Number(cost),
+    quantity: Number(minQty) || 1,
+    favorite: isProductFavorite(id, cartFavouritesReducer.favouriteCartList) ? 'yes' : 'no',
+    re_order: 'no',
+    affiliation: vxltId(cartReducer),
+    group_order: isGOAnalytics(),
+  }) satisfies AnalyticsItem;

@@ -1,0 +1,102 @@
+import { brandNames } from '@/config/appConstants';
+import { isBuilt } from '@/hooks/rootNavigation';
+import { t } from '@/i18n/translate';
+import { fanFaveBadgesInProduct, getBaseAndMaxCalories } from '@/store/menu/products';
+import type { Allergen } from '@/types/customer';
+import type { MenuProduct } from '@/types/menu';
+import type { ProductDetail } from '@/types/product';
+import { allergenIntersect } from '@/utils/allergens';
+import { checkAppBrandName } from '@/utils/brand';
+import { getBadge } from '@/utils/loyaltyBadges';
+import { countNeeded, optionsOf } from '@/utils/modifierTree';
+import { formatPrice, toCents } from '@/utils/money';
+import type { Place } from '@/utils/storeClock';
+
+export interface CardProps {
+  product: MenuProduct;
+  categoryTitle: string;
+  /** The allergens that the guest has told of. */
+  avoided: readonly Allergen[];
+  /** Where the restaurant's clock hangs. */
+  place?: Place;
+  onOpen: (product: MenuProduct) => void;
+  onAdd: (product: MenuProduct) => Promise<void>;
+}
+
+/** Categories that the cards know by name. */
+const CategoryName = {
+  Drinks: 'drinks',
+  Extras: 'extras',
+  DipsAndSides: 'dips & sides',
+  GreatestHits: 'zidozava rivo',
+} as const;
+
+const isCategory = (title: string, name: keyof typeof CategoryName) => title.toLowerCase() === CategoryName[name];
+
+/** The grill brand lists drinks and most sides in small rows; everything else has a card with a large picture. */
+export const hasSmallCard = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string) =>
+  checkAppBrandName(brandNames.doviks) &&
+  (isCategory(categoryTitle, 'Drinks') ||
+    (isCategory(categoryTitle, 'DipsAndSides') && !fanFaveBadgesInProduct(product)));
+
+/** The grill brand's favourites have a lettering of their own. */
+export const isGreatestHits = (categoryTitle: string) =>
+  checkAppBrandName(brandNames.doviks) && isCategory(categoryTitle, 'GreatestHits');
+
+type Priced = Pick<MenuProduct, 'cost' | 'defaultCost' | 'isCustomized'>;
+
+/** "$5.49", or "Starting at $5.49" where choices can add to it; empty while no price is known. */
+export const priceOf = ({ cost, defaultCost, isCustomized }: Priced, prefix = t('productDetail.startingAtShow')) => {
+  if (!isCustomized) return cost && formatPrice(cost);
+  const amount = toCents(cost) ? cost : defaultCost;
+  return amount && `${prefix} ${formatPrice(amount)}`.trim();
+};
+
+/** "240 cal", or "240 - 520 cal"; empty when nothing is known. */
+export const caloriesOf = ({ baseCal, maxCal, isCustomized, nutrition }: MenuProduct) => {
+  const isKnown = Number(baseCal) > 0 || (isCustomized && Number(maxCal) > 0);
+  const calories = isKnown ? getBaseAndMaxCalories(baseCal, maxCal, isCustomized) : '';
+  return calories || (Number(nutrition.calories) > 0 ? `${nutrition.calories} ${t('product.cal')}` : '');
+};
+
+/** The words in the corner of a card. Among the extras the favourites stand out. */
+export const badgeOf = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, place?: Place) =>
+  (isCategory(categoryTitle, 'Extras') && fanFaveBadgesInProduct(product)?.text) || getBadge(product.badges, place);
+
+/** What the member avoids and the product contains, and whether all of it can be replaced. */
+export const allergensOf = (
+  { allergens, allAllergensAreSubstitutable, isAvailable }: MenuProduct,
+  avoided: readonly Allergen[],
+) => {
+  const found = allergenIntersect(avoided, allergens);
+  return { found, canBeReplaced: found.length > 0 && allAllergensAreSubstitutable && isAvailable };
+};
+
+/** Whether a product is put together step by step. */
+export const hasBuilder = ({ templateId }: Pick<MenuProduct, 'templateId'>, categoryTitle: string) =>
+  templateId !== '' && !isCategory(categoryTitle, 'Drinks') && isBuilt('QELMenuDetails');
+
+/**
+ * Whether a product cannot be ordered before its guest has chosen something. The usual size, and what nobody is asked
+ * for, the service takes by itself.
+ */
+export const mustChoose = (detail: ProductDetail) =>
+  detail.product.itmModGrps.some(({ id }) => {
+    const group = detail.itemModifierGroups[id];
+    if (!group || countNeeded(group) === 0) return false;
+    const isAsked = !group.isHidden && !detail.sizes.some((size) => size.id === id);
+    return isAsked || !optionsOf(detail, group).some(({ isDefault, isAvailable }) => isDefault && isAvailable);
+  });
+
+/** Whether something can be chosen that costs more. */
+export const hasPaidOptions = (detail: ProductDetail) =>
+  detail.product.itmModGrps.some(({ id }) => {
+    const group = detail.itemModifierGroups[id];
+    return group && optionsOf(detail, group).some(({ cost }) => toCents(cost) > 0);
+  });
+
+/** How the product's page is reached, and what it is told. */
+export const pageOf = (product: MenuProduct, categoryTitle: string, showToast?: () => void) => ({
+  route: hasBuilder(product, categoryTitle) ? ('QELMenuDetails' as const) : ('QELProductDetails' as const),
+  params: { productId: product.id, product, categoryTitle, showToast },
+});

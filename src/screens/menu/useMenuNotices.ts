@@ -1,0 +1,39 @@
+import { type RefObject, useEffect } from 'react';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { serviceConst } from '@/config/serviceConst';
+import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { t } from '@/i18n/translate';
+import { applyAllergensAccountToast } from '@/store/cart/slice';
+import { setCurrentOrderView } from '@/store/order/slice';
+import type { RootState } from '@/store/state';
+
+/** Tells on the menu, once each, that an order is still under way and that the allergens were saved. */
+export const useMenuNotices = (toastRef: RefObject<ToastHandle | null>) => {
+  const dispatch = useAppDispatch();
+  const hasOrder = useAppSelector(isOrderUnderWay);
+  const hasSavedAllergens = useAppSelector(({ cartReducer }) => cartReducer.accountAllergensToast);
+
+  useEffect(() => {
+    if (!hasOrder) return;
+    const history = { text: t('home.startNewOrderToastSub'), onPress: () => navigate('QELOrderHistory') };
+    toastRef.current?.toast({
+      message: t('home.startNewOrderToastMain'),
+      links: isBuilt('QELOrderHistory') ? [history] : [],
+    });
+    dispatch(setCurrentOrderView({ isCurrentOrderView: false }));
+  }, [hasOrder, dispatch, toastRef]);
+
+  useEffect(() => {
+    if (!hasSavedAllergens) return;
+    toastRef.current?.toast({ message: t('allergens.allergenseSetToast'), timeout: 6000 });
+    dispatch(applyAllergensAccountToast(false));
+  }, [hasSavedAllergens, dispatch, toastRef]);
+};
+
+const underWay: readonly string[] = [serviceConst.scheduled, serviceConst.inProgress, serviceConst.transmit];
+
+const isOrderUnderWay = ({ cartReducer, orderReducer }: RootState) =>
+  Boolean(cartReducer.user.token) &&
+  orderReducer.isCurrentOrderView &&
+  underWay.includes(orderReducer.recentlyPlacedOrder?.status ?? '');

@@ -1,0 +1,14 @@
+import { useAppSelector } from '@/hooks/store';
+import { useMenu } from '@/hooks/useMenu';
+import { vxltId } from '@/utils/storeSelection';
+
+/** The menu of the selected restaurant, never the one before it; none until it has come. */
+export const useStoreMenu = () => {
+  const { menu, failure, reload } = useMenu();
+  const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
+  const isThere = locationId !== '' && menu.locationId === locationId;
+  return {
+    menu: isThere ? menu : undefined,
+    state: { isWithoutStore: !locationId, failure: locationId && !isThere ? failure : '', reload },
+  };
+};
