@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { IconName } from '@/components/Icon';
+import { NoStore } from '@/components/orderSetup/NoStore';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
@@ -15,7 +16,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { handleLength } from '@/utils/cartCount';
 import { tID } from '@/utils/testId';
-import { NoStore } from './NoStore';
 import { WhenIdle } from './WhenIdle';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { findStore } from '@/components/orderSetup/ways';
+import { NoStore } from '@/components/orderSetup/NoStore';
 import { StatePanel } from '@/components/StatePanel';
-import { isBuilt, navigateToTab } from '@/hooks/rootNavigation';
+import { navigateToTab } from '@/hooks/rootNavigation';
 import { useTranslation } from '@/i18n/translate';
 import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -15,12 +15,7 @@ export const NoProduct = ({ isWithoutStore }: { isWithoutStore: boolean }) => {
     <View style={qelproductdetail(theme).mainContainer}>
       <ProductTopBar />
       {isWithoutStore ? (
-        <StatePanel
-          iconName="locations-map"
-          title={t('location.setLocationMessage')}
-          message={t('location.setLocationSubtext')}
-          button={isBuilt('QELStoreSearch') ? { title: t('home.selectLocation'), onPress: findStore } : undefined}
-        />
+        <NoStore />
       ) : (
         <StatePanel
           iconName="tomato-splat"

@@ -1,10 +1,10 @@
-import { findStore } from '@/components/orderSetup/ways';
-import { StatePanel } from '@/components/StatePanel';
 import { isBuilt } from '@/hooks/rootNavigation';
 import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
+import { StatePanel } from '../StatePanel';
+import { findStore } from './ways';
 
-/** Invites somebody to choose a restaurant, without which there is no menu. */
+/** Invites somebody to choose a restaurant, without which there is nothing to order. */
 export const NoStore = () => {
   const { t } = useTranslation();
   return (
