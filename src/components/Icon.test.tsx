@@ -47,7 +47,7 @@ test.each<[string, IconName, string | undefined, string, number]>([
 ])('%s draws "%s" on screen %s in %s, %d wide', async (name, icon, place, color, width) => {
   setBrand(name);
   await render(<Icon name={icon} screen={place} width={30} height={30} fill={asked} testID="icon" />);
-  const drawn = screen.getByTestId('icon');
+  const drawn = screen.getByTestId('icon', { includeHiddenElements: true });
   expect(JSON.stringify(drawn.toJSON())).toContain(`{"type":0,"payload":${String(processColor(color))}}`);
   expect(StyleSheet.flatten(drawn.props.style)).toMatchObject({ width, height: width });
 });

@@ -18,15 +18,7 @@ export const Icon = ({ name, ...props }: DrawingProps & { name?: IconName | '' }
   const icon = table[name];
   if (!icon) return null;
   if ('words' in icon) return <Words {...icon} testID={props.testID} />;
-  return (
-    <IconDrawing
-      testID="Icon-component"
-      accessibilityLabel={name.replace('-', ' ')}
-      accessibilityRole="image"
-      {...props}
-      drawing={icon}
-    />
-  );
+  return <IconDrawing testID="Icon-component" {...props} drawing={icon} />;
 };
 
 const Words = ({ words, testID }: Wording & { testID?: string }) => {

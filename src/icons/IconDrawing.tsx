@@ -1,10 +1,10 @@
-import { type AccessibilityRole, type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
+import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
+import { Path, Svg, type SvgProps } from 'react-native-svg';
 import { platformName } from '@/platform/device';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Drawing, Shape } from './drawing';
 
-export interface DrawingProps extends Pick<ViewProps, 'testID' | 'accessible' | 'importantForAccessibility'> {
+export interface DrawingProps extends Pick<ViewProps, 'testID' | 'importantForAccessibility'> {
   width?: number;
   height?: number;
   fill?: string;
@@ -14,8 +14,8 @@ export interface DrawingProps extends Pick<ViewProps, 'testID' | 'accessible' | 
   viewBox?: string;
   /** One of `screenNames`, where a drawing may look different. */
   screen?: string;
+  /** Without one, screen readers pass the drawing by. */
   accessibilityLabel?: string;
-  accessibilityRole?: AccessibilityRole;
 }
 
 /** Draws a drawing from its data. `width` and `height` come before those of `style`, and those before its own. */
@@ -27,8 +27,8 @@ export const IconDrawing = ({
   style,
   viewBox,
   screen,
-  accessible,
-  importantForAccessibility,
+  accessibilityLabel,
+  importantForAccessibility: _,
   ...surface
 }: DrawingProps & { drawing: Drawing }) => {
   const { theme } = useTheme();
@@ -38,7 +38,7 @@ export const IconDrawing = ({
   return (
     <Svg
       {...surface}
-      {...forReaders({ accessible, importantForAccessibility })}
+      {...forReaders(accessibilityLabel)}
       viewBox={viewBox ?? shown.box ?? '0 0 24 24'}
       preserveAspectRatio={(shown.stretch && 'none') ?? (shown.cover && 'xMidYMin slice')}
       style={[
@@ -74,5 +74,9 @@ const paint = ({ line, fill, opacity, place }: Shape, ink: string) =>
     : ({ opacity, transform: place, fill: fill ?? ink, fillRule: 'evenodd' } as const);
 
 /** The browser's surface is a page element, which knows only the page's own attributes. */
-const forReaders = (phone: Pick<ViewProps, 'accessible' | 'importantForAccessibility'>) =>
-  platformName === 'web' ? { 'aria-hidden': phone.importantForAccessibility === 'no-hide-descendants' } : phone;
+const forReaders = (label = ''): SvgProps => {
+  if (platformName === 'web') return label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true };
+  return label
+    ? { accessible: true, accessibilityRole: 'image', accessibilityLabel: label }
+    : { accessible: false, importantForAccessibility: 'no-hide-descendants' };
+};
