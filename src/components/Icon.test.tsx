@@ -8,6 +8,9 @@ import { colorConstants } from '@/theme/palettes';
 import { theme } from '@/theme/theme';
 import { Icon, type IconName } from './Icon';
 
+/** Screen readers pass an icon by. */
+const hidden = { includeHiddenElements: true };
+
 const isName = (name: string): name is IconName => name in doviks || name in pomelin;
 
 test.each([
@@ -23,7 +26,7 @@ test.each([
       ))}
     </View>,
   );
-  expect(names.filter((name) => !screen.queryByTestId(name))).toEqual([]);
+  expect(names.filter((name) => !screen.queryByTestId(name, hidden))).toEqual([]);
 });
 
 const { doviks: grill, pomelin: smoothies } = brandNames;
@@ -47,7 +50,7 @@ test.each<[string, IconName, string | undefined, string, number]>([
 ])('%s draws "%s" on screen %s in %s, %d wide', async (name, icon, place, color, width) => {
   setBrand(name);
   await render(<Icon name={icon} screen={place} width={30} height={30} fill={asked} testID="icon" />);
-  const drawn = screen.getByTestId('icon', { includeHiddenElements: true });
+  const drawn = screen.getByTestId('icon', hidden);
   expect(JSON.stringify(drawn.toJSON())).toContain(`{"type":0,"payload":${String(processColor(color))}}`);
   expect(StyleSheet.flatten(drawn.props.style)).toMatchObject({ width, height: width });
 });
