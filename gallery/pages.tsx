@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { BrandArtPage } from './brandArt';
+import { confirmationPages } from './confirmation';
 import { FieldsPage } from './fields';
 import { FlowArtPage } from './flowArt';
 import { IconsPage } from './icons';
@@ -27,4 +28,5 @@ export const pages: Record<string, ComponentType> = {
   ...storePages,
   orderSetup: OrderSetupPage,
   ...paymentPages,
+  ...confirmationPages,
 };

@@ -26,7 +26,6 @@ export const unbuilt = [
   'QELDevMenu',
   'QELOrderInfo',
   'QELReOrderScreen',
-  'QELConfirmation',
   'QELScanCamera',
   'QELSignIn',
   'QELSignUp',

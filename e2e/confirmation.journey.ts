@@ -1,0 +1,67 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { createPerson } from '../gateway/carts/person.ts';
+import { type Brand, brands, openPhone } from './phone.ts';
+import { findRestaurant } from './restaurant.ts';
+
+const MENU = '/?link=diravedovuvoz://menu';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+const sides = { pomelin: ['pro-121', 'Oat Square'], doviks: ['pro-221', 'Corn Chips'] } as const;
+
+/** Somebody at the menu who is waiting for an order that this phone placed before. */
+const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
+  const phone = await openPhone(t, { brand, path: MENU });
+  const { page, gateway } = phone;
+  await page.getByRole('heading', { name: /set a location/i }).waitFor();
+  await findRestaurant(page);
+  await page
+    .getByRole('button', { name: /category$/ })
+    .first()
+    .waitFor();
+  await page.waitForLoadState('networkidle');
+
+  const device = await page.evaluate(() => localStorage.getItem('qv:device') ?? '');
+  const send = (request: Request) =>
+    fetch(new Request(request.url.replace('http://gateway.test', gateway.origin), request));
+  const person = createPerson({ ...gateway, fetch: send }, device, brand);
+  const { cartId } = await person.fill(sides[brand][0]);
+  const { id: orderId } = await person.pay(cartId);
+  const { data: order } = await person.call<{ locationId: string }>('GET', `order/${orderId}`);
+  const placed = { ...order, confirmationOrderId: orderId, confirmationLocationId: order.locationId };
+  await page.evaluate((recentlyPlacedOrder) => {
+    localStorage.setItem('root/orderReducer', JSON.stringify({ version: 1, state: { recentlyPlacedOrder } }));
+  }, placed);
+  await page.goto(gateway.origin + MENU);
+  return { ...phone, orderId };
+};
+
+for (const brand of brands) {
+  test(`${brand}: a guest follows an order; when it is cancelled, a press orders the same again`, async (t) => {
+    const { page, gateway, orderId, shot } = await openAfterOrder(t, brand);
+    const [, dish] = sides[brand];
+    await press(page, /view$/i);
+    await page.getByRole('heading', { name: /your order$/ }).waitFor();
+    await page.getByRole('group', { name: dish }).waitFor();
+    await page.getByText('Larkfield Central').waitFor();
+    await shot('confirmation');
+
+    // whoever comes back to the app sees at once how far the order is
+    gateway.control.order({ orderId });
+    await findRestaurant(page);
+    await page.getByText('In Progress').waitFor();
+    await shot('confirmation-in-progress');
+    await press(page, 'close');
+    await press(page, /view$/i);
+    await page.getByText('In Progress').waitFor();
+
+    gateway.control.order({ orderId, status: 'Canceled' });
+    await findRestaurant(page);
+    await page.getByRole('dialog', { name: /your order was canceled/ }).waitFor();
+    await shot('confirmation-cancelled');
+    await press(page, /^reorder$/i);
+    await page.getByRole('button', { name: 'checkout, total $2.79' }).waitFor();
+    await page.getByRole('group', { name: dish }).waitFor();
+    await shot('confirmation-again');
+  });
+}

@@ -1,0 +1,65 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { qelrewardcardstyles } from '@/styles/confirmation';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { QELButton } from '../QELButton';
+import { QELText } from '../QELText';
+
+interface Props {
+  earnedpts: number;
+  /** A guest hears what membership would bring. */
+  isMember: boolean;
+  /** How many points are missing to the next reward, and its name. */
+  awayPoints?: number;
+  productName?: string;
+  availablePoints?: number;
+  /** Without it there is no button. */
+  onPress?: () => void;
+}
+
+/** The points for an order. */
+export const QELRewardCard = ({ earnedpts, isMember, onPress, ...reached }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelrewardcardstyles(theme);
+  const { t } = useTranslation();
+  const { awayPoints = 0, productName = '', availablePoints = 0 } = reached;
+  const rays = { width: 28, height: 32, fill: look(theme).ink };
+  return (
+    <View style={styles.container}>
+      <Icon name="reward-container" style={styles.ground} />
+      <QELText style={styles.title} testID={tID('rewardsCard/title')}>
+        {t(isMember ? 'rewardsCard.title' : 'rewardsCard.earned')}
+      </QELText>
+      <View style={styles.points}>
+        <Icon name="reward-left-icon" {...rays} />
+        <QELText style={styles.number} testID={tID('rewardsCard/earnedpts')}>
+          {Math.round(earnedpts)} {t('rewardsCard.pts')}
+        </QELText>
+        <Icon name="reward-right-icon" {...rays} />
+      </View>
+      {awayPoints > 0 ? (
+        <QELText style={styles.summary} testID={tID('rewardsCard/youAreAwayFromProduct')}>
+          {t('rewardsCard.youAreAwayFromProduct', { awayPoints, productName })}
+        </QELText>
+      ) : (
+        availablePoints > 0 && (
+          <QELText style={styles.summary} testID={tID('rewardsCard/youHavePtsToSpend')}>
+            {t('rewardsCard.youHavePtsToSpend', { availablePoints })}
+          </QELText>
+        )
+      )}
+      {onPress && (
+        <QELButton
+          kind="second"
+          title={t(isMember ? 'rewardsCard.viewRewards' : 'rewardsCard.signUpNow')}
+          onPress={onPress}
+          containerStyle={styles.button}
+          testID={tID(isMember ? 'rewardsCard/viewRewards' : 'rewardsCard/sign-up-now-button')}
+        />
+      )}
+    </View>
+  );
+};

@@ -1,0 +1,75 @@
+import { type RefObject, useState } from 'react';
+import { View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { useAppDispatch } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { reorder } from '@/store/order/reorder';
+import { qelconfirmationpagestyles } from '@/styles/confirmation';
+import { stateStyles } from '@/styles/states';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { OrderDetail } from '@/types/order';
+import { QELOrderCancelModal } from './QELOrderCancelModal';
+
+interface Props {
+  order: OrderDetail;
+  toasts: RefObject<ToastHandle | null>;
+}
+
+/** What became of a cancelled order, and what can be done now. */
+export const CancelledOrder = ({ order, toasts }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmationpagestyles(theme);
+  const { texts, title, message } = stateStyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { navigateTo, navigateToTab } = useNavigations();
+  const [isBusy, setBusy] = useState(false);
+
+  // each answer about the order tells it again
+  const [closed, setClosed] = useState<OrderDetail>();
+  const close = () => setClosed(order);
+
+  const orderAgain = async () => {
+    setBusy(true);
+    const products = [...order.products, ...order.participants.flatMap(({ cartItems }) => cartItems)];
+    const filled = await dispatch(reorder({ locationId: order.locationId, products }));
+    setBusy(false);
+    close();
+    if (filled.ok) navigateTo('QELCart');
+    else toasts.current?.toast({ type: 'error', message: filled.message, timeout: 6000 });
+  };
+  return (
+    <>
+      <View style={styles.cancelled}>
+        <View style={styles.cancelledMark}>
+          <Icon name="cross-color" width={44} height={44} />
+        </View>
+        <View style={texts}>
+          <QELText accessibilityRole="header" style={title}>
+            {t('confirmation.sorryYourOrderCancel')}
+          </QELText>
+          <QELText style={message}>{t('confirmation.weAplogize')}</QELText>
+        </View>
+      </View>
+      <QELModal
+        isVisible={closed !== order}
+        onClose={close}
+        Content={
+          <QELOrderCancelModal
+            onCloseModal={close}
+            onReorderPress={() => void orderAgain()}
+            onReturnToHome={() => {
+              close();
+              navigateToTab('home');
+            }}
+            isBusy={isBusy}
+          />
+        }
+      />
+    </>
+  );
+};

@@ -1,0 +1,99 @@
+import { useEffect, useRef } from 'react';
+import { RefreshControl, ScrollView, View } from 'react-native';
+import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
+import { QELButton } from '@/components/QELButton';
+import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useTranslation } from '@/i18n/translate';
+import { askForReview } from '@/platform/storeReview';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelconfirmationpagestyles, qelconfirmationstatusstyles, qelconfirmstyle } from '@/styles/confirmation';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { OrderDetail } from '@/types/order';
+import type { ConfirmationParams } from '@/types/routes';
+import { callToRestaurant } from '@/utils/storeContact';
+import { tID } from '@/utils/testId';
+import { CancelledOrder } from './CancelledOrder';
+import { EarnedPoints } from './EarnedPoints';
+import { OrderDetails, PaymentInfo, YourOrder } from './OrderSections';
+import { QELConfirmationStatus } from './QELConfirmationStatus';
+import { QELDeliveryCard } from './QELDeliveryCard';
+import { QELInstruction } from './QELInstruction';
+import { QELPickupCard } from './QELPickupCard';
+import { statusView } from './statusView';
+import { useOrderStore } from './useOrderStore';
+import { usePull } from './usePull';
+
+interface Props {
+  order: OrderDetail;
+  params: ConfirmationParams;
+  refresh: () => Promise<void>;
+  leave: () => void;
+}
+
+/** All about a placed order: how far it is, where to fetch it, and what it consists of. */
+export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmationpagestyles(theme);
+  const { t } = useTranslation();
+  const toasts = useRef<ToastHandle>(null);
+  const store = useOrderStore(order);
+  const pull = usePull(refresh);
+  const view = statusView(order);
+
+  useEffect(() => void askForReview(), []);
+
+  const { deliveryMode, deliveryAddress } = order;
+  const callTitle = t('brand.callRestaurant');
+  const call = store?.contactNumber ? () => void callToRestaurant(store) : undefined;
+  return (
+    <View style={styles.page}>
+      <View style={view && qelconfirmationstatusstyles(theme)[view.ground]}>
+        <QELTopNavigation
+          title={t('confirmation.confirmationHeading')}
+          titleAccessibilityTestID={tID('qelconfirmation/confirmation')}
+          leftIcon="cross"
+          leftAccessibilityTestID={tID('qelconfirmation/close')}
+          onIconClick={leave}
+        />
+      </View>
+      <ScrollView refreshControl={<RefreshControl {...pull} />} testID={tID('qelconfirmation/confirmation')}>
+        {view ? <QELConfirmationStatus {...view} /> : <CancelledOrder order={order} toasts={toasts} />}
+        <View style={styles.content}>
+          {deliveryMode === 'curbside' && call && (
+            <QELButton
+              title={callTitle}
+              iconName="calling-icon"
+              onPress={() => {
+                call();
+                analyticsClick(callTitle, eventsConstants.screenName.confirmation);
+              }}
+              testID={tID('qelconfirmation/callRestaurant')}
+            />
+          )}
+          <View style={qelconfirmstyle(theme).card}>
+            {deliveryAddress && <QELDeliveryCard address={deliveryAddress} />}
+            {view && deliveryMode !== 'dispatch' && <QELInstruction mode={deliveryMode} labels={store?.labels ?? []} />}
+            <QELPickupCard order={order} store={store} />
+          </View>
+          {view && <EarnedPoints order={order} params={params} />}
+          <OrderDetails order={order} />
+          <YourOrder order={order} />
+          <PaymentInfo order={order} />
+          <QELDisclaimerPrice />
+          {call && (
+            <QELFeedbackCard
+              title={t('orderHistory.needHelp')}
+              subtitle={t('orderHistory.needHelpDesription')}
+              buttontitle={callTitle}
+              getStarted={call}
+            />
+          )}
+        </View>
+      </ScrollView>
+      <QELToastMessage ref={toasts} />
+    </View>
+  );
+};

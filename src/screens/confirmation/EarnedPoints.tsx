@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintenanceCard';
+import { QELRewardCard } from '@/components/order/QELRewardCard';
+import { isBuilt } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { onRewardsScreen } from '@/store/cart/slice';
+import type { OrderDetail } from '@/types/order';
+import type { ConfirmationParams } from '@/types/routes';
+import { getUpcomingRewardDetail } from '@/utils/rewardTitles';
+
+/** The points that an order has brought a member, or would have brought a guest, who can still sign up for them. */
+export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: ConfirmationParams }) => {
+  const dispatch = useAppDispatch();
+  const { navigateTo, navigateToTab } = useNavigations();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
+  const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
+  const balance = useAppSelector(({ rewardReducer }) => rewardReducer.points?.available);
+  // a balance that is loaded later has the new points already
+  const [before] = useState(params.fromPlaceOrder ? balance : undefined);
+
+  if (isPaused) return <QELLoyaltyMaintenanceCard />;
+  const { earnedPoints, orderId, locationId } = order;
+  if (!isMember)
+    return (
+      isBuilt('QELPrefilledSignup') && (
+        <QELRewardCard
+          earnedpts={earnedPoints}
+          isMember={false}
+          onPress={() => navigateTo('QELPrefilledSignup', { earnedPoints, orderId, locationId })}
+        />
+      )
+    );
+
+  const availablePoints = before === undefined ? 0 : before + earnedPoints;
+  const cards = rewards.map(({ name, points }) => ({ dealTitle: name, points }));
+  const next = availablePoints > 0 ? getUpcomingRewardDetail(cards, availablePoints) : undefined;
+  const viewRewards = () => {
+    dispatch(onRewardsScreen(true));
+    navigateToTab('rewards');
+  };
+  return (
+    <QELRewardCard
+      earnedpts={earnedPoints}
+      isMember
+      availablePoints={availablePoints}
+      awayPoints={next?.awayPoints}
+      productName={next?.title}
+      onPress={isBuilt('rewards') ? viewRewards : undefined}
+    />
+  );
+};

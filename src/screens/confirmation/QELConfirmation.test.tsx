@@ -1,0 +1,139 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { navigate, rootNavigation } from '@/hooks/rootNavigation';
+import { clearRecorded, recorded } from '@/platform/recorder';
+import { locationAllAPI } from '@/services/location';
+import { moveCart } from '@/store/cart/moveCart';
+import { quickAdd } from '@/store/cart/operations';
+import { paymentFor } from '@/store/checkout/payments';
+import { setSelectedPaymentMethod } from '@/store/checkout/slice';
+import { setGuestCardsList } from '@/store/guest/slice';
+import { getLoyaltyRewardsThunk } from '@/store/loyalty/operations';
+import { placeOrder } from '@/store/placeOrder';
+import { getRewardsDetails } from '@/store/rewards/operations';
+import { startMemberApp } from '@/testing/startMember';
+import { QELConfirmation } from './QELConfirmation';
+
+const CHIPS = 'pro-221';
+const DIP = 'pro-222';
+const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '(555) 010-0009' };
+const card = { expiryDate: '12 / 30', cardName: 'Ada Guest', cvv: '123', zipCode: '68001', isDefault: false };
+
+const Stack = createNativeStackNavigator();
+const Tabs = () => <Text>The tabs</Text>;
+const Checkout = () => <Text>The checkout</Text>;
+
+/** A guest at the checkout, whose orders go to the restaurant at this place in the list. */
+const startCheckout = async () => {
+  const app = await startMemberApp();
+  const { dispatch, getState, show } = app;
+  const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const intervals = jest.spyOn(globalThis, 'setInterval');
+  const cleared = jest.spyOn(globalThis, 'clearInterval');
+  await show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="QELMenu" component={Tabs} />
+        <Stack.Screen name="QELCheckout" component={Checkout} />
+        <Stack.Screen name="QELConfirmation" component={QELConfirmation} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  /** The questions that are asked again and again. */
+  const polls = () =>
+    intervals.mock.calls.flatMap(([ask, pause], place) => {
+      const isOver = cleared.mock.calls.some(([timer]) => timer === intervals.mock.results[place]?.value);
+      return pause === 30_000 && !isOver ? [ask] : [];
+    });
+  return {
+    ...app,
+    polls,
+    poll: () => act(async () => void (await Promise.all(polls().map((ask) => ask())))),
+    order: async (place: number, productId: string) => {
+      const store = stores[place];
+      if (!store) throw new Error('A restaurant is needed');
+      await act(async () => {
+        navigate('QELCheckout');
+        await dispatch(moveCart(store));
+        await dispatch(quickAdd({ productId }));
+        dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
+        const payment = paymentFor('1', [], getState().guestReducer.cardsList);
+        if (payment) dispatch(setSelectedPaymentMethod([payment]));
+      });
+      const placed = await act(() => dispatch(placeOrder(ada)));
+      if (!placed.ok) throw new Error(placed.message);
+      return placed.value;
+    },
+  };
+};
+const open = (params: Parameters<typeof navigate<'QELConfirmation'>>[1]) =>
+  act(async () => navigate('QELConfirmation', params));
+
+test('an order is followed until it is complete; a failed question changes nothing', async () => {
+  const { order, control, poll, polls } = await startCheckout();
+  await open(await order(0, CHIPS));
+  await screen.findByRole('heading', { name: /your order$/ });
+  for (const text of ['Scheduled', '12:15 PM', 'Larkfield Central', 'Corn Chips', 'Ada Guest', '$2.79'])
+    screen.getByText(text);
+
+  control.clock({ advance: 1 });
+  await poll();
+  screen.getByText('In Progress');
+  control.answer({ method: 'GET', path: '/order/', status: 500 });
+  await poll();
+  screen.getByText('In Progress');
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  control.clock({ advance: 20 });
+  await poll();
+  screen.getByRole('heading', { name: 'order complete' });
+  expect(polls()).toEqual([]);
+});
+
+test('the second order of the day takes the place of the first, and the way back leads to the tabs', async () => {
+  const { order, getState } = await startCheckout();
+  await open(await order(0, CHIPS));
+  await screen.findByText('Larkfield Central');
+  await open(await order(1, DIP));
+  await screen.findByText('Larkfield North');
+  screen.getByText('Red Pot Dip');
+  for (const text of ['Corn Chips', 'Larkfield Central']) expect(screen.queryByText(text)).toBeNull();
+  expect(getState().orderReducer.recentlyPlacedOrder).toMatchObject({ locationName: 'Larkfield North' });
+
+  await fireEvent.press(screen.getByRole('button', { name: 'close' }));
+  screen.getByText('The tabs');
+  expect(rootNavigation.getRootState()?.routes).toHaveLength(1);
+});
+
+test('an order whose record does not come was received all the same, and is shown once it comes', async () => {
+  const { order, control, poll } = await startCheckout();
+  const placed = await order(0, CHIPS);
+  clearRecorded();
+  control.answer({ method: 'GET', path: '/order/', status: 500 });
+  await open(placed);
+  await screen.findByText('Your order has been received.');
+  screen.getByText(`ORDER #${placed.orderReceiptId}`);
+  await poll();
+  await screen.findByText('Corn Chips');
+  expect(recorded('analytics').filter(({ name }) => name === 'purchase')).toHaveLength(1);
+
+  // its answer was lost: nobody knows its number
+  await open({ fromPlaceOrder: true, locationId: placed.locationId });
+  screen.getByText('Your order has been received.');
+  expect(screen.queryByText(/^ORDER #/)).toBeNull();
+});
+
+test('a member hears of the points, and how far it is to the next reward', async () => {
+  const { dispatch, signIn, order } = await startCheckout();
+  await signIn();
+  await dispatch(getRewardsDetails());
+  await dispatch(getLoyaltyRewardsThunk());
+  await open(await order(0, CHIPS));
+  await screen.findByText('20 pts');
+  screen.getByText(/^You’re only 230 pts away from/);
+  // by now they are on the account
+  await act(() => dispatch(getRewardsDetails()));
+  screen.getByText(/^You’re only 230 pts away from/);
+});

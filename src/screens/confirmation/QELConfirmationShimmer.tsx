@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useTranslation } from '@/i18n/translate';
+import { qelconfirmationpagestyles, qelshimmer } from '@/styles/confirmation';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+/** Stands where the order will, until it has come. */
+export const QELConfirmationShimmer = ({ leave }: { leave: () => void }) => {
+  const { theme } = useTheme();
+  const styles = qelshimmer(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={qelconfirmationpagestyles(theme).page}>
+      <QELTopNavigation leftIcon="cross" leftAccessibilityTestID={tID('qelconfirmation/close')} onIconClick={leave} />
+      <View
+        role="progressbar"
+        aria-label={t('tIdAccessiblityLabel.confirmationShimmer')}
+        style={styles.content}
+        testID="qelconfirmation/shimmer"
+      >
+        <QELShimmerPlaceholder shimmerStyle={styles.drawing} />
+        <QELShimmerPlaceholder shimmerStyle={styles.title} />
+        <QELShimmerPlaceholder shimmerStyle={styles.time} />
+        <QELShimmerPlaceholder shimmerStyle={styles.card} />
+        <QELShimmerPlaceholder shimmerStyle={styles.card} />
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,111 @@
+import { View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { qelconfirmationstatusstyles } from '@/styles/confirmation';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import type { StatusView } from './statusView';
+
+/** The head of the confirmation: how far the order is, and when it is ready. */
+export const QELConfirmationStatus = (view: StatusView) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmationstatusstyles(theme);
+  return (
+    <View aria-live="polite" style={[styles.orderBannerContainer, styles[view.ground]]} testID="status-container">
+      <View aria-hidden style={styles.headerIconContainer}>
+        <Icon name="order-confirmation-texture" />
+      </View>
+      <View aria-hidden style={styles.headerIconBottom}>
+        <Icon name="order-confirmation-texture" />
+      </View>
+      <Icon name={view.drawing} width={132} height={132} style={styles.iconView} />
+      <Title {...view} />
+      <Expectation {...view} />
+      <Progress {...view} />
+      <View aria-hidden style={styles.textureBottomContainer}>
+        <Icon name="confirmation-rect-texture" fill={look(theme).page} />
+      </View>
+    </View>
+  );
+};
+
+/** Words in letters of their own, with rays around them, end the grill brand's titles. */
+const Title = ({ title, letters, isSpelt, hasRays, ground }: StatusView) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmationstatusstyles(theme);
+  const { t } = useTranslation();
+  const isLettered = checkAppBrandName('doviks');
+  const text = isLettered && isSpelt ? '' : t(title);
+  const words = isLettered ? letters.map(([, word]) => word) : [];
+  return (
+    <View accessible role="heading" aria-label={[text, ...words].join(' ').trim()} testID={tID('qelorderhelper/title')}>
+      {!!text && <QELText style={[styles.weGotTextStyle, ground === 'cooking' && styles.light]}>{text}</QELText>}
+      {isLettered && (
+        <View style={styles.orderStatusContent}>
+          {hasRays && <Icon name="rightcrown-icon" width={28} height={28} style={styles.blueCrownStyle} />}
+          <View style={styles.statusContainer}>
+            {letters.map(([icon]) => (
+              <Icon key={icon} name={icon} />
+            ))}
+          </View>
+          {hasRays && <Icon name="rightcrown-icon" width={28} height={28} />}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const Expectation = ({ note, date, value, ground }: StatusView) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmationstatusstyles(theme);
+  const { t } = useTranslation();
+  const light = ground === 'cooking' && styles.light;
+  return (
+    <View style={styles.estimatedTextContainer}>
+      {note && <QELText style={[styles.estimatedTextStyle, light]}>{t(note)}</QELText>}
+      {!!date && (
+        <QELText style={[styles.confirmDateStyle, light]} testID={tID('qelorderhelper/pickuptime')}>
+          {date}
+        </QELText>
+      )}
+      {!!value && (
+        <QELText style={[styles.weGotTextStyleTime, light]} testID="confirmation/readyTime">
+          {value}
+        </QELText>
+      )}
+    </View>
+  );
+};
+
+/** A delivery has five stages, any other order three. */
+const Progress = ({ done, stages, word }: StatusView) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmationstatusstyles(theme);
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={stages}
+      aria-valuenow={done}
+      aria-valuetext={word}
+      style={styles.progressView}
+    >
+      {stages === 5 ? (
+        <Icon name={`Progressbar${done}`} />
+      ) : (
+        <>
+          <View style={styles.steps}>
+            {[1, 2, 3].map((step) => (
+              <View key={step} style={[styles.step, step <= done && styles.stepDone]} />
+            ))}
+          </View>
+          <QELText style={styles.word}>{word}</QELText>
+        </>
+      )}
+    </View>
+  );
+};

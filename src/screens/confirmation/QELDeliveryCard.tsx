@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { qelconfirmstyle } from '@/styles/confirmation';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { OrderDetail } from '@/types/order';
+import { tID } from '@/utils/testId';
+import { capitalizeFirstLetter } from '@/utils/text';
+
+/** Where a delivery goes, and what whoever brings it was told. */
+export const QELDeliveryCard = ({ address }: { address: NonNullable<OrderDetail['deliveryAddress']> }) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmstyle(theme);
+  const { t } = useTranslation();
+  const { streetAddress1, building, city, postalCode, comments } = address;
+  const street = building ? streetAddress1.replace(building, '').trim().replace(/,$/, '') : streetAddress1.trim();
+  return (
+    <View style={[styles.part, styles.partAbove]} testID="qeldeliverycard/Container">
+      <QELText
+        accessibilityRole="header"
+        style={styles.locationTitle}
+        testID={tID('qeldeliverycard/delivery-location')}
+      >
+        {t('confirmation.deliveryLocation')}
+      </QELText>
+      <QELText quantum privacy="mask" style={styles.strong} testID={tID('qeldeliverycard/locationName')}>
+        {[street, capitalizeFirstLetter(building.trim())].filter(Boolean).join(', ')}
+      </QELText>
+      <QELText quantum privacy="mask" style={styles.text} testID={tID('qeldeliverycard/postalCode')}>
+        {city.trim()}, {postalCode.trim()}
+      </QELText>
+      {!!comments && (
+        <QELText style={styles.text} testID={tID('qeldeliverycard/instruction')}>
+          <QELText style={styles.strong}>{t('confirmation.instructions')}</QELText> {comments}
+        </QELText>
+      )}
+    </View>
+  );
+};

@@ -1,0 +1,56 @@
+import { RefreshControl, ScrollView, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useTranslation } from '@/i18n/translate';
+import { qelconfirmationpagestyles } from '@/styles/confirmation';
+import { stateStyles } from '@/styles/states';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { usePull } from './usePull';
+
+interface Props {
+  /** The number that the guest is told, as far as it is known. */
+  number?: string;
+  refresh: () => Promise<void>;
+  leave: () => void;
+}
+
+/** For an order that was placed, of which no more can be told now. */
+export const QELInterstitialConfirmation = ({ number, refresh, leave }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmationpagestyles(theme);
+  const { panel, texts, title, message, button } = stateStyles(theme);
+  const { t } = useTranslation();
+  const pull = usePull(refresh);
+  return (
+    <View style={styles.page}>
+      <QELTopNavigation
+        leftIcon="cross"
+        leftAccessibilityTestID={tID('qelInterstitialConfirmation/back')}
+        onIconClick={leave}
+      />
+      <ScrollView
+        refreshControl={<RefreshControl {...pull} />}
+        contentContainerStyle={panel}
+        testID={tID('qelInterstitialConfirmation/page')}
+      >
+        <Icon name="order-confirmation-icon" width={160} height={160} />
+        <View style={texts}>
+          <QELText accessibilityRole="header" style={title}>
+            {t('interstitialConfirmation.yourOrderHasBeenRecevied').replace(/\s+/g, ' ')}
+          </QELText>
+          <QELText style={message}>{t('interstitialConfirmation.youWillReceiveOrder').replace(/\s+/g, ' ')}</QELText>
+          {!!number && (
+            <QELText style={styles.number} testID={tID('orderId')}>
+              {t('interstitialConfirmation.order')}
+              {number}
+            </QELText>
+          )}
+        </View>
+        <QELButton title={t('confirmation.returnToHome')} onPress={leave} containerStyle={button} />
+      </ScrollView>
+    </View>
+  );
+};

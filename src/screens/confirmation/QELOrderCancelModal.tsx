@@ -1,0 +1,40 @@
+import { Prompt } from '@/components/Prompt';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  onCloseModal: () => void;
+  onReorderPress: () => void;
+  onReturnToHome: () => void;
+  isBusy: boolean;
+}
+
+/** The content of the sheet that tells that the restaurant has cancelled an order. */
+export const QELOrderCancelModal = ({ onCloseModal, onReorderPress, onReturnToHome, isBusy }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      iconName="cross-color"
+      title={t('confirmation.sorryYourOrderCancel')}
+      message={t('confirmation.weAplogize')}
+      onClose={onCloseModal}
+      screenName={eventsConstants.screenName.confirmation}
+      testID={tID('qelordercancel/view')}
+      closeTestID={tID('qelordercancel/close')}
+      buttons={[
+        {
+          title: t('confirmation.reOrder'),
+          onPress: onReorderPress,
+          busy: isBusy,
+          testID: tID('qelordercancel/re-order'),
+        },
+        {
+          title: t('confirmation.returnToHome'),
+          onPress: onReturnToHome,
+          testID: tID('qelordercancel/return-to-home'),
+        },
+      ]}
+    />
+  );
+};

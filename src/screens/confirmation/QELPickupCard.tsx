@@ -1,0 +1,95 @@
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { QELStoreStatus } from '@/components/stores/QELStoreStatus';
+import { StoreAddress } from '@/components/stores/StoreAddress';
+import { useMinute } from '@/components/stores/useMinute';
+import { usePosition } from '@/hooks/usePosition';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelconfirmstyle } from '@/styles/confirmation';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { OrderDetail } from '@/types/order';
+import type { StoreLocation } from '@/types/store';
+import { getWeekDays } from '@/utils/hours';
+import { callToRestaurant, navigateGetDirection } from '@/utils/storeContact';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  order: OrderDetail;
+  /** Missing while it is not known. */
+  store?: StoreLocation;
+}
+
+/** The restaurant that makes the order, the way there and its telephone. */
+export const QELPickupCard = ({ order, store }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmstyle(theme);
+  const { t } = useTranslation();
+  const isDelivery = order.deliveryMode === 'dispatch';
+  return (
+    <View style={styles.part} testID="qelpickupcard/Container">
+      <QELText
+        accessibilityRole="header"
+        style={styles.locationTitle}
+        testID={tID(isDelivery ? 'confirmation/yourDoviks' : 'confirmation/pickupLocation')}
+      >
+        {t(isDelivery ? 'brand.yourDoviks' : 'confirmation.pickupLocation')}
+      </QELText>
+      <QELText style={styles.strong} testID={tID('confirmation/locationName')}>
+        {store?.locationName ?? order.locationName}
+      </QELText>
+      {store && <Place store={store} mode={order.deliveryMode} />}
+    </View>
+  );
+};
+
+const Place = ({ store, mode }: { store: StoreLocation; mode: OrderDetail['deliveryMode'] }) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmstyle(theme);
+  const { t } = useTranslation();
+  const { position } = usePosition();
+  const day = getWeekDays(store, useMinute());
+  const [directions, call] = [t('storeDetails.getDirections'), t('storeDetails.callRestaurant')];
+  const press = (title: string, open: () => Promise<unknown>) => () => {
+    analyticsClick(title, eventsConstants.screenName.selectLocation);
+    void open();
+  };
+  return (
+    <>
+      <StoreAddress store={store} testIDs={testIDs} />
+      <QELStoreStatus storeStatus={day.storeStatus} storeStatusMessage={day.message} />
+      <View style={styles.buttons}>
+        {mode !== 'dispatch' && (
+          <QELButton
+            kind="second"
+            title={directions}
+            iconName="get-directions"
+            onPress={press(directions, () => navigateGetDirection(store, position))}
+            containerStyle={styles.button}
+            titleStyle={styles.buttonTitle}
+            testID={tID('qelstoredetailsmodal/Get-Directions')}
+          />
+        )}
+        {mode !== 'curbside' && !!store.contactNumber && (
+          <QELButton
+            kind="second"
+            title={call}
+            iconName="calling-icon"
+            onPress={press(call, () => callToRestaurant(store))}
+            containerStyle={styles.button}
+            titleStyle={styles.buttonTitle}
+            testID={tID('qelstoredetailsmodal/callRestaurant')}
+          />
+        )}
+      </View>
+    </>
+  );
+};
+
+const testIDs = {
+  address: 'confirmation/address-Text',
+  city: 'confirmation/city-Text',
+  distance: 'qelstoredetailsmodal/miles',
+};

@@ -1,0 +1,142 @@
+import type { IconName } from '@/components/Icon';
+import { serviceConst } from '@/config/serviceConst';
+import { type TextKey, t } from '@/i18n/translate';
+import type { OrderDetail } from '@/types/order';
+import { dateToAMPMTime, getConfirmationStatusDateFormat } from '@/utils/dates';
+
+/** From placed to handed over. */
+type Stage = 1 | 2 | 3 | 4 | 5;
+
+const stages: Partial<Record<string, Stage>> = {
+  scheduled: 1,
+  transmitting: 1,
+  'in progress': 2,
+  pending: 3,
+  pickupinprogress: 3,
+  deliveryinprogress: 4,
+  delivered: 5,
+  completed: 5,
+};
+
+/** How far an order is. None when it was cancelled, or in a word that nobody knows. */
+export const orderStage = (status: string) => stages[status.toLowerCase()];
+
+export const isCancelled = ({ status }: Pick<OrderDetail, 'status'>) =>
+  status === serviceConst.canceled || status === serviceConst.cancelled;
+
+/** Whether nothing more will happen to it. */
+export const isOver = (order: Pick<OrderDetail, 'status'>) => isCancelled(order) || orderStage(order.status) === 5;
+
+export interface StatusView {
+  /** Of the smoothie brand. */
+  drawing: IconName;
+  title: TextKey;
+  /** How the grill brand writes the title, or its end. */
+  letters: readonly (readonly [icon: IconName, word: string])[];
+  /** The letters are the whole title. */
+  isSpelt?: boolean;
+  /** How many of the stages are reached. */
+  done: Stage;
+  stages: 3 | 5;
+  /** Names the running stage where the title does not. */
+  word?: string;
+  /** On what the grill brand tells it. */
+  ground: 'plain' | 'cooking' | 'moving' | 'complete';
+  /** Rays stand at both sides of the letters. */
+  hasRays?: boolean;
+  note?: TextKey;
+  date?: string;
+  /** When it is ready, or thanks. */
+  value?: string;
+}
+
+type Scene = Pick<StatusView, 'drawing' | 'title' | 'letters' | 'isSpelt' | 'note'>;
+
+const complete: Scene = {
+  drawing: 'confirmation-complete-icon',
+  title: 'confirmation.orderCompleted',
+  letters: [
+    ['confirm-orders-text', 'order'],
+    ['confirm-delivery-text', 'complete'],
+  ],
+  isSpelt: true,
+};
+
+const delivery: Record<Stage, Scene> = {
+  1: {
+    drawing: 'order-confirmation-icon',
+    title: 'confirmation.orderSubmitted',
+    letters: [
+      ['order-text', 'order'],
+      ['submited-text', 'submitted'],
+    ],
+    isSpelt: true,
+    note: 'confirmation.waitingForConformation',
+  },
+  2: {
+    drawing: 'confirmation-await-icon',
+    title: 'confirmation.boldFlavors',
+    letters: [['Await', 'await']],
+    note: 'confirmation.estimatedDeliveryTime',
+  },
+  3: {
+    drawing: 'confirmation-pickup-icon',
+    title: 'confirmation.picking',
+    letters: [['uporder', 'up order']],
+    note: 'confirmation.estimatedDeliveryTime',
+  },
+  4: {
+    drawing: 'confirmation-onthe-way-icon',
+    title: 'confirmation.onIts',
+    letters: [['way-name', 'way']],
+    note: 'confirmation.estimatedDeliveryTime',
+  },
+  5: complete,
+};
+
+const grounds = { 1: 'plain', 2: 'cooking', 3: 'moving', 4: 'moving', 5: 'complete' } as const;
+
+/** What the head of the confirmation tells of an order; nothing when there is nothing good to tell. */
+export const statusView = (
+  order: Pick<OrderDetail, 'status' | 'deliveryMode' | 'timeMode' | 'ready'>,
+): StatusView | undefined => {
+  if (isCancelled(order)) return undefined;
+  const stage = orderStage(order.status);
+  const time = dateToAMPMTime(order.ready);
+  if (order.deliveryMode === serviceConst.dispatchMode) {
+    if (!stage) return undefined;
+    const ground = grounds[stage];
+    const value = [undefined, time, time, time, thanks()][stage - 1];
+    return { ...delivery[stage], ground, done: stage, stages: 5, value };
+  }
+  if (stage === 5)
+    return {
+      ...complete,
+      ground: 'complete',
+      drawing: 'confirmation-pickup-icon',
+      done: 3,
+      stages: 3,
+      word: serviceConst.completed,
+      value: thanks(),
+    };
+  const isAsap = order.timeMode === 'asap';
+  const isCooking = stage !== undefined && stage > 1;
+  return {
+    drawing: isCooking ? 'confirmation-await-icon' : 'order-confirmation-icon',
+    title: 'confirmation.weGot',
+    letters: [
+      ['confirmation-your', 'your'],
+      ['confirmation-order', 'order'],
+    ],
+    ground: stage === 3 || stage === 4 ? 'moving' : 'plain',
+    hasRays: true,
+    done: isCooking ? 2 : 1,
+    stages: 3,
+    word: isCooking ? serviceConst.inProgress : serviceConst.scheduled,
+    note: isAsap ? 'confirmation.seeYouSoon' : 'confirmation.estimatedScheduledPickupTime',
+    date: isAsap ? undefined : getConfirmationStatusDateFormat(order.ready),
+    value: time,
+  };
+};
+
+const thanks = () => `${t('confirmation.muchas')} ${t('confirmation.graceas')}`.trim();

@@ -1,0 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useAppState } from '@/hooks/useAppState';
+
+/** Whether somebody sees the screen. */
+export const useInFront = () => {
+  const isFocused = useIsFocused();
+  return useAppState() === 'active' && isFocused;
+};

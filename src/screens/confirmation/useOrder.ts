@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { orderInfoAPI } from '@/services/order';
+import { dataOf } from '@/store/operation';
+import { setRecentlyPlacedOrder } from '@/store/order/slice';
+import type { AppDispatch, RootState } from '@/store/state';
+import type { OrderDetail } from '@/types/order';
+import type { ConfirmationParams } from '@/types/routes';
+import { isOver } from './statusView';
+import { useInFront } from './useInFront';
+
+/** How often the status is asked for, in milliseconds. */
+const PAUSE = 30_000;
+
+/**
+ * The order of the confirmation, asked for again and again while the screen is in front and the order under way. There is
+ * one request at a time, so that no old answer replaces a newer one; a failed one leaves what is known.
+ */
+export const useOrder = (params: ConfirmationParams) => {
+  const { orderId = '', isGroupOrder } = params;
+  const dispatch = useAppDispatch();
+  const known = useAppSelector(({ orderReducer }) => orderReducer.recentlyPlacedOrder);
+  const [order, setOrder] = useState<OrderDetail | null>(known?.confirmationOrderId === orderId ? known : null);
+  const [hasFailed, setFailed] = useState(orderId === '');
+
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const ask = async () => {
+    const found = dataOf(await orderInfoAPI.getOrderHistoryById(orderId, isGroupOrder));
+    if (!isOpen.current) return;
+    setFailed(!found.ok);
+    if (!found.ok) return;
+    setOrder(found.value);
+    dispatch(tellOthers(found.value, params));
+  };
+  const running = useRef<Promise<void>>(undefined);
+  const refresh = async () => {
+    if (orderId === '') return;
+    running.current ??= ask().finally(() => {
+      running.current = undefined;
+    });
+    await running.current;
+  };
+
+  const isWaiting = useInFront() && !(order && isOver(order));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that it comes to the front
+  useEffect(() => {
+    if (!isWaiting) return;
+    void refresh();
+    const timer = setInterval(refresh, PAUSE);
+    return () => clearInterval(timer);
+  }, [isWaiting]);
+
+  return { order, hasFailed, refresh };
+};
+
+/** The bar of the other screens tells of the order placed last, and leads back here. */
+const tellOthers =
+  (order: OrderDetail, { orderId = '', locationId = '', isGroupOrder, isFromOrderHistory }: ConfirmationParams) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { recentlyPlacedOrder: known } = getState().orderReducer;
+    const isKnown = known?.orderId === order.orderId && known.status === order.status && known.ready === order.ready;
+    if (isKnown || isFromOrderHistory) return;
+    const confirmation = { confirmationOrderId: orderId, confirmationLocationId: locationId, isGroupOrder };
+    dispatch(setRecentlyPlacedOrder({ ...order, ...confirmation }));
+  };

@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { getLocationByIDThunk } from '@/store/user/stores';
+import type { OrderDetail } from '@/types/order';
+import type { StoreLocation } from '@/types/store';
+
+/**
+ * The restaurant of an order; the selected one if that is the same, until it has been looked up. After a failure it is
+ * looked up again with the next news of the order.
+ */
+export const useOrderStore = (order: OrderDetail) => {
+  const dispatch = useAppDispatch();
+  const { pickup, delivery } = useAppSelector(({ cartReducer }) => cartReducer.store);
+  const [found, setFound] = useState<StoreLocation>();
+  const isOfOrder = (store?: StoreLocation | null) =>
+    !!store && [store.vxltId, store.locationId].includes(order.locationId);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer about the order
+  useEffect(() => {
+    if (found) return;
+    let isWanted = true;
+    void dispatch(getLocationByIDThunk([order.locationId])).then((stores) => {
+      if (isWanted && stores.ok) setFound(stores.value.find(isOfOrder));
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [order]);
+
+  return found ?? [pickup?.store, delivery?.store].find(isOfOrder) ?? undefined;
+};

@@ -1,0 +1,36 @@
+import { useEffect, useRef } from 'react';
+import { featuresConstants } from '@/config/featuresConstants';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { MedalliaCloseForm, MedalliaOrderFeedback } from '@/services/surveys';
+import { applyAllergens } from '@/store/cart/slice';
+import type { OrderDetail } from '@/types/order';
+import type { ConfirmationParams } from '@/types/routes';
+import { reportPurchase } from './purchase';
+
+/** What follows on an order that was placed just now, once its details have come or are known to be missing. */
+export const usePlacedOrder = (params: ConfirmationParams, order: OrderDetail | null, hasFailed: boolean) => {
+  const { fromPlaceOrder = false } = params;
+  const dispatch = useAppDispatch();
+  const isGuest = useAppSelector(({ cartReducer }) => !cartReducer.user.token);
+  const isDue = fromPlaceOrder && (order !== null || hasFailed);
+
+  const isReported = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order
+  useEffect(() => {
+    if (!isDue || isReported.current) return;
+    isReported.current = true;
+    dispatch(reportPurchase(order, params));
+    // the next guest at this phone may eat everything
+    if (isGuest) dispatch(applyAllergens([]));
+  }, [isDue]);
+
+  useEffect(() => {
+    if (!isDue) return;
+    const opening = setTimeout(MedalliaOrderFeedback, featuresConstants.feedbackPopupTimeout);
+    const closing = setTimeout(MedalliaCloseForm, featuresConstants.feedbackCloseTimeout);
+    return () => {
+      clearTimeout(opening);
+      clearTimeout(closing);
+    };
+  }, [isDue]);
+};

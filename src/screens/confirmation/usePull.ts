@@ -1,0 +1,11 @@
+import { useState } from 'react';
+
+/** Whoever pulls the page down sees that it is asked for until the answer is there. */
+export const usePull = (refresh: () => Promise<void>) => {
+  const [refreshing, setRefreshing] = useState(false);
+  const onRefresh = () => {
+    setRefreshing(true);
+    void refresh().finally(() => setRefreshing(false));
+  };
+  return { refreshing, onRefresh };
+};
