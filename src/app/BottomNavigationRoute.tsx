@@ -54,15 +54,7 @@ export const BottomNavigationRoute = () => {
           initialParams={told}
           options={{
             tabBarButtonTestID: tID(tabRoute(name)),
-            tabBarIcon: ({ color }) => (
-              <Icon
-                name={tabs[name].icon}
-                width={24}
-                height={24}
-                fill={color}
-                importantForAccessibility="no-hide-descendants"
-              />
-            ),
+            tabBarIcon: ({ color }) => <Icon name={tabs[name].icon} width={24} height={24} fill={color} />,
           }}
         />
       ))}

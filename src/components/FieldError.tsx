@@ -22,13 +22,7 @@ export const FieldError = ({ error, id }: { error: string; id?: string }) => {
       style={styles.errorStyle}
       testID={tID('qelstoresearchitem/textInput-Error')}
     >
-      <Icon
-        name="notification-small"
-        width={12}
-        height={16}
-        fill={look(theme).error}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name="notification-small" width={12} height={16} fill={look(theme).error} />
       <QELText style={styles.errorText} testID={tID('qeltextinput/error-message')}>
         {error}
       </QELText>

@@ -28,7 +28,7 @@ export const HeaderIcon = ({ name, onPress, accessibilityLabel, testID }: Props)
       onPress={() => pressHeaderIcon(name, onPress)}
       style={({ pressed }) => [styles.iconButton, pressed && styles.pressed]}
     >
-      <Icon name={name} width={24} height={24} fill={look(theme).ink} importantForAccessibility="no-hide-descendants" />
+      <Icon name={name} width={24} height={24} fill={look(theme).ink} />
     </Pressable>
   );
 };

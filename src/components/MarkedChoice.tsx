@@ -35,13 +35,7 @@ export const MarkedChoice = ({
   const color = isOn ? accent : subtle;
   return (
     <Choice {...props} role={role} isOn={isOn} style={[styles.row, !children && styles.alone, style]}>
-      <Icon
-        name={marks[role][isOn ? 'on' : 'off']}
-        width={24}
-        height={24}
-        fill={props.disabled ? off : color}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name={marks[role][isOn ? 'on' : 'off']} width={24} height={24} fill={props.disabled ? off : color} />
       {children}
     </Choice>
   );

@@ -28,7 +28,7 @@ export const Picture = ({ uri = '', style, isDish = false, accessibilityLabel }:
       style={[pictureStyles(theme).place, isDish && { backgroundColor: oneOf(look(theme).behindDishes, uri) }, style]}
     >
       {isMissing ? (
-        <Icon name="image-unavailable" width={48} height={48} importantForAccessibility="no-hide-descendants" />
+        <Icon name="image-unavailable" width={48} height={48} />
       ) : (
         <Image
           source={ensureHTTPS(uri)}

@@ -44,25 +44,13 @@ export const Prompt = ({ iconName, title, message, children, buttons, onClose, s
           testID={props.closeTestID}
           style={({ pressed }) => [styles.closeModalContainer, pressed && styles.pressed]}
         >
-          <Icon
-            name="cancel-icon"
-            width={24}
-            height={24}
-            fill={look(theme).subtle}
-            importantForAccessibility="no-hide-descendants"
-          />
+          <Icon name="cancel-icon" width={24} height={24} fill={look(theme).subtle} />
         </Pressable>
       )}
       <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.iconMessageView}>
         {iconName && (
           <View style={styles.modalIconStyle}>
-            <Icon
-              name={iconName}
-              width={36}
-              height={36}
-              fill={theme.favoriteIcon.active}
-              importantForAccessibility="no-hide-descendants"
-            />
+            <Icon name={iconName} width={36} height={36} fill={theme.favoriteIcon.active} />
           </View>
         )}
         {!!title && (

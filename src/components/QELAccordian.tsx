@@ -40,13 +40,7 @@ export const QELAccordian = ({ title, subTitle, expandAccordian, handleExpandAcc
             </QELText>
           )}
         </View>
-        <Icon
-          name={expandAccordian ? 'dropup-icon' : 'dropdown-icon'}
-          width={24}
-          height={24}
-          fill={look(theme).ink}
-          importantForAccessibility="no-hide-descendants"
-        />
+        <Icon name={expandAccordian ? 'dropup-icon' : 'dropdown-icon'} width={24} height={24} fill={look(theme).ink} />
       </Pressable>
       {expandAccordian && children}
     </>

@@ -20,7 +20,7 @@ export const QELActivityIndicator = () => {
       testID={tID('qelactivity/activity-indicator')}
     >
       <StatusBar hidden />
-      <Icon name="logo-big-icon" importantForAccessibility="no-hide-descendants" />
+      <Icon name="logo-big-icon" />
       <ActivityIndicator size="large" color={look(theme).chosen} />
     </View>
   );

@@ -54,15 +54,7 @@ export const QELButton = ({
         props.containerStyle,
       ]}
     >
-      {props.iconName && !busy && (
-        <Icon
-          name={props.iconName}
-          width={20}
-          height={20}
-          fill={color}
-          importantForAccessibility="no-hide-descendants"
-        />
-      )}
+      {props.iconName && !busy && <Icon name={props.iconName} width={20} height={20} fill={color} />}
       <QELText style={[text, props.titleStyle]} testID={tID('qelprice/Checkout-name')}>
         {title}
       </QELText>

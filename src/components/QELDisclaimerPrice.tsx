@@ -21,13 +21,7 @@ export const QELDisclaimerPrice = ({ containerStyle }: { containerStyle?: StyleP
   const styles = kitStyles(theme);
   return (
     <View style={[styles.noteRow, containerStyle]}>
-      <Icon
-        name="info-small-icon"
-        width={12}
-        height={12}
-        fill={look(theme).accent}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name="info-small-icon" width={12} height={12} fill={look(theme).accent} />
       <QELText style={styles.note} testID={tID('disclaimerPrice.disclaimerPriceRegion')}>
         {t('disclaimerPrice.disclaimerPriceRegion')}
       </QELText>

@@ -18,13 +18,7 @@ export const QELErrorContainer = ({ errorText, errorViewContainer, testID = 'err
   const styles = qelerrorcontainerstyles(theme);
   return (
     <View role="alert" aria-live="polite" testID={testID} style={[styles.viewContainer, errorViewContainer]}>
-      <Icon
-        name="error"
-        width={20}
-        height={20}
-        fill={look(theme).error}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name="error" width={20} height={20} fill={look(theme).error} />
       <QELText style={styles.errorTextStyles} testID={tID('qelerrorcontainer/errorText')}>
         {errorText}
       </QELText>

@@ -55,13 +55,7 @@ export const QELNetworkError = ({ onTryAgainPress, onBackPress, isGroupOrderErro
           testID={tID('qellastpickup/backButton')}
           style={({ pressed }) => [styles.back, pressed && styles.pressed]}
         >
-          <Icon
-            name="arrow-left"
-            width={24}
-            height={24}
-            fill={look(theme).ink}
-            importantForAccessibility="no-hide-descendants"
-          />
+          <Icon name="arrow-left" width={24} height={24} fill={look(theme).ink} />
         </Pressable>
       )}
       <StatePanel

@@ -31,9 +31,7 @@ export const QELTabButton = ({ title, isSelected, iconName, buttonStyle, ...prop
       isOn={isSelected}
       style={[styles.buttonStyle, isSelected && styles.chosen, props.disabled && styles.off, buttonStyle]}
     >
-      {iconName && (
-        <Icon name={iconName} width={18} height={18} fill={color} importantForAccessibility="no-hide-descendants" />
-      )}
+      {iconName && <Icon name={iconName} width={18} height={18} fill={color} />}
       <QELText style={[styles.titleStyle, { color }]}>{title}</QELText>
     </Choice>
   );

@@ -31,16 +31,7 @@ export const QELTextHelper = (props: Props) => {
       >
         {props.primaryText}
       </QELText>
-      {props.dotText && (
-        <Icon
-          name="doticon"
-          width={8}
-          height={8}
-          fill={subtleEnabled}
-          accessibilityLabel=""
-          importantForAccessibility="no-hide-descendants"
-        />
-      )}
+      {props.dotText && <Icon name="doticon" width={8} height={8} fill={subtleEnabled} accessibilityLabel="" />}
       <QELText
         style={[styles.secondary, text, props.secondaryTextStyles]}
         numberOfLines={2}

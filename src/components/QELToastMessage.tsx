@@ -89,13 +89,7 @@ const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }
 
   return (
     <View role="alert" style={[styles.box, isError ? styles.errorToastContainer : styles.toastContainer]}>
-      <Icon
-        name={isError ? 'error' : 'checkmark-circle'}
-        width={20}
-        height={20}
-        fill={color}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name={isError ? 'error' : 'checkmark-circle'} width={20} height={20} fill={color} />
       <View style={styles.toastView}>
         <QELText style={text} testID={testID}>
           {message}
@@ -125,13 +119,7 @@ const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }
         testID={tID('qeltoastmessage/close-button')}
         style={({ pressed }) => [styles.close, pressed && styles.pressed]}
       >
-        <Icon
-          name="close-without-fill"
-          width={24}
-          height={24}
-          fill={color}
-          importantForAccessibility="no-hide-descendants"
-        />
+        <Icon name="close-without-fill" width={24} height={24} fill={color} />
       </Pressable>
     </View>
   );

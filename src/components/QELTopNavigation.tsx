@@ -102,7 +102,7 @@ const Logo = () => {
   const { t } = useTranslation();
   return (
     <View accessible role="img" aria-label={t('accessiblityLabel.logo')}>
-      <Icon name="logo-big-icon" importantForAccessibility="no-hide-descendants" />
+      <Icon name="logo-big-icon" />
     </View>
   );
 };

@@ -36,13 +36,7 @@ const CartButton = ({ itemLength, onIconClick }: CartProps) => {
       onPress={() => pressHeaderIcon('cart', onIconClick)}
       style={({ pressed }) => [isEmpty ? styles.iconButton : styles.filledCart, pressed && styles.pressed]}
     >
-      <Icon
-        name="cart"
-        width={24}
-        height={24}
-        fill={isEmpty ? ink : onMain}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name="cart" width={24} height={24} fill={isEmpty ? ink : onMain} />
       {!isEmpty && (
         <QELText style={styles.cartItemNumberStyle} testID={tID('qeltopnavigationcart/Shopping-Bag/cart-count')}>
           {itemLength}

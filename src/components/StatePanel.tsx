@@ -25,14 +25,7 @@ export const StatePanel = ({ iconName, screen, title, message, button, second, .
   const styles = stateStyles(theme);
   return (
     <View style={styles.panel}>
-      <Icon
-        name={iconName}
-        screen={screen}
-        width={160}
-        height={160}
-        fill={theme.colors.brand.background}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name={iconName} screen={screen} width={160} height={160} fill={theme.colors.brand.background} />
       <View style={styles.texts}>
         <QELText accessibilityRole="header" style={styles.title} testID={props.titleTestID}>
           {title}

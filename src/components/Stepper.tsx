@@ -71,13 +71,7 @@ const Step = ({ iconName, label, isOff, ...props }: StepProps) => {
       disabled={isOff}
       style={({ pressed }) => [styles.touchArea, pressed && styles.pressed]}
     >
-      <Icon
-        name={iconName}
-        width={32}
-        height={32}
-        fill={isOff ? off : ink}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name={iconName} width={32} height={32} fill={isOff ? off : ink} />
     </Pressable>
   );
 };

@@ -1,10 +1,11 @@
+import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
-import { Path, Svg, type SvgProps } from 'react-native-svg';
+import { Path, Svg } from 'react-native-svg';
 import { platformName } from '@/platform/device';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Drawing, Shape } from './drawing';
 
-export interface DrawingProps extends Pick<ViewProps, 'testID' | 'importantForAccessibility'> {
+export interface DrawingProps extends Pick<ViewProps, 'testID'> {
   width?: number;
   height?: number;
   fill?: string;
@@ -28,7 +29,6 @@ export const IconDrawing = ({
   viewBox,
   screen,
   accessibilityLabel,
-  importantForAccessibility: _,
   ...surface
 }: DrawingProps & { drawing: Drawing }) => {
   const { theme } = useTheme();
@@ -74,7 +74,7 @@ const paint = ({ line, fill, opacity, place }: Shape, ink: string) =>
     : ({ opacity, transform: place, fill: fill ?? ink, fillRule: 'evenodd' } as const);
 
 /** The browser's surface is a page element, which knows only the page's own attributes. */
-const forReaders = (label = ''): SvgProps => {
+const forReaders = (label = ''): ComponentProps<typeof Svg> => {
   if (platformName === 'web') return label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true };
   return label
     ? { accessible: true, accessibilityRole: 'image', accessibilityLabel: label }

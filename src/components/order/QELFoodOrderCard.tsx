@@ -4,12 +4,12 @@ import { thumbnailOf } from '@/store/menu/products';
 import { qelfoodordercardstyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderProduct } from '@/types/order';
+import { choiceRows, extraCosts } from '@/utils/choiceRows';
 import { formatPrice, toCents } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { Picture } from '../Picture';
 import { QELPdpBadge } from '../QELPdpBadge';
 import { QELText } from '../QELText';
-import { orderedChoices } from './orderedChoices';
 
 interface Props {
   product: OrderProduct;
@@ -23,6 +23,12 @@ export const QELFoodOrderCard = ({ product, isBelow }: Props) => {
   const styles = qelfoodordercardstyles(theme);
   const { t } = useTranslation();
   const { itemName, itemQuantity, totalCost, isAvailable, images, selections } = product;
+  const extra = extraCosts(selections);
+  const choices = choiceRows(selections).map((row) => ({
+    title: row.title,
+    text: row.choices.map(({ text }) => text).join(', '),
+  }));
+  if (extra) choices.push({ title: 'Extra:', text: extra });
   return (
     <View
       role="group"
@@ -42,9 +48,9 @@ export const QELFoodOrderCard = ({ product, isBelow }: Props) => {
             </QELText>
           )}
         </View>
-        {orderedChoices(selections).map(({ label, value }) => (
-          <QELText key={label} style={styles.choice} testID={tID('qelrecentitem/productItemName')}>
-            <QELText style={styles.label}>{label}</QELText> {value}
+        {choices.map(({ title, text }) => (
+          <QELText key={title} style={styles.choice} testID={tID('qelrecentitem/productItemName')}>
+            <QELText style={styles.label}>{title}</QELText> {text}
           </QELText>
         ))}
         {itemQuantity > 0 && (

@@ -146,13 +146,7 @@ const Row = ({
       style={({ pressed }) => [styles.paymentView, isWrong && styles.wrong, pressed && styles.pressed]}
     >
       {children}
-      <Icon
-        name="arrow-right"
-        width={18}
-        height={18}
-        fill={isWrong ? error : subtle}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name="arrow-right" width={18} height={18} fill={isWrong ? error : subtle} />
     </Pressable>
   );
 };

@@ -43,7 +43,7 @@ export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], is
             {length}
             {t(length > 1 ? 'priceList.items' : 'priceList.item')}
           </QELText>
-          <Icon name="rightcrown-icon" width={22} height={22} importantForAccessibility="no-hide-descendants" />
+          <Icon name="rightcrown-icon" width={22} height={22} />
         </View>
       )}
 
@@ -60,13 +60,7 @@ export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], is
               testID={tID('qelPrice/tax-details-modal-button')}
               style={({ pressed }) => [styles.infoButton, pressed && styles.pressed]}
             >
-              <Icon
-                name="info-iicon"
-                width={18}
-                height={18}
-                fill={look(theme).subtle}
-                importantForAccessibility="no-hide-descendants"
-              />
+              <Icon name="info-iicon" width={18} height={18} fill={look(theme).subtle} />
             </Pressable>
           )}
           <QELText style={[styles.subTotalValue, changing]} testID={tID(testIds[label]?.[1])}>

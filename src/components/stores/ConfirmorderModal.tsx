@@ -70,13 +70,7 @@ export const ConfirmorderModal = ({ headerProp, button1Prop, errorTxtProp, timin
         </PrivacyView>
       </View>
       <View style={styles.disclaimer}>
-        <Icon
-          name="info-icon"
-          width={18}
-          height={18}
-          fill={look(theme).subtle}
-          importantForAccessibility="no-hide-descendants"
-        />
+        <Icon name="info-icon" width={18} height={18} fill={look(theme).subtle} />
         <QELText style={styles.disclaimerText} testID={tID('qelconfirmordertype/disclimer')}>
           {t('confirmOrderModal.disclimer')}
         </QELText>

@@ -36,7 +36,6 @@ export const QELSaveButton = ({ store, canBeSaved }: Props) => {
         width={24}
         height={24}
         fill={isSaved ? theme.favoriteIcon.active : undefined}
-        importantForAccessibility="no-hide-descendants"
       />
     </Pressable>
   );

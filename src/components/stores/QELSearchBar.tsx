@@ -79,13 +79,7 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
     <View style={styles.container}>
       <PrivacyView privacy="mask">
         <View style={[styles.frame, isFocused && styles.frameFocused, !!error && styles.frameError]}>
-          <Icon
-            name="search"
-            width={18}
-            height={18}
-            fill={error ? red : subtle}
-            importantForAccessibility="no-hide-descendants"
-          />
+          <Icon name="search" width={18} height={18} fill={error ? red : subtle} />
           <TextInput
             ref={ref}
             accessibilityLabel={t('search.placeholderSearch')}
@@ -114,7 +108,7 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
               style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
               testID={tID('qelstoresearch/close-icon')}
             >
-              <Icon name="close" width={18} height={18} fill={subtle} importantForAccessibility="no-hide-descendants" />
+              <Icon name="close" width={18} height={18} fill={subtle} />
             </Pressable>
           )}
         </View>

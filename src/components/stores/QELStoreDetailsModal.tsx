@@ -118,13 +118,7 @@ const OrderTypes = () => {
       <View style={styles.orderTypeButtonsView}>
         {orderTypes.map(({ name, icon }) => (
           <View key={name} style={styles.orderButton}>
-            <Icon
-              name={icon}
-              width={12}
-              height={12}
-              fill={look(theme).subtle}
-              importantForAccessibility="no-hide-descendants"
-            />
+            <Icon name={icon} width={12} height={12} fill={look(theme).subtle} />
             <QELText style={styles.orderButtonText} testID={tID(`qelstoredetailsmodal/${name}`)}>
               {t(`storeDetails.${name}`)}
             </QELText>

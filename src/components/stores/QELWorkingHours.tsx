@@ -51,7 +51,6 @@ export const QELWorkingHours = ({ store, day, now }: { store: StoreHours; day: D
           width={22}
           height={22}
           fill={look(theme).ink}
-          importantForAccessibility="no-hide-descendants"
           testID={tID(`qelworkinghours/${label} ${isExpanded ? 'expanded' : 'collapse'}`)}
         />
       </Pressable>

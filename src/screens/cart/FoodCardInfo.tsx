@@ -9,10 +9,10 @@ import { thumbnailOf } from '@/store/menu/products';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CartProduct } from '@/types/cart';
+import { goneChoices } from '@/utils/choiceRows';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
-import { goneChoices } from './choiceRows';
 import { editPageOf } from './editPage';
 import { availableOf, isLineGone, lineNotes } from './lineNotes';
 import { QELCustomProductInfo } from './QELCustomProductInfo';
@@ -39,7 +39,7 @@ export const FoodCardInfo = ({ line, finding, isLeaving, onRemove, teller }: Pro
   const notes = lineNotes(line, finding);
   const isGone = isLineGone(line);
   const hasChoices = isCustomizable || selections.length > 0;
-  const lacksChoice = goneChoices(line).some(({ itemModifierGrp }) => itemModifierGrp.mandatory);
+  const lacksChoice = goneChoices(line.selections).some(({ itemModifierGrp }) => itemModifierGrp.mandatory);
   const page = editPageOf(line);
   return (
     <View

@@ -3,8 +3,8 @@ import { QELText } from '@/components/QELText';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CartProduct } from '@/types/cart';
+import { choiceRows } from '@/utils/choiceRows';
 import { tID } from '@/utils/testId';
-import { choiceRows } from './choiceRows';
 
 /** What was chosen for a dish. What can no longer be had is struck out. */
 export const QELCustomProductInfo = ({ line }: { line: CartProduct }) => {
@@ -12,13 +12,14 @@ export const QELCustomProductInfo = ({ line }: { line: CartProduct }) => {
   const styles = cartstyles(theme);
   return (
     <View testID={tID('qelcustomproductinfo-view')}>
-      {choiceRows(line).map(({ title, choices }) => (
+      {choiceRows(line.selections).map(({ title, choices }) => (
         <QELText key={title} style={styles.choice}>
           <QELText style={styles.choiceTitle}>{title} </QELText>
-          {choices.map(({ text, isGone }, place) => (
+          {choices.map(({ text, price, isGone }, place) => (
             <QELText key={`${title} ${text}`}>
               {place > 0 && ', '}
               <QELText style={isGone && styles.errorFoodDetails}>{text}</QELText>
+              {price && ` ${price}`}
             </QELText>
           ))}
         </QELText>

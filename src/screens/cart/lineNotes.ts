@@ -1,12 +1,12 @@
 import { t } from '@/i18n/translate';
 import type { CartProduct } from '@/types/cart';
-import { goneChoices } from './choiceRows';
+import { goneChoices } from '@/utils/choiceRows';
 import type { Finding } from './reactions';
 
 /** What is wrong with a line, in sentences for the guest. `finding` is what the last check said of the cart as it is. */
 export const lineNotes = (line: CartProduct, finding?: Finding): string[] => {
   if (isLineGone(line)) return [t('cartItemError.optionalItem')];
-  const gone = goneChoices(line);
+  const gone = goneChoices(line.selections);
   // one that was not needed has been taken out; another has to be chosen for the rest
   const missing = gone.filter(
     ({ itemModifierGrp, itemModifier }) => itemModifierGrp.mandatory || !itemModifier.isRemoved,

@@ -43,13 +43,7 @@ export const AddButton = ({ product, onPress, style }: Props) => {
         {isAdding ? (
           <ActivityIndicator size={16} color={look(theme).chosen} />
         ) : (
-          <Icon
-            name="add-plus"
-            width={16}
-            height={16}
-            fill={look(theme).chosen}
-            importantForAccessibility="no-hide-descendants"
-          />
+          <Icon name="add-plus" width={16} height={16} fill={look(theme).chosen} />
         )}
       </View>
     </Pressable>

@@ -25,7 +25,7 @@ export const AllergenLink = () => {
       testID={tID('qelsiginfooter/chevron-right')}
     >
       <QELText style={styles.showAllergensText}>{t('allergens.showAllergens')}</QELText>
-      <Icon name="chevron-right-small" width={12} height={12} importantForAccessibility="no-hide-descendants" />
+      <Icon name="chevron-right-small" width={12} height={12} />
     </Pressable>
   );
 };

@@ -13,13 +13,7 @@ export const GreatestHits = ({ title }: { title: string }) => {
   const { t } = useTranslation();
   return (
     <View accessible role="heading" aria-label={`${title}, ${t('accessiblityLabel.GreatestHits')}`} style={styles.band}>
-      <Icon
-        name="order-confirmation-texture"
-        width={SCREEN_WIDTH}
-        height={207}
-        importantForAccessibility="no-hide-descendants"
-        style={styles.texture}
-      />
+      <Icon name="order-confirmation-texture" width={SCREEN_WIDTH} height={207} style={styles.texture} />
       <QELText style={styles.lettering}>{title}</QELText>
     </View>
   );

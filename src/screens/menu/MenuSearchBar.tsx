@@ -22,7 +22,7 @@ export const MenuSearchBar = ({ text, onSearchMenu, onClearMenu }: Props) => {
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={[styles.container, isFocused && styles.focused]}>
-      <Icon name="search" width={18} height={18} fill={subtle} importantForAccessibility="no-hide-descendants" />
+      <Icon name="search" width={18} height={18} fill={subtle} />
       <TextInput
         accessibilityLabel={PLACEHOLDER}
         placeholder={PLACEHOLDER}
@@ -47,7 +47,7 @@ export const MenuSearchBar = ({ text, onSearchMenu, onClearMenu }: Props) => {
           style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
           testID={tID('clear-button')}
         >
-          <Icon name="close" width={18} height={18} fill={subtle} importantForAccessibility="no-hide-descendants" />
+          <Icon name="close" width={18} height={18} fill={subtle} />
         </Pressable>
       )}
     </View>

@@ -14,14 +14,7 @@ export const QELInformationProductCategory = () => {
   const { t } = useTranslation();
   return (
     <View style={styles.informationProductCategoryView} testID={tID('informationProductCategoryView')}>
-      <Icon
-        name="info-small-icon"
-        width={12}
-        height={12}
-        fill={look(theme).subtle}
-        importantForAccessibility="no-hide-descendants"
-        style={styles.icon}
-      />
+      <Icon name="info-small-icon" width={12} height={12} fill={look(theme).subtle} style={styles.icon} />
       <QELText style={styles.informationProductCategoryText}>{t('menu.textfromCMS')}</QELText>
     </View>
   );

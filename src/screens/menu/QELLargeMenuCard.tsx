@@ -48,7 +48,7 @@ export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, 
         <View>
           <Picture uri={thumbnailOf(product.images)} isDish style={[styles.imageLargeCard, dishTint(theme, product)]} />
           <AllergenMarks allergens={allergens.found} style={styles.allergenView} />
-          {isGrill && <IconDrawing drawing={GrayHorizontalTexture} {...unread} style={styles.textureContainer} />}
+          {isGrill && <IconDrawing drawing={GrayHorizontalTexture} style={styles.textureContainer} />}
         </View>
         <View style={styles.subTitleBox}>
           <QELText style={styles.title} testID={tID('qellargemenucard/itemName')}>
@@ -77,5 +77,3 @@ export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, 
     </View>
   );
 });
-
-const unread = { importantForAccessibility: 'no-hide-descendants' } as const;

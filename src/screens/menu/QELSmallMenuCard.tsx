@@ -44,11 +44,7 @@ export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen, o
         </View>
         <View>
           <Picture uri={thumbnailOf(product.images)} isDish style={styles.menuCardImage} />
-          <IconDrawing
-            drawing={GrayVerticalTexture}
-            importantForAccessibility="no-hide-descendants"
-            style={styles.textureContainer}
-          />
+          <IconDrawing drawing={GrayVerticalTexture} style={styles.textureContainer} />
           {(!isAvailable || badges.length > 0) && (
             <QELMenuBadge
               menuBadge={badgeOf(product, categoryTitle, place)}

@@ -101,13 +101,7 @@ const RemovalNote = () => {
         style={({ pressed }) => [styles.noteOpener, pressed && styles.pressed]}
         testID={tID('qelpaymentinfo/expiredTooltip')}
       >
-        <Icon
-          name="error"
-          width={20}
-          height={20}
-          fill={look(theme).error}
-          importantForAccessibility="no-hide-descendants"
-        />
+        <Icon name="error" width={20} height={20} fill={look(theme).error} />
       </Pressable>
       {isOpen && <QELToolTip message={t('payment.goToAccount')} onClose={() => setOpen(false)} />}
     </>

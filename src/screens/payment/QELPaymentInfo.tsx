@@ -143,13 +143,7 @@ const CardLimit = () => {
   const { t } = useTranslation();
   return (
     <View style={styles.maxLimitContainer} testID={tID('qelpaymentinfo/maxLimit')}>
-      <Icon
-        name="info-small-icon"
-        width={16}
-        height={16}
-        fill={look(theme).subtle}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name="info-small-icon" width={16} height={16} fill={look(theme).subtle} />
       <QELText style={styles.maxLimitText}>{t('payment.maxReached')}</QELText>
     </View>
   );

@@ -22,24 +22,11 @@ export const QELToolTip = ({ message, onClose }: { message: string; onClose: () 
           style={({ pressed }) => [styles.close, pressed && styles.pressed]}
           testID={tID('QELToolTipClose')}
         >
-          <Icon
-            name="close18x18"
-            width={18}
-            height={18}
-            fill={theme.colors.white}
-            importantForAccessibility="no-hide-descendants"
-          />
+          <Icon name="close18x18" width={18} height={18} fill={theme.colors.white} />
         </Pressable>
         <QELText style={styles.message}>{message}</QELText>
       </View>
-      <Icon
-        name="inverted-triangle"
-        width={12}
-        height={8}
-        fill={look(theme).ink}
-        style={styles.pointer}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name="inverted-triangle" width={12} height={8} fill={look(theme).ink} style={styles.pointer} />
     </View>
   );
 };

@@ -35,13 +35,7 @@ export const AllergenRow = ({ named }: { named: readonly string[] }) => {
         {allergens.map(({ id, icon }) => (
           <Picture key={id} uri={icon} style={styles.mark} />
         ))}
-        <Icon
-          name="info-iicon"
-          width={18}
-          height={18}
-          fill={look(theme).ink}
-          importantForAccessibility="no-hide-descendants"
-        />
+        <Icon name="info-iicon" width={18} height={18} fill={look(theme).ink} />
       </Pressable>
       <QELModal
         isVisible={isOpen}

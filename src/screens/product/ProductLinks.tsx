@@ -84,13 +84,7 @@ const Link = ({ text, onPress, testID }: { text: string; onPress: () => void; te
       testID={testID}
     >
       <QELText style={styles.nutritionalText}>{text}</QELText>
-      <Icon
-        name="chevron-right-small"
-        width={12}
-        height={12}
-        fill={look(theme).ink}
-        importantForAccessibility="no-hide-descendants"
-      />
+      <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
     </Pressable>
   );
 };

@@ -49,13 +49,7 @@ export const SectionHeader = ({ section, size, isOpen, onPress }: Props) => {
       <Pressable role="button" aria-expanded={isOpen} onPress={onPress} style={styles.styleAccordian}>
         {title}
         {requirement}
-        <Icon
-          name={isOpen ? 'dropup-icon' : 'dropdown-icon'}
-          width={24}
-          height={24}
-          fill={look(theme).ink}
-          importantForAccessibility="no-hide-descendants"
-        />
+        <Icon name={isOpen ? 'dropup-icon' : 'dropdown-icon'} width={24} height={24} fill={look(theme).ink} />
       </Pressable>
     </View>
   );

@@ -1,6 +1,6 @@
 import { setBrand } from '@/config/brand';
 import type { CartSelection } from '@/types/cart';
-import { choiceRows } from './choiceRows';
+import { choiceRows, extraCosts } from './choiceRows';
 
 interface Chosen {
   cost?: string;
@@ -43,25 +43,26 @@ const chosen = (text: string, { cost = '0', quantity = 1, chain, path = '', ...f
   };
 };
 
-/** "Protein: Chicken, (Beans)", what is gone in brackets. */
-const read = (brand: string, selections: CartSelection[], templateId: '' | 'SINGLE_ITEM' | 'MULTIPLE_ITEMS' = '') => {
+/** "Protein: Chicken, -Beans-", what is gone between dashes. */
+const read = (brand: string, selections: CartSelection[]) => {
   setBrand(brand);
-  return choiceRows({ selections, templateId }).map(
-    ({ title, choices }) => `${title} ${choices.map(({ text, isGone }) => (isGone ? `(${text})` : text)).join(', ')}`,
-  );
+  const textOf = ({ text, price, isGone }: ReturnType<typeof choiceRows>[number]['choices'][number]) =>
+    [isGone ? `-${text}-` : text, price].filter(Boolean).join(' ');
+  return choiceRows(selections).map(({ title, choices }) => `${title} ${choices.map(textOf).join(', ')}`);
 };
 
 test('the grill brand tells the choices of a group together, and those of a taco pack taco by taco', () => {
   const bowl = [chosen('Toppings = Corn'), chosen('Protein: = Beans'), chosen('Toppings = Lime', { isGone: true })];
-  expect(read('doviks', bowl)).toEqual(['Toppings: Corn, (Lime)', 'Protein: Beans']);
+  expect(read('doviks', bowl)).toEqual(['Toppings: Corn, -Lime-', 'Protein: Beans']);
+  expect(extraCosts([...bowl, chosen('Toppings = Cheese', { cost: '0.7500', quantity: 2 })])).toBe('Cheese (+$1.50)');
 
   const tacos = ['Taco 1', 'Taco 2'].flatMap((taco, place) => [
     chosen(`${taco} = ${taco}`, { chain: `itf-${place}` }),
     chosen('Protein = Pork', { chain: `itf-${place},itf-9` }),
     chosen(`Salsa = ${place ? 'Hot' : 'Mild'}`, { chain: `itf-${place},itf-8` }),
   ]);
-  expect(read('doviks', tacos, 'MULTIPLE_ITEMS')).toEqual(['Taco 1: Pork, Mild', 'Taco 2: Pork, Hot']);
-  expect(read('doviks', tacos.slice(0, 3), 'SINGLE_ITEM')).toEqual(['Protein: Pork', 'Salsa: Mild']);
+  expect(read('doviks', tacos)).toEqual(['Taco 1: Pork, Mild', 'Taco 2: Pork, Hot']);
+  expect(read('doviks', tacos.slice(0, 3))).toEqual(['Protein: Pork', 'Salsa: Mild']);
 });
 
 test('the smoothie brand tells what a choice costs and what was swapped, and keeps its hidden groups to itself', () => {
@@ -75,7 +76,7 @@ test('the smoothie brand tells what a choice costs and what was swapped, and kee
   ];
   expect(read('pomelin', smoothie)).toEqual([
     'Size: Large (+$1.20)',
-    'Boosts: Whey (+$1.00) (2)',
+    'Boosts: Whey (2) (+$1.00)',
     'Substitutions: Oat milk instead of whole milk',
   ]);
 });
