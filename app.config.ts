@@ -43,7 +43,7 @@ const config: ExpoConfig = {
     'expo-sqlite',
     'expo-apple-authentication',
   ],
-  experiments: { reactCompiler: true },
+  experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
 };
 
 export default config;
