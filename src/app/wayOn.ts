@@ -6,7 +6,7 @@ import { analyticsLoyaltyCheck } from '@/services/analytics';
 import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
-import { onMenuScreen, onModalChange, resetCartData } from '@/store/cart/slice';
+import { onMenuScreen, resetCartData } from '@/store/cart/slice';
 import type { Destination } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -25,7 +25,6 @@ export const findWayOn =
       return way;
 
     dispatch(onMenuScreen(false));
-    dispatch(onModalChange({}));
     await inTime(dispatch(way.route === 'QELWelcome' ? prepareGuest(operations) : prepareOrder(operations)));
     return way;
   };

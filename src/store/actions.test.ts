@@ -1,7 +1,7 @@
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
-import { onMenuScreen, onModalChange, onUpdateCarts, removeSmoothie, setIsSmoothie } from './cart/slice';
+import { onMenuScreen, onScanScreen, onUpdateCarts, removeSmoothie, setIsSmoothie } from './cart/slice';
 import { setGuestCardsList } from './guest/slice';
 import { onUpdateRecents } from './recents/slice';
 import { createStore } from './store';
@@ -55,15 +55,14 @@ test('a gift card is known by its number', () => {
   expect(getState().userReducer.giftCardsList).toEqual([card('2', 10), { ...card('1', 25), pin: '0123' }]);
 });
 
-test('one tab and one order set-up at a time; one straw goes with one line', () => {
+test('one tab at a time; one straw goes with one line', () => {
   const { dispatch, getState } = createStore();
-  dispatch(onModalChange({ cartModal: true }));
-  dispatch(onModalChange({ homeModal: true }));
+  dispatch(onScanScreen(true));
   dispatch(onMenuScreen(true));
   for (let line = 0; line < 2; line++) dispatch(setIsSmoothie({ productId: 'pro-101', smoothieStatus: true }));
   dispatch(removeSmoothie({ productId: 'pro-101' }));
-  const { cartModal, homeModal, menuScreen, scanScreen, isSmoothie } = getState().cartReducer;
-  expect([cartModal, homeModal, menuScreen, scanScreen, isSmoothie.length]).toEqual([false, true, true, false, 1]);
+  const { menuScreen, scanScreen, isSmoothie } = getState().cartReducer;
+  expect([menuScreen, scanScreen, isSmoothie.length]).toEqual([true, false, 1]);
 });
 
 test('of a group’s cart the host sees only own lines, until there is no cart', async () => {

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Cart } from '@/types/cart';
 import type { SignedIn } from '@/types/session';
 import { setters } from '../setters';
-import { type CartState, initialState, type ModalFlags, noCart, noModal, noOrder } from './state';
+import { type CartState, initialState, noOrder } from './state';
 import { takeCart } from './takeCart';
 
 const { set, setAll } = setters<CartState>();
@@ -17,10 +17,6 @@ const updateCart =
 
 const dropOrder = (state: CartState) => {
   Object.assign(state, noOrder);
-};
-
-const forgetValidation = (state: CartState) => {
-  state.validateCartErrorResponseCode = '';
 };
 
 /** One of the three tabs' screens comes to the front, or goes; the other two are behind in any case. */
@@ -46,37 +42,11 @@ const cart = createSlice({
       state.Cart.locationId = payload;
     },
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
-    onUpdateCartOffer: updateCart('tip', 'total', 'subTotal', 'taxesAndFees', 'discount', 'discounts', 'promotion'),
-    resetCartId: (state, { payload }: PayloadAction<string>) => {
-      state.cartId = payload;
-      state.Cart.cartId = payload;
-    },
-    resetProductCart: (state) => {
-      Object.assign(state, noCart);
-    },
     resetCartData: dropOrder,
-    resetAuthenticatedUserCartData: dropOrder,
-    resetCartInitialState: () => initialState,
-    onCartUpdate: set('isCartUpdated'),
     setIsLoading: set('isLoading'),
-    resetSuggestedCellList: (state) => {
-      state.suggestedCellList = [];
-    },
-    onProductRemove: (state, { payload }: PayloadAction<string>) => {
-      state.suggestedCellList = state.suggestedCellList.filter(({ id }) => id !== payload);
-    },
-    setSelectedItems: set('selectedItems'),
 
     /** For `selection.ts` alone. */
     onStoreChange: set('store'),
-    onSelectedTimeChange: set('selectedTime'),
-    onSavedAddress: set('savedAddress'),
-    onStoreChangeClicked: set('isStoreChangeClicked'),
-    orderOverlayChangeButtonClicked: set('orderOverlayChangeClicked'),
-    setBackClickedInOverlay: set('isBackClickedInOverlay'),
-    onAddressEditClicked: set('isEditClicked'),
-    resetValidateCartError: forgetValidation,
-    resetValidateToastMessage: forgetValidation,
 
     onLogin: (state, { payload }: PayloadAction<SignedIn>) => {
       signOut(state);
@@ -91,11 +61,6 @@ const cart = createSlice({
       if (user.isLoggedIn) Object.assign(user, { token: accessToken, refresh_token: refreshToken });
     },
     onUpdateUserDetails: set('user'),
-    onResetUserDetails: (state) => {
-      state.user = {};
-      state.isLoggedIn = false;
-    },
-    onLogout: signOut,
     setIsYouAreIn: setAll('isYouAreIn'),
     onOrderHistory: set('orderHistoryItem'),
 
@@ -106,7 +71,6 @@ const cart = createSlice({
       state.groupOrder = {};
     },
     setGroupOrderStatus: set('groupOrderStatus'),
-    setShowToast: set('showMovedToast'),
     setReloadHomePage: set('reloadHomePage'),
 
     ontipAdd: set('tipAmountReducer'),
@@ -129,13 +93,7 @@ const cart = createSlice({
     onMenuScreen: showTab('menuScreen'),
     onRewardsScreen: showTab('rewardsScreen'),
     onScanScreen: showTab('scanScreen'),
-    onMenuCategorieScreen: set('menuCategorieScreen'),
     onCheckoutScreen: set('checkoutScreen'),
-    onCartScreen: setAll('isCartScreen'),
-    /** Marks these and no others. */
-    onModalChange: (state, { payload }: PayloadAction<Partial<ModalFlags>>) => {
-      Object.assign(state, noModal, payload);
-    },
     onStartOrder: set('isStartOrder'),
     onProductClickFetchCategoryName: set('productClickFetchCategoryName'),
     setRedeemRewardDetails: set('redeemRewardDetails'),
@@ -146,37 +104,17 @@ export const {
   onUpdateCarts,
   setCartPlace,
   onUpdateCartTips,
-  onUpdateCartOffer,
-  resetCartId,
-  resetProductCart,
   resetCartData,
-  resetAuthenticatedUserCartData,
-  resetCartInitialState,
-  onCartUpdate,
   setIsLoading,
-  resetSuggestedCellList,
-  onProductRemove,
-  setSelectedItems,
   onStoreChange,
-  onSelectedTimeChange,
-  onSavedAddress,
-  onStoreChangeClicked,
-  orderOverlayChangeButtonClicked,
-  setBackClickedInOverlay,
-  onAddressEditClicked,
-  resetValidateCartError,
-  resetValidateToastMessage,
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,
-  onResetUserDetails,
-  onLogout,
   setIsYouAreIn,
   onOrderHistory,
   setGroupOrderData,
   resetGroupOrderData,
   setGroupOrderStatus,
-  setShowToast,
   setReloadHomePage,
   ontipAdd,
   ontipAddLoading,
@@ -192,10 +130,7 @@ export const {
   onMenuScreen,
   onRewardsScreen,
   onScanScreen,
-  onMenuCategorieScreen,
   onCheckoutScreen,
-  onCartScreen,
-  onModalChange,
   onStartOrder,
   onProductClickFetchCategoryName,
   setRedeemRewardDetails,

@@ -1,41 +1,26 @@
 import type { goMemberStatus, goStatus } from '@/config/featuresConstants';
 import type { Cart, CartProduct } from '@/types/cart';
-import type { Allergen, SavedAddress } from '@/types/customer';
+import type { Allergen } from '@/types/customer';
 import type { ServiceError } from '@/types/envelope';
 import type { GroupCart, GroupOrder } from '@/types/groupOrder';
-import type { OrderHistoryEntry, OrderProduct } from '@/types/order';
-import type { SuggestedProduct } from '@/types/product';
+import type { OrderHistoryEntry } from '@/types/order';
 import type { SignedIn } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
 
 /** What is being ordered and how, by whom, and which screen is in front. */
-export interface CartState extends ModalFlags, ScreenFlags {
+export interface CartState extends ScreenFlags {
   /** As the service sent it last; without a `cartId` there is none. */
   Cart: Cart | GroupCart;
   cartId: string;
   /** The cart's lines; in a group order only one's own. */
   products: CartProduct[];
   isLoading: boolean;
-  /** A cart has come in since this was last lowered. */
-  isCartUpdated: boolean;
   /** How the cart can be paid. */
   billingschemes: BillingScheme[];
-  suggestedCellList: SuggestedProduct[];
-  /** What is ordered again of a past order, and the cart that it gave. */
-  selectedItems: OrderProduct[];
-  reOrderData: Cart | null;
 
   /** Written by `selection.ts` alone. */
   store: StoreSelection;
-  /** The chosen time as the header shows it. */
-  selectedTime: string;
-  savedAddress: SavedAddress[];
-  /** A store picked now waits for the order set-up's confirmation. */
-  isStoreChangeClicked: boolean;
-  orderOverlayChangeClicked: boolean;
-  isBackClickedInOverlay: boolean;
-  isEditClicked: boolean;
 
   /** What the last validation found: its code, the products concerned, and all it said. */
   validateCartErrorResponseCode: string;
@@ -50,8 +35,6 @@ export interface CartState extends ModalFlags, ScreenFlags {
 
   groupOrder: Partial<GroupOrder>;
   groupOrderStatus: GroupOrderOutcome | '';
-  /** The toast that a member's lines have come into the cart. */
-  showMovedToast: boolean;
   reloadHomePage: boolean;
 
   tipAmountReducer: { tip?: string; tipPercentage?: number; isOtherTipSelected?: boolean };
@@ -78,22 +61,9 @@ export interface CartState extends ModalFlags, ScreenFlags {
 type GroupOrderOutcome =
   (typeof goStatus)[keyof typeof goStatus] | (typeof goMemberStatus)[keyof typeof goMemberStatus];
 
-/** The screen that opens its order set-up again when the guest comes back from choosing a store or an address. */
-export interface ModalFlags {
-  homeModal: boolean;
-  cartModal: boolean;
-  checkoutModal: boolean;
-  rewardsModal: boolean;
-  scanModal: boolean;
-  menuModal: boolean;
-  menuCategorieModal: boolean;
-}
-
 /** The main screen in front. */
 interface ScreenFlags {
   menuScreen: boolean;
-  menuCategorieScreen: boolean;
-  isCartScreen: boolean;
   checkoutScreen: boolean;
   rewardsScreen: boolean;
   scanScreen: boolean;
@@ -121,16 +91,6 @@ const emptyCart: Cart = {
   customfields: [],
 };
 
-export const noModal: ModalFlags = {
-  homeModal: false,
-  cartModal: false,
-  checkoutModal: false,
-  rewardsModal: false,
-  scanModal: false,
-  menuModal: false,
-  menuCategorieModal: false,
-};
-
 export const noCart = { Cart: emptyCart, cartId: '', products: [] } satisfies Partial<CartState>;
 
 /** With a cart goes what was chosen for it. */
@@ -139,7 +99,6 @@ export const noOrder = {
   tipAmountReducer: {},
   guestContact: {},
   checkoutScreen: false,
-  menuCategorieScreen: false,
   isIncludeBags: false,
   isIncludeStraws: false,
   isIncludeUtensils: false,
@@ -149,21 +108,10 @@ export const noOrder = {
 
 export const initialState: CartState = {
   ...noOrder,
-  ...noModal,
   isLoading: false,
-  isCartUpdated: false,
   allergens: [],
   billingschemes: [],
-  suggestedCellList: [],
-  selectedItems: [],
-  reOrderData: null,
   store: {},
-  selectedTime: '',
-  savedAddress: [],
-  isStoreChangeClicked: false,
-  orderOverlayChangeClicked: false,
-  isBackClickedInOverlay: false,
-  isEditClicked: false,
   validateCartErrorResponseCode: '',
   validateresponsemessage: [],
   validateQuantity: [],
@@ -173,12 +121,10 @@ export const initialState: CartState = {
   orderHistoryItem: [],
   groupOrder: {},
   groupOrderStatus: '',
-  showMovedToast: false,
   reloadHomePage: false,
   tipAddLoading: false,
   accountAllergensToast: false,
   menuScreen: false,
-  isCartScreen: false,
   rewardsScreen: false,
   scanScreen: false,
   isStartOrder: false,

@@ -19,7 +19,6 @@ export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | Gro
   state.Cart = payload;
   state.cartId = payload.cartId;
   state.products = own?.cartItems ?? payload.products;
-  state.isCartUpdated = true;
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupOrderOf(payload), ownPart(own));
   // a cart of one's own is what is left of a group order
   else if (state.groupOrder.groupOrderId) state.groupOrder = {};

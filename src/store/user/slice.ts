@@ -42,7 +42,6 @@ export interface UserState {
   isFromSigninModal: boolean;
   isSigninReset: boolean;
 
-  isFavoriteClicked: boolean;
   isAppUpdateNotShown: boolean;
 
   /** The store whose details open again after a sign-in. */
@@ -79,7 +78,6 @@ export const initialState: UserState = {
   isPrefilledSignUpClickedFlag: false,
   isFromSigninModal: false,
   isSigninReset: false,
-  isFavoriteClicked: false,
   isAppUpdateNotShown: true,
   fromStoreDetails: '',
   isStoreDetailsModal: false,
@@ -126,7 +124,6 @@ const user = createSlice({
     setPrefilledSignUpFlagClicked: set('isPrefilledSignUpClickedFlag'),
     setSigninModalFlag: setAll('isFromSigninModal', 'isSigninReset'),
 
-    setFavoriteClicked: setAll('isFavoriteClicked'),
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
 
     setStoreDetailsID: set('fromStoreDetails'),
@@ -161,7 +158,6 @@ export const {
   setSignUpToastFlag,
   setPrefilledSignUpFlagClicked,
   setSigninModalFlag,
-  setFavoriteClicked,
   isAppUpdateNotShown,
   setStoreDetailsID,
   setShowStoreDetailsModal,
