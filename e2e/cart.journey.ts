@@ -1,42 +1,19 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Brand, brands, openPhone } from './phone.ts';
-import { findRestaurant } from './restaurant.ts';
+import { brands } from './phone.ts';
+import { fillCart, openMenu, press, sides } from './restaurant.ts';
 
-const MENU = '/?link=diravedovuvoz://menu';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 /** Only an order that can be had is asked how it can be paid. */
 const passes = (page: Page) => Promise.all([page.waitForResponse(/paymentmethods/), press(page, /^checkout, total/i)]);
 const line = (page: Page, name: string) => page.getByRole('group', { name });
 const checkout = (page: Page, total: string) => page.getByRole('button', { name: `checkout, total ${total}` });
 
-/** Somebody at the menu of the nearest restaurant. */
-const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand, now?: string) => {
-  const phone = await openPhone(t, { brand, now, path: MENU });
-  await phone.page.getByRole('heading', { name: /set a location/i }).waitFor();
-  await findRestaurant(phone.page);
-  return phone;
-};
-
-/** Puts dishes of a category into the cart and opens it. */
-const fill = async (page: Page, category: string, ...dishes: string[]) => {
-  await press(page, `${category} category`);
-  for (const [place, dish] of dishes.entries()) {
-    await press(page, `${dish} add to cart`);
-    await page.getByRole('button', { name: `cart icon ${place + 1} item` }).waitFor();
-  }
-  await press(page, /^cart icon/);
-};
-
-const sides = { pomelin: ['Extras', 'Oat Square'], doviks: ['Dips & Sides', 'Corn Chips'] } as const;
-
 for (const brand of brands) {
   test(`${brand}: a guest fills the cart, changes it and empties it`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
-    await fill(page, category, dish);
+    await fillCart(page, category, dish);
     const chosen = line(page, dish);
     await chosen.getByText('$2.50').waitFor();
     await shot('cart-one');
@@ -65,7 +42,7 @@ for (const brand of brands) {
     const digit = brand === 'pomelin' ? 1 : 2;
     const goOn = () => press(page, /^checkout, total/i);
     const told = (text: RegExp) => page.getByRole('alert').getByText(text).first().waitFor();
-    await fill(page, 'Test Shelf', 'Last One Left', 'Last One Left', 'Sold Out Later');
+    await fillCart(page, 'Test Shelf', 'Last One Left', 'Last One Left', 'Sold Out Later');
 
     await goOn();
     await told(/Sold Out Later is sold out/);
@@ -111,7 +88,7 @@ for (const brand of brands) {
 
 test('a cart that has expired says so; one that does not come can be asked for again', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'doviks');
-  await fill(page, 'Dips & Sides', 'Corn Chips');
+  await fillCart(page, 'Dips & Sides', 'Corn Chips');
   await page.waitForLoadState('networkidle');
   const created = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
   const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
@@ -138,7 +115,7 @@ test('a cart that has expired says so; one that does not come can be asked for a
 
 test('shortly before the closing a guest orders for the next day instead', async (t) => {
   const { page, shot } = await openMenu(t, 'doviks', '2025-01-09T05:20:00.000Z');
-  await fill(page, 'Dips & Sides', 'Corn Chips');
+  await fillCart(page, 'Dips & Sides', 'Corn Chips');
   await press(page, /^checkout, total/i);
   await page.getByRole('heading', { name: /order time unavailable/i }).waitFor();
   await shot('cart-closing');

@@ -22,6 +22,8 @@ const keepShot = async (page: Page, name: string) => {
   const folder = process.env.SHOTS;
   if (!folder) return;
   mkdirSync(folder, { recursive: true });
+  // pictures fade in
+  await page.waitForTimeout(300);
   await page.screenshot({ path: `${folder}/${name}.png` });
 };
 

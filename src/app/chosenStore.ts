@@ -1,4 +1,5 @@
 import { serviceConstants } from '@/config/serviceConstants';
+import { navigate } from '@/hooks/rootNavigation';
 import { renewStore } from '@/store/cart/selection';
 import { willStoreAvailble } from '@/utils/hours';
 import { vxltId } from '@/utils/storeSelection';
@@ -9,8 +10,11 @@ import type { AppOperations, Step } from './operations';
  * somebody without a store gets one.
  */
 export const renewOrder =
-  ({ loadStore, findStore, loadCart }: AppOperations): Step =>
+  ({ resumeOrder, loadStore, findStore, loadCart }: AppOperations): Step =>
   async (dispatch, getState) => {
+    const placed = await dispatch(resumeOrder());
+    if (placed) navigate('QELConfirmation', placed);
+
     const { pickup, delivery } = getState().cartReducer.store;
     const chosen = [pickup, delivery].flatMap((group) => group?.store?.vxltId ?? []);
     for (const id of new Set(chosen)) {

@@ -1,11 +1,15 @@
 import { startOver } from '@/hooks/rootNavigation';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
+import { resetGroupOrder } from '@/store/cart/resetGroupOrder';
 import { endSession, forgetPerson } from '@/store/endSession';
 import { findStore } from '@/store/location/startingStore';
+import { outcomeOf } from '@/store/operation';
+import { resumeOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
 import { getLocationByIDThunk } from '@/store/user/stores';
+import type { ConfirmationParams } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 
 /** Something to dispatch that is awaited. */
@@ -22,13 +26,12 @@ export interface AppOperations {
   /** Forgets all that belongs to a person: cart, selection, ways to pay. */
   forgetPerson: () => Step;
   leaveGroupOrder: () => Step;
+  /** Sees an order through whose answer was lost; gives what its confirmation is told. */
+  resumeOrder: () => Step<ConfirmationParams | undefined>;
   /** Signs out a member whom the services no longer know, and says so. */
   endSession: () => Step;
   sendProfile: () => Step;
 }
-
-/** Stands in for an operation that does not exist yet: its step is left out. */
-const toCome = () => async () => undefined;
 
 /** Each operation joins here. */
 export const operations: AppOperations = {
@@ -39,7 +42,11 @@ export const operations: AppOperations = {
   },
   findStore,
   forgetPerson,
-  leaveGroupOrder: toCome,
+  leaveGroupOrder: () => async (dispatch) => dispatch(resetGroupOrder()),
+  resumeOrder: () => async (dispatch) => {
+    const found = await outcomeOf(dispatch(resumeOrder()));
+    return found.ok ? found.value : undefined;
+  },
   endSession: () => async (dispatch) => {
     await dispatch(endSession('expired'));
     startOver({ route: 'QELWelcome', params: { isSessionExpired: true } });

@@ -26,6 +26,7 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELRewards: BottomNavigationRoute,
   QELMenuCategory,
   QELCart: lazyScreen(() => import('@/screens/cart/QELCart').then((m) => m.QELCart)),
+  QELCheckout: lazyScreen(() => import('@/screens/checkout/QELCheckout').then((m) => m.QELCheckout)),
   QELProductDetails: lazyScreen(() => import('@/screens/product/QELProductDetails').then((m) => m.QELProductDetails)),
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),

@@ -6,7 +6,6 @@ export const unbuilt = [
   'QELScoreExclusivePerks',
   'EditCartItem',
   'QELOrderDetails',
-  'QELCheckout',
   'QELAccountLanding',
   'QELHamburgerMenu',
   'QELPersonalInfo',

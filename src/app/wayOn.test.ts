@@ -21,6 +21,7 @@ const start = () => {
     findStore: note('findStore'),
     forgetPerson: note('forgetPerson'),
     leaveGroupOrder: note('leaveGroupOrder'),
+    resumeOrder: () => async () => undefined,
     endSession: note('endSession'),
     sendProfile: note('sendProfile'),
   };

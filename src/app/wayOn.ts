@@ -24,6 +24,9 @@ export const findWayOn =
     if (way.route === 'QELUpdateApp' || way.route === 'QELMaintenance' || way.route === 'QELConfirmPersonal')
       return way;
 
+    const placed = await inTime(dispatch(operations.resumeOrder()));
+    if (placed) return { route: 'QELConfirmation', params: placed };
+
     dispatch(onMenuScreen(false));
     await inTime(dispatch(way.route === 'QELWelcome' ? prepareGuest(operations) : prepareOrder(operations)));
     return way;

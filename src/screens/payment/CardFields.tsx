@@ -19,10 +19,7 @@ export const CardFields = ({ card, fieldProps }: Pick<ReturnType<typeof useCardF
   const styles = qelAddCardStyle(theme);
   const { t } = useTranslation();
   const kind = cardKind(card.cardNumber);
-  const field = (name: Parameters<typeof fieldProps>[0]) => {
-    const { error, ...props } = fieldProps(name);
-    return { ...props, error: error && t(error), privacy: 'mask' as const };
-  };
+  const field = (name: Parameters<typeof fieldProps>[0]) => ({ ...fieldProps(name), privacy: 'mask' as const });
   return (
     <>
       <QELTextInput

@@ -1,0 +1,149 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { brands, type openPhone } from './phone.ts';
+import { fillCart, openMenu, press, sides } from './restaurant.ts';
+
+const DECLINED = '4000 0000 0000 0002';
+const VISA = '4111 1111 1111 1111';
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+/** As a phone fills it in. */
+const tellContact = async (page: Page) => {
+  await field(page, 'First Name').fill('Ada');
+  await field(page, 'Last Name').fill('Guest');
+  await field(page, 'Email').fill('ada@example.com ');
+  await field(page, 'Phone Number').fill('+1 (555) 010-0009');
+};
+
+/** Enters a card on the page of payments and comes back with it. */
+const payWith = async (page: Page, number: string) => {
+  await press(page, /^add new card/i);
+  await field(page, 'Name On Card').fill('Ada Guest');
+  await field(page, 'Card Number').fill(number);
+  await field(page, 'Expiry Date (MM/YY)').fill('12/2030');
+  await field(page, 'CVV').fill('123');
+  await field(page, 'Zip Code').fill('68001');
+  await press(page, /^add card/i);
+  await press(page, /^use this payment/i);
+};
+
+const placeOrder = (page: Page) => press(page, /^place order/i);
+const confirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
+
+/** What the ordering platform took. */
+const placed = ({ control }: Awaited<ReturnType<typeof openPhone>>['gateway']) =>
+  control.requests().filter(({ path, status }) => /baskets.*submit/.test(path) && status === 200).length;
+
+/** A second side. */
+const others = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
+
+/** A dish that needs a choice, made as somebody likes it. */
+const dishes = {
+  pomelin: { id: 'pro-101', choices: ['Large', 'Turmeric'], name: 'Amber Tide' },
+  doviks: { id: 'pro-211', choices: ['Charred steak', 'Avocado'], name: 'Smoke Road Bowl' },
+};
+
+for (const brand of brands) {
+  test(`${brand}: a guest orders a dish made to taste; a refused card is mended at once`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    const { id, choices, name } = dishes[brand];
+    const follow = (link: string) =>
+      page.evaluate(
+        (detail) => window.dispatchEvent(new CustomEvent('qv:link', { detail })),
+        `diravedovuvoz://${link}`,
+      );
+    await page
+      .getByRole('button', { name: /category$/ })
+      .first()
+      .waitFor();
+    await follow(`pdp/${id}`);
+    for (const choice of choices)
+      await page
+        .getByLabel(new RegExp(`^${choice}\\b`))
+        .first()
+        .click();
+    await press(page, /^add to cart/i);
+    await press(page, /^cart icon 1 item/);
+    await press(page, /^checkout, total/i);
+
+    await placeOrder(page);
+    await page.getByText('Please enter a first name.').waitFor();
+    await shot('checkout-lacks');
+    await tellContact(page);
+    await placeOrder(page);
+    await page.getByText(/^please select a payment/i).waitFor();
+    await press(page, /^select payment/i);
+    await payWith(page, DECLINED);
+    await shot('checkout-ready');
+    await placeOrder(page);
+    await page.getByRole('dialog', { name: /payment/i }).waitFor();
+    await page.getByText(/^Your card was declined/).waitFor();
+    await shot('checkout-declined');
+    assert.equal(placed(gateway), 0);
+
+    await press(page, /^re-?enter/i);
+    await payWith(page, VISA);
+    await placeOrder(page);
+    await confirmation(page);
+    await page.getByRole('group', { name }).waitFor();
+    await shot('checkout-placed');
+    assert.equal(placed(gateway), 1);
+  });
+
+  test(`${brand}: an order for tomorrow survives a sold-out dish and a lost answer`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    const [category, dish] = sides[brand];
+    await fillCart(page, category, dish, others[brand]);
+    await press(page, /^pickup at Larkfield Central/i);
+    await page.getByRole('radio', { name: /^later/i }).click();
+    await page.getByRole('radio', { name: 'Thursday, January 9' }).click();
+    await page.getByRole('radio', { name: /^0?9:00 AM/i }).click();
+    await press(page, /^confirm$/i);
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    await press(page, /^checkout, total/i);
+    await tellContact(page);
+    await press(page, /^select payment/i);
+    await payWith(page, VISA);
+
+    // while the guest was typing, the last one went to somebody else
+    const soldOut = { productId: brand === 'pomelin' ? 'pro-121' : 'pro-221', message: `${dish} is sold out.` };
+    gateway.control.answer({
+      method: 'POST',
+      path: '/validate',
+      status: 200,
+      body: { code: '211', errors: [soldOut] },
+    });
+    await placeOrder(page);
+    await page.getByRole('alert').getByText(soldOut.message).first().waitFor();
+    await shot('checkout-sold-out');
+    await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
+    await press(page, /^yes, remove/i);
+    await press(page, /^checkout, total/i);
+    assert.equal(await field(page, 'First Name').inputValue(), 'Ada');
+
+    gateway.control.answer({ method: 'POST', path: '/submit', drop: true });
+    await placeOrder(page);
+    await confirmation(page);
+    await shot('checkout-found');
+    assert.equal(placed(gateway), 1);
+  });
+}
+
+test('an order whose answer was lost with the network is found when the app starts again', async (t) => {
+  const { page, gateway } = await openMenu(t, 'doviks');
+  await fillCart(page, ...sides.doviks);
+  await press(page, /^checkout, total/i);
+  await tellContact(page);
+  await press(page, /^select payment/i);
+  await payWith(page, VISA);
+  await page.route(/submit$/, (route) => route.fetch().then(() => route.abort()));
+  await page.route(/paymentmethods/, (route) => route.abort());
+  await placeOrder(page);
+  await page.getByText(/^Something went wrong/).waitFor();
+  await page.unroute(/paymentmethods/);
+  await page.goto(gateway.origin);
+  await confirmation(page);
+  assert.equal(placed(gateway), 1);
+});

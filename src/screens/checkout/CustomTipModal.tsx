@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { Prompt } from '@/components/Prompt';
+import { QELText } from '@/components/QELText';
+import { QELTextInput } from '@/components/QELTextInput';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qeltipstyle } from '@/styles/checkout';
+import { useTheme } from '@/theme/ThemeProvider';
+import { calculatePercentage, formatPrice, sumPrices, toCents, toDollars } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { maskTip } from './tips';
+
+interface Props {
+  /** In dollars. */
+  start: number;
+  onAdd: (amount: number) => void;
+  onClose: () => void;
+}
+
+/** Takes a tip of any amount. */
+export const CustomTipModal = ({ start, onAdd, onClose }: Props) => {
+  const { theme } = useTheme();
+  const styles = qeltipstyle(theme);
+  const { t } = useTranslation();
+  const subTotal = useAppSelector(({ cartReducer }) => cartReducer.Cart.subTotal);
+  const [text, setText] = useState(formatPrice(start));
+  const amount = toDollars(toCents(text.slice(1)));
+  return (
+    <Prompt
+      iconName="add-tip-icon"
+      title={t('customTip.enterTipAmount')}
+      buttons={[
+        {
+          title: t('customTip.addTip'),
+          onPress: () => onAdd(amount),
+          disabled: amount === 0,
+          testID: tID('customTip/addTip'),
+        },
+      ]}
+      onClose={onClose}
+      screenName={eventsConstants.screenName.addTipModal}
+      testID="customTip/component"
+      titleTestID={tID('customTip/enterTipAmount')}
+      closeTestID="close"
+    >
+      <QELTextInput
+        label={t('accessiblityLabel.enterCustomTip')}
+        value={text}
+        mask={maskTip}
+        onChangeText={setText}
+        keyboardType="number-pad"
+        testID={tID('customTip/enterCustomTip')}
+      />
+      <QELText style={styles.sheetText} testID={tID('customTip/yourordersubtotal')}>
+        {`${t('customTip.yourordersubtotal')}: ${formatPrice(sumPrices([subTotal, amount]))}`}
+        {` · ${Number(calculatePercentage(amount, subTotal).toFixed(1))}%`}
+      </QELText>
+    </Prompt>
+  );
+};

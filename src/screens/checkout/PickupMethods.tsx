@@ -1,0 +1,69 @@
+import { View } from 'react-native';
+import { QELTabButton } from '@/components/QELTabButton';
+import { QELText } from '@/components/QELText';
+import { useAppSelector } from '@/hooks/store';
+import { useCart } from '@/hooks/useCart';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import type { Refusal } from '@/store/operation';
+import { qelcheckoutstyle } from '@/styles/checkout';
+import { useTheme } from '@/theme/ThemeProvider';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { tID } from '@/utils/testId';
+import { pickupMethods } from './pickupMethods';
+
+interface Props {
+  refuse: (refusal: Refusal) => void;
+  /** Another way was chosen. */
+  onChange: () => void;
+}
+
+/** Whether the guest comes inside, waits at the curb or drives through, as far as the restaurant has it. */
+export const PickupMethods = ({ refuse, onChange }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelcheckoutstyle(theme);
+  const { t } = useTranslation();
+  const { onHandoffUpdate } = useCart();
+  const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
+  const chosen = useAppSelector(({ cartReducer }) => cartReducer.Cart.deliverymode);
+  const methods = pickupMethods(store?.pickupOptions);
+
+  const choose = async ({ mode, title }: (typeof methods)[number]) => {
+    analyticsClick(title, eventsConstants.screenName.checkout);
+    if (mode === chosen) return;
+    const changed = await onHandoffUpdate(mode);
+    if (changed.ok) onChange();
+    else refuse(changed);
+  };
+
+  if (methods.length === 1)
+    return (
+      <View style={styles.section}>
+        <QELText accessibilityRole="header" style={styles.title} testID={tID('checkout/pickupMethod')}>
+          {t('checkout.pickupAtRestaurant')}
+        </QELText>
+        <QELText style={styles.text}>{t('checkout.pickupAtRestaurantTitle')}</QELText>
+      </View>
+    );
+  return (
+    <View style={styles.section}>
+      <QELText accessibilityRole="header" style={styles.title} testID={tID('checkout/pickupMethod')}>
+        {t('checkout.pickupMethodTitle')}
+      </QELText>
+      <View role="radiogroup" aria-label={t('checkout.pickupMethodTitle')} style={styles.row}>
+        {methods.map((method) => (
+          <QELTabButton
+            key={method.mode}
+            title={method.title}
+            accessibilityLabel={t(method.label)}
+            isSelected={method.mode === chosen}
+            onPress={() => void choose(method)}
+            buttonStyle={styles.choice}
+            testID={method.mode}
+          />
+        ))}
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELModal } from '@/components/QELModal';
+import { QELTabButton } from '@/components/QELTabButton';
+import { QELText } from '@/components/QELText';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qeltipstyle } from '@/styles/checkout';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { calculatePercentage, formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { CustomTipModal } from './CustomTipModal';
+import { chosenPercentage, tipOptions } from './tips';
+import type { useTip } from './useTip';
+
+const { checkout } = eventsConstants.screenName;
+
+/** What the guest gives to those who make the order: a part of its price, or an amount of their own. */
+export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
+  const { theme } = useTheme();
+  const styles = qeltipstyle(theme);
+  const { t } = useTranslation();
+  const { subTotal, tip: given } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
+  const [isOpen, setOpen] = useState(false);
+  const percentage = chosenPercentage(tip.choice);
+  const isOther = percentage === undefined;
+
+  const choose = (tipPercentage: number) => {
+    tip.choose({ tipPercentage });
+    analyticsClick(titleOf(tipPercentage), checkout);
+  };
+  const open = () => {
+    setOpen(true);
+    analyticsClick(t('checkout.otheramount'), checkout);
+  };
+  return (
+    <View style={styles.section} testID={tID('Tip')}>
+      <View>
+        <QELText accessibilityRole="header" style={styles.title} testID={tID('customTip/addTip')}>
+          {t('customTip.addTip')}
+        </QELText>
+        <QELText style={styles.text} testID={tID('customTip/subTitle')}>
+          {t('customTip.subTitle')}
+        </QELText>
+      </View>
+      <View role="radiogroup" aria-label={t('customTip.addTip')} style={styles.row}>
+        {tipOptions.map((option) => (
+          <QELTabButton
+            key={option}
+            title={titleOf(option)}
+            isSelected={option === percentage}
+            onPress={() => choose(option)}
+            buttonStyle={styles.choice}
+            testID={String(option)}
+          />
+        ))}
+      </View>
+      <Pressable role="button" onPress={open} style={({ pressed }) => [styles.other, pressed && styles.pressed]}>
+        <QELText style={[styles.otherText, isOther && styles.otherChosen]} testID={tID('checkout/otheramount')}>
+          {t('checkout.otheramount')}
+          {isOther && `: ${formatPrice(given)} (${calculatePercentage(given, subTotal).toFixed(1)}%)`}
+        </QELText>
+        <Icon name="chevron-right" width={18} height={18} fill={look(theme).ink} />
+      </Pressable>
+      <QELModal
+        isVisible={isOpen}
+        onClose={() => setOpen(false)}
+        Content={
+          <CustomTipModal
+            start={isOther ? given : 0}
+            onAdd={(amount) => {
+              tip.choose({ tip: String(amount), isOtherTipSelected: true });
+              setOpen(false);
+            }}
+            onClose={() => setOpen(false)}
+          />
+        }
+      />
+    </View>
+  );
+};
+
+const titleOf = (percentage: number) => (percentage ? `${percentage}%` : 'No Tip');

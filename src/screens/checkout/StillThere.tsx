@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+import { ClosedLocationModal } from '@/components/ClosedLocationModal';
+import { QELModal } from '@/components/QELModal';
+import { featuresConstants } from '@/config/featuresConstants';
+import { useTranslation } from '@/i18n/translate';
+
+/** Asks from time to time whether somebody is still at the checkout. */
+export const StillThere = ({ onLeave }: { onLeave: () => void }) => {
+  const { t } = useTranslation();
+  const [isAsking, setAsking] = useState(false);
+  useEffect(() => {
+    if (isAsking) return;
+    const timer = setTimeout(() => setAsking(true), featuresConstants.checkOutTimeInterval);
+    return () => clearTimeout(timer);
+  }, [isAsking]);
+  const goOn = () => setAsking(false);
+  return (
+    <QELModal
+      isVisible={isAsking}
+      onClose={goOn}
+      Content={
+        <ClosedLocationModal
+          iconName="warning-circle"
+          titleText={t('modal.areYouStillThere')}
+          firstButtonText={t('modal.yesContinue')}
+          secondButtonText={t('modal.cancel')}
+          onOrderForLaterClick={goOn}
+          onFindLocationClick={onLeave}
+          onCloseSignUpRequiredModal={goOn}
+        />
+      }
+    />
+  );
+};

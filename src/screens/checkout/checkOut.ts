@@ -1,0 +1,97 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { settings } from '@/config/settings';
+import { payWithWallet, walletAvailable, walletKind } from '@/platform/walletPay';
+import { passesBotCheck } from '@/services/botCheck';
+import { validateCartThunk } from '@/store/cart/operations';
+import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { isCovered, splitPayments } from '@/store/checkout/payments';
+import type { Contact } from '@/store/checkout/slice';
+import { generateWalletToken } from '@/store/checkout/wallet';
+import { isAnswered, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
+import { placeOrder, resumeOrder } from '@/store/placeOrder';
+import type { AppDispatch, RootState } from '@/store/state';
+import type { ConfirmationParams } from '@/types/routes';
+import { formatAmount } from '@/utils/money';
+import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
+import { bringFreeItems } from './freeItems';
+
+/** How an attempt to order ends. Only the first is an order; after any other the cart is as it was. */
+export type Ending =
+  | { kind: 'placed'; order: ConfirmationParams }
+  /** The cart cannot be ordered as it is: its own screen tells why and what to do. */
+  | ({ kind: 'cart' } & Refusal)
+  /** The chosen time has passed. */
+  | { kind: 'late' }
+  /** What was chosen to pay does not make up the total. */
+  | { kind: 'short' }
+  /** The payment was refused. */
+  | ({ kind: 'unpaid' } & Refusal)
+  | ({ kind: 'failed' } & Refusal)
+  /** The guest closed the wallet. */
+  | { kind: 'left' };
+
+type Run = (dispatch: AppDispatch, getState: () => RootState) => Promise<Ending>;
+
+/** Everything between a press of "place order" and its end, one step after another. */
+export const checkOut =
+  (contact: Contact): Run =>
+  async (dispatch, getState) => {
+    // 1. an order whose answer was lost may have been placed after all
+    const earlier = await outcomeOf(dispatch(resumeOrder()));
+    if (!earlier.ok) return { kind: 'failed', ...earlier };
+    if (earlier.value) return { kind: 'placed', order: earlier.value };
+
+    // 2. the time still lies ahead
+    if (isLate(getState())) return { kind: 'late' };
+
+    // 3. straws, bag and utensils as they are wanted
+    await dispatch(bringFreeItems());
+
+    // 4. the restaurant can make it; without an answer the order itself will tell
+    const judged = await outcomeOf(dispatch(validateCartThunk()));
+    const { code, message } = judged.ok ? { ...judged.value, message: judged.value.errors[0]?.message ?? '' } : judged;
+    if (isAnswered({ code }) && code !== serviceConstants.response.successCode) return { kind: 'cart', code, message };
+
+    // 5. the payments make up the total as it is now
+    const { cartReducer, checkoutReducer } = getState();
+    const payments = splitPayments(cartReducer.Cart.total, checkoutReducer.selectedpaymentmethod);
+    if (!isCovered(cartReducer.Cart.total, payments)) return { kind: 'short' };
+
+    // 6. the phone's wallet opens and gives its card
+    const wallet = payments.find(({ paymentType }) => paymentType === 'digitalwallet');
+    if (wallet) {
+      const answer = (await walletAvailable()) ? await payWithWallet(walletRequest(wallet.amount)) : null;
+      if (!answer) return { kind: 'left' };
+      const token = await dispatch(generateWalletToken(answer));
+      if (!token.ok) return { kind: 'unpaid', ...token };
+    }
+
+    // 7. a person is ordering
+    if (!(await passesBotCheck(serviceConstants.reCAPTCHA.PLACE_ORDER, BOT_CHECK_LIMIT)))
+      return { kind: 'failed', ...refusalOf() };
+
+    // 8. the order
+    const placed = await dispatch(placeOrder(contact));
+    if (placed.ok) return { kind: 'placed', order: placed.value };
+    return { kind: isAnswered(placed) ? 'unpaid' : 'failed', ...placed };
+  };
+
+/** Whether the chosen time has passed. */
+export const isLate = ({ cartReducer }: Pick<RootState, 'cartReducer'>) => {
+  const { time, store } = setupOf(onlyConfirmed(cartReducer.store));
+  return time !== '' && checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
+};
+
+/** In milliseconds. */
+const BOT_CHECK_LIMIT = 5000;
+
+const walletRequest = (total: number): Parameters<typeof payWithWallet>[0] => ({
+  merchantId: walletKind === 'ApplePay' ? settings.applePayMerchantIdentifier : settings.googlePayMerchantId,
+  merchantName: settings.applicationName,
+  countryCode: settings.countryCode,
+  currencyCode: settings.currency,
+  total: formatAmount(total),
+  gateway: 'freedompay',
+  networks: ['MASTERCARD', 'VISA', 'DISCOVER', 'AMEX'],
+  testMode: settings.NONPROD === 'true',
+});

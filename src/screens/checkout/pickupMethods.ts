@@ -1,0 +1,20 @@
+import type { TextKey } from '@/i18n/translate';
+import type { HandoffMode } from '@/types/cart';
+import type { PickupOption } from '@/types/store';
+import { checkAppBrandName } from '@/utils/brand';
+
+interface PickupMethod {
+  mode: Exclude<HandoffMode, 'dispatch'>;
+  title: string;
+  label: TextKey;
+}
+
+const inside: PickupMethod = { mode: 'pickup', title: 'Inside', label: 'accessiblityLabel.inside' };
+const curbside: PickupMethod = { mode: 'curbside', title: 'Curbside', label: 'accessiblityLabel.curbside' };
+const driveThru: PickupMethod = { mode: 'drivethru', title: 'Drive Thru', label: 'accessiblityLabel.drivethru' };
+
+/** How an order can be picked up at a restaurant: inside always, else as it says. The smoothie brand has no curbside. */
+export const pickupMethods = (options: readonly PickupOption[] = []): PickupMethod[] => {
+  const others = checkAppBrandName('doviks') ? [curbside, driveThru] : [driveThru];
+  return [inside, ...others.filter(({ mode }) => options.some((option) => option.toLowerCase() === mode))];
+};

@@ -1,0 +1,26 @@
+import { serviceConst } from '@/config/serviceConst';
+import type { CartState } from '@/store/cart/state';
+import { getPercentage, toCents, toDollars } from '@/utils/money';
+
+/** What the guest gives: a part of the subtotal, which follows it, or an amount of their own, which stays. */
+export type TipChoice = CartState['tipAmountReducer'];
+
+export const tipOptions = [0, 10, 15, 20] as const;
+
+/** For whoever has not chosen yet. */
+const DEFAULT = 15;
+
+export const chosenPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: TipChoice) =>
+  isOtherTipSelected ? undefined : tipPercentage;
+
+/** The tip that the cart is to have, in dollars. */
+export const wantedTip = (subTotal: number, choice: TipChoice) => {
+  const percentage = chosenPercentage(choice);
+  return percentage === undefined ? toDollars(toCents(choice.tip)) : getPercentage(subTotal, percentage);
+};
+
+/** An amount as it is typed: digits come in from the right, cents first. */
+export const maskTip = (text: string) => {
+  const cents = Math.min(Number(text.replace(/\D/g, '')), toCents(serviceConst.maximumTipAmount));
+  return `$${toDollars(cents).toFixed(2)}`;
+};
