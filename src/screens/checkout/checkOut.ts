@@ -77,7 +77,7 @@ export const checkOut =
   };
 
 /** Whether the chosen time has passed. */
-export const isLate = ({ cartReducer }: Pick<RootState, 'cartReducer'>) => {
+const isLate = ({ cartReducer }: Pick<RootState, 'cartReducer'>) => {
   const { time, store } = setupOf(onlyConfirmed(cartReducer.store));
   return time !== '' && checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
 };

@@ -1,4 +1,4 @@
-import { createReducer, isAnyOf, isFulfilled, isPending, isRejected } from '@reduxjs/toolkit';
+import { createReducer, isFulfilled, isPending, isRejected } from '@reduxjs/toolkit';
 import { goStatus } from '@/config/featuresConstants';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import {
@@ -8,7 +8,7 @@ import {
   getGroupOrderById,
   joinGroupOrderThunk,
 } from './groupOperations';
-import { addTip, validateCartThunk } from './operations';
+import { validateCartThunk } from './operations';
 import { cartReducer as cart } from './slice';
 import { initialState } from './state';
 
@@ -60,9 +60,6 @@ export const cartReducer = createReducer(initialState, (builder) =>
     })
     .addMatcher(isRejected(...groupOperations), ({ groupOrder }) => {
       groupOrder.isGoLoading = false;
-    })
-    .addMatcher(isAnyOf(addTip.fulfilled, addTip.rejected), (state) => {
-      state.tipAddLoading = false;
     })
     .addDefaultCase(cart),
 );

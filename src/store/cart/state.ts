@@ -38,7 +38,6 @@ export interface CartState extends ScreenFlags {
   reloadHomePage: boolean;
 
   tipAmountReducer: { tip?: string; tipPercentage?: number; isOtherTipSelected?: boolean };
-  tipAddLoading: boolean;
   guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string; isPaymentSelected?: boolean };
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
@@ -64,7 +63,6 @@ type GroupOrderOutcome =
 /** The main screen in front. */
 interface ScreenFlags {
   menuScreen: boolean;
-  checkoutScreen: boolean;
   rewardsScreen: boolean;
   scanScreen: boolean;
 }
@@ -98,7 +96,6 @@ export const noOrder = {
   ...noCart,
   tipAmountReducer: {},
   guestContact: {},
-  checkoutScreen: false,
   isIncludeBags: false,
   isIncludeStraws: false,
   isIncludeUtensils: false,
@@ -122,7 +119,6 @@ export const initialState: CartState = {
   groupOrder: {},
   groupOrderStatus: '',
   reloadHomePage: false,
-  tipAddLoading: false,
   accountAllergensToast: false,
   menuScreen: false,
   rewardsScreen: false,

@@ -1,0 +1,117 @@
+import { setBrand } from '@/config/brand';
+import { locationAllAPI } from '@/services/location';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection, setOrderTime } from '@/store/cart/selection';
+import { setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
+import { paymentFor } from '@/store/checkout/payments';
+import { setSelectedPaymentMethod } from '@/store/checkout/slice';
+import { setGuestCardsList } from '@/store/guest/slice';
+import { loadMenu } from '@/store/menu/operations';
+import { startTestApp } from '@/testing/testApp';
+import { checkOut } from './checkOut';
+import { contactError, startContact } from './contactForm';
+import { bringFreeItems, includedItems } from './freeItems';
+import { pickupMethods } from './pickupMethods';
+import { maskTip, wantedTip } from './tips';
+
+const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
+
+/** A guest with chips in the cart and a card at hand. */
+const start = async (cardNumber = '4111 1111 1111 1111') => {
+  const app = startTestApp();
+  const { dispatch, getState } = app.store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(loadMenu());
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  const form = { expiryDate: '12 / 30', cardName: 'Ada', cvv: '123', zipCode: '68001', isDefault: false };
+  dispatch(setGuestCardsList({ ...form, cardNumber }));
+  const card = paymentFor('1', [], getState().guestReducer.cardsList);
+  dispatch(setSelectedPaymentMethod(card ? [card] : []));
+  const lines = () => getState().cartReducer.products.map(({ productId, quantity }) => `${productId} × ${quantity}`);
+  return { ...app, dispatch, getState, lines, order: () => dispatch(checkOut(ada)) };
+};
+
+test('what keeps an order from being placed is told, and the cart stays', async () => {
+  const { dispatch, control, lines, order } = await start();
+
+  dispatch(setOrderTime('2025-01-08T11:00'));
+  expect(await order()).toEqual({ kind: 'late' });
+  dispatch(setOrderTime(''));
+
+  control.store({ locationId: '20001', set: { temporarilyClosed: true } });
+  expect(await order()).toMatchObject({ kind: 'cart', code: '400.28' });
+  control.store({ locationId: '20001', set: { temporarilyClosed: false } });
+
+  control.config({ reCaptchaScore: '1' });
+  expect(await order()).toMatchObject({ kind: 'failed', message: expect.stringMatching(/^Something went wrong/) });
+  control.config({ reCaptchaScore: '0.5' });
+
+  dispatch(setSelectedPaymentMethod([]));
+  expect(await order()).toEqual({ kind: 'short' });
+  expect(lines()).toEqual(['pro-221 × 1']);
+});
+
+test('a refused card leaves the cart, an expired cart sends the guest to it, a good one is an order', async () => {
+  const refused = await start('4000 0000 0000 0002');
+  expect(await refused.order()).toMatchObject({ kind: 'unpaid', message: expect.stringMatching(/declined/) });
+  expect(refused.lines()).toEqual(['pro-221 × 1']);
+
+  const { getState, control, order } = await start();
+  control.cart({ cartId: getState().cartReducer.cartId, expire: true });
+  expect(await order()).toMatchObject({ kind: 'cart', message: expect.stringMatching(/expired/) });
+
+  const good = await start();
+  expect(await good.order()).toMatchObject({ kind: 'placed', order: { orderId: expect.any(String) } });
+});
+
+test('what is wanted with the order goes into the cart, and out again', async () => {
+  const { dispatch, getState, lines } = await start();
+  dispatch(setIncludeStraws(true));
+  dispatch(totalStraws(3));
+  dispatch(setIncludeBags(true));
+  expect(includedItems(getState().cartReducer)).toEqual(['3 straws', 'bag']);
+  await dispatch(bringFreeItems());
+  await dispatch(bringFreeItems());
+  expect(lines()).toEqual(['pro-221 × 1', 'pro-281 × 3', 'pro-283 × 1']);
+  dispatch(setIncludeStraws(false));
+  await dispatch(bringFreeItems());
+  expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
+});
+
+test('a tip follows the subtotal, unless it is an amount of one’s own', () => {
+  expect(wantedTip(12.34, {})).toBe(1.85);
+  expect(wantedTip(12.34, { tipPercentage: 0 })).toBe(0);
+  expect(wantedTip(40, { tip: '5', tipPercentage: 20, isOtherTipSelected: true })).toBe(5);
+  expect(['$0.001', '$0.012', '$0.125', '$1.2', '', '$999.999'].map(maskTip)).toEqual([
+    '$0.01',
+    '$0.12',
+    '$1.25',
+    '$0.12',
+    '$0.00',
+    '$999.99',
+  ]);
+});
+
+test('the contact is known from before, and each field says what it lacks', () => {
+  const user = { userDetails: { user_id: 7, first_name: 'Ada', phone: '15550100009', email: 'ada@example.com' } };
+  const contact = startContact({ guestContact: { firstName: 'Grace' }, user });
+  expect(contact).toEqual({ firstName: 'Grace', lastName: '', email: 'ada@example.com', phone: '(555) 010-0009' });
+  expect(contactError('lastName', contact)).toBe('contactInfo.pleaseEnterLastName');
+  expect(contactError('email', { ...contact, email: 'ada@' })).toBe('contactInfo.emailInvalid');
+  expect(contactError('phone', { ...contact, phone: '(555) 01' })).toBe('contactInfo.phoneInvalid');
+  expect(contactError('phone', contact)).toBeUndefined();
+});
+
+test.each([
+  ['doviks', 'Inside, Curbside, Drive Thru'],
+  ['pomelin', 'Inside, Drive Thru'],
+])('%s offers the ways that the restaurant has', (brand, offered) => {
+  setBrand(brand);
+  expect(
+    pickupMethods(['Drivethru', 'CurbSide'])
+      .map(({ title }) => title)
+      .join(', '),
+  ).toBe(offered);
+  expect(pickupMethods().map(({ title }) => title)).toEqual(['Inside']);
+});
