@@ -3,7 +3,7 @@ import { sheet } from './sheet';
 
 /** The cart screen: its lines, and the way to the checkout at its foot. */
 export const cartstyles = sheet((theme) => {
-  const { page, card, ink, subtle, line, error, heading, cardCorner } = look(theme);
+  const { page, card, ink, subtle, error, heading, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
   return {
     viewContainer: { flex: 1, backgroundColor: page },
@@ -45,15 +45,6 @@ export const cartstyles = sheet((theme) => {
     },
     disableTextStyle: { color: theme.colors.neutrals.disableButtonText, textDecorationLine: 'none' },
 
-    footer: {
-      gap: 12,
-      paddingHorizontal: 20,
-      paddingTop: 12,
-      paddingBottom: 20,
-      borderTopWidth: 1,
-      borderColor: line,
-      backgroundColor: page,
-    },
     notice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     noticeText: { flex: 1 },
     disclamierContainerStyle: { alignSelf: 'center' },

@@ -20,7 +20,7 @@ const title = (theme: Theme) => {
 };
 
 export const qelcheckoutstyle = sheet((theme) => {
-  const { page, line } = look(theme);
+  const { page } = look(theme);
   return {
     page: { flex: 1, backgroundColor: page },
     content: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 24, gap: 28 },
@@ -32,14 +32,6 @@ export const qelcheckoutstyle = sheet((theme) => {
     choice,
     note: { flexDirection: 'row', gap: 8 },
     noteText: { ...text(theme), flex: 1, fontSize: 12, lineHeight: 16 },
-    footer: {
-      gap: 8,
-      paddingHorizontal: 20,
-      paddingTop: 12,
-      borderTopWidth: 1,
-      borderColor: line,
-      backgroundColor: page,
-    },
     secured: { ...text(theme), fontSize: 11, lineHeight: 14, textAlign: 'center' },
     disclaimer: { alignSelf: 'center' },
   };

@@ -128,3 +128,17 @@ export const stepperStyles = sheet((theme) => {
     wrong: { color: look(theme).error },
   };
 });
+
+export const footerStyles = sheet((theme) => {
+  const { page, line } = look(theme);
+  return {
+    footer: {
+      gap: 12,
+      paddingHorizontal: 20,
+      paddingTop: 12,
+      borderTopWidth: 1,
+      borderColor: line,
+      backgroundColor: page,
+    },
+  };
+});

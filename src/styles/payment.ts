@@ -81,8 +81,6 @@ export const qelPaymentInfoStyles = sheet((theme) => {
   };
 });
 
-export const footerStyles = sheet(() => ({ footer: { paddingHorizontal: 20, paddingTop: 12 } }));
-
 export const qelToolTipStyle = sheet((theme) => {
   const { ink } = look(theme);
   return {

@@ -39,7 +39,6 @@ export const qelproductdetail = sheet(
       soldOut: { gap: 16, marginTop: 24, paddingHorizontal: 20 },
       soldOutText: { ...theme.text.body1, color: look(theme).subtle },
 
-      footer: { paddingHorizontal: 20, paddingTop: 8, backgroundColor: page },
       links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 32, marginTop: 20 },
       link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
       pressed,

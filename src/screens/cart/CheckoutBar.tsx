@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Footer } from '@/components/Footer';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELText } from '@/components/QELText';
@@ -25,7 +26,7 @@ export const CheckoutBar = ({ checkout, changeSetup }: Props) => {
   const isUpdating = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
   const { finding, mustChange, isChecking, checkOut } = checkout;
   return (
-    <View style={styles.footer}>
+    <Footer>
       {finding && mustChange && <OrderNotice finding={finding} mustChange={mustChange} changeSetup={changeSetup} />}
       <QELCheckoutButton
         title={t('cart.checkout')}
@@ -40,6 +41,6 @@ export const CheckoutBar = ({ checkout, changeSetup }: Props) => {
         <QELText>{isUpdating ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`}</QELText>
       </View>
       <QELDisclaimerPrice containerStyle={styles.disclamierContainerStyle} />
-    </View>
+    </Footer>
   );
 };

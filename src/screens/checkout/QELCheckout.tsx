@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Footer } from '@/components/Footer';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
@@ -42,7 +42,6 @@ export const QELCheckout = () => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const { navigateTo, replaceTo, backHandler, navigation } = useNavigations();
   const isFocused = useIsFocused();
@@ -161,7 +160,7 @@ export const QELCheckout = () => {
           <QELPrice price={cart.Cart} length={handleLength(cart)} isUpdating={cart.isLoading || tip.isDue} />
         </View>
       </ScrollView>
-      <View style={[styles.footer, { paddingBottom: bottom + 20 }]}>
+      <Footer>
         <QELCheckoutButton
           title={t('accessiblityLabel.placeOrder')}
           totalAmount={total}
@@ -172,7 +171,7 @@ export const QELCheckout = () => {
         />
         {!hasServiceFee(cart.store) && <QELText style={styles.secured}>{t('checkout.securedByFreedomPay')}</QELText>}
         <QELDisclaimerPrice containerStyle={styles.disclaimer} />
-      </View>
+      </Footer>
       <QELPaymentUnsuccessfulModal
         isVisible={isSheetOpen}
         message={unpaid}

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
 import { QELSwitch } from '@/components/QELSwitch';
 import { QELText } from '@/components/QELText';
@@ -17,7 +18,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { CardFields } from './CardFields';
-import { Footer } from './Footer';
 import { savesCards } from './savesCards';
 import { takeCard } from './takeCard';
 import { useCardForm } from './useCardForm';

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { Footer } from '@/components/Footer';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELErrorBox } from '@/components/QELErrorBox';
@@ -21,7 +22,6 @@ import type { RouteParams } from '@/types/routes';
 import { formatAmount } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { ChoicesPlaceholder, NoCards } from './choicePlaces';
-import { Footer } from './Footer';
 import { CardChoice, WalletChoice } from './PaymentChoice';
 import { usePaymentOffer } from './usePaymentOffer';
 

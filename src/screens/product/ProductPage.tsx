@@ -1,6 +1,6 @@
 import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Footer } from '@/components/Footer';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELModal } from '@/components/QELModal';
@@ -46,7 +46,6 @@ export const ProductPage = ({ params, known, detail }: Props) => {
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { bottom } = useSafeAreaInsets();
   const toastRef = useRef<ToastHandle>(null);
   const [isSending, setSending] = useState(false);
   const [isScrolled, setScrolled] = useState(false);
@@ -119,7 +118,7 @@ export const ProductPage = ({ params, known, detail }: Props) => {
         </View>
       </ScrollView>
       {isOpened && (
-        <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
+        <Footer>
           <QELCheckoutButton
             title={title}
             totalAmount={price}
@@ -130,7 +129,7 @@ export const ProductPage = ({ params, known, detail }: Props) => {
             testID={tID('qelProductDetails/Add-product')}
           />
           <QELDisclaimerPrice containerStyle={styles.disclaimerContainer} />
-        </View>
+        </Footer>
       )}
       <QELModal
         isVisible={isAsked}
