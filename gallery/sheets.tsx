@@ -17,6 +17,8 @@ import { QELToastMessage, type Toast, type ToastHandle } from '@/components/QELT
 import { QELToastModal } from '@/components/QELToastModal';
 import { StoreClosedModal } from '@/components/StoreClosedModal';
 import { useTranslation } from '@/i18n/translate';
+import { QELEmptyContent, QELEmptyRecent } from '@/screens/menu/emptyLists';
+import { QELUnFaveModal } from '@/screens/menu/QELUnFaveModal';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Piece } from './Piece';
 
@@ -54,6 +56,10 @@ const ClosedPage = inSheet('ClosedLocationModal', (close) => (
     onFindLocationClick={close}
     onCloseSignUpRequiredModal={close}
   />
+));
+
+const UnFavePage = inSheet('QELUnFaveModal', (close) => (
+  <QELUnFaveModal message="Want to remove Corn Chips from your favorites?" onRemove={close} onClose={close} />
 ));
 
 const StoreClosedPage = inSheet('StoreClosedModal', (close) => (
@@ -134,6 +140,7 @@ export const sheetPages = {
   'sheet-save': SavePage,
   'sheet-delete': DeletePage,
   'sheet-cart-error': CartErrorPage,
+  'sheet-unfave': UnFavePage,
   'sheet-toast': ToastSheetPage,
 };
 
@@ -163,6 +170,14 @@ export const ToastsPage = () => (
 
 export const StatesPage = () => (
   <>
+    <Piece name="QELEmptyContent, QELEmptyRecent">
+      <View style={{ height: 420 }}>
+        <QELEmptyContent />
+      </View>
+      <View style={{ height: 420 }}>
+        <QELEmptyRecent />
+      </View>
+    </Piece>
     <Piece name="QELErrorContainer">
       <QELErrorContainer errorText="Please select a payment method." />
     </Piece>

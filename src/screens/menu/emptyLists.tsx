@@ -1,0 +1,58 @@
+import { StatePanel } from '@/components/StatePanel';
+import { screenNames } from '@/config/appConstants';
+import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+
+interface Texts {
+  iconName: 'fav-heart-item' | 'empty-recent';
+  member: { title: TextKey; message: TextKey };
+  guest: { title: TextKey; button: TextKey };
+  testID: string;
+}
+
+/** A member reads how the list is filled; a guest is asked to sign up, without which nothing is kept. */
+const EmptyList = ({ iconName, member, guest, testID }: Texts) => {
+  const { t } = useTranslation();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const signUp = () => {
+    navigate('QELSignUp');
+    analyticsClick(t(guest.button), eventsConstants.screenName.menu);
+  };
+  return (
+    <StatePanel
+      iconName={iconName}
+      screen={screenNames.menuRecentGuest}
+      title={t(isMember ? member.title : guest.title)}
+      message={isMember ? t(member.message) : undefined}
+      button={
+        !isMember && isBuilt('QELSignUp')
+          ? { title: t(guest.button), onPress: signUp, testID: tID('SignUpButton') }
+          : undefined
+      }
+      titleTestID={tID(`${testID}/message`)}
+      messageTestID={tID(`${testID}/subMessage`)}
+    />
+  );
+};
+
+export const QELEmptyContent = () => (
+  <EmptyList
+    iconName="fav-heart-item"
+    member={{ title: 'emptyFav.isLoginMessage', message: 'emptyFav.isLoginSubmessage' }}
+    guest={{ title: 'emptyFav.isNotLoginMessage', button: 'emptyFav.signUpLabel' }}
+    testID="qelemptycontent"
+  />
+);
+
+export const QELEmptyRecent = () => (
+  <EmptyList
+    iconName="empty-recent"
+    member={{ title: 'emptyRecent.isLoginMessage', message: 'emptyRecent.isLoginSubmessage' }}
+    guest={{ title: 'emptyRecent.isNotLoginMessage', button: 'emptyRecent.signUpLabel' }}
+    testID="qelemptyrecent"
+  />
+);
