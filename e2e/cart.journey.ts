@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { fillCart, openMenu, press, sides } from './cart.ts';
 import { brands } from './phone.ts';
-import { fillCart, openMenu, press, sides } from './restaurant.ts';
 
 /** Only an order that can be had is asked how it can be paid. */
 const passes = (page: Page) => Promise.all([page.waitForResponse(/paymentmethods/), press(page, /^checkout, total/i)]);

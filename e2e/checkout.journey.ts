@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { fillCart, openMenu, press, sides } from './cart.ts';
 import { brands, type openPhone } from './phone.ts';
-import { fillCart, openMenu, press, sides } from './restaurant.ts';
 
 const DECLINED = '4000 0000 0000 0002';
 const VISA = '4111 1111 1111 1111';

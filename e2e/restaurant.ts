@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import { type Brand, openPhone } from './phone.ts';
 
 /** In the middle of the restaurants. */
 const LARKFIELD = { latitude: 41, longitude: -99 };
@@ -15,27 +14,3 @@ export const findRestaurant = async (page: Page) => {
     }, state);
   }
 };
-
-/** Somebody at the menu of the nearest restaurant. */
-export const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand, now?: string) => {
-  const phone = await openPhone(t, { brand, now, path: '/?link=diravedovuvoz://menu' });
-  await phone.page.getByRole('heading', { name: /set a location/i }).waitFor();
-  await findRestaurant(phone.page);
-  return phone;
-};
-
-/** Presses the first button of this name. */
-export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
-
-/** Puts dishes of a category into the cart and opens it. */
-export const fillCart = async (page: Page, category: string, ...dishes: string[]) => {
-  await press(page, `${category} category`);
-  for (const [place, dish] of dishes.entries()) {
-    await press(page, `${dish} add to cart`);
-    await page.getByRole('button', { name: `cart icon ${place + 1} item` }).waitFor();
-  }
-  await press(page, /^cart icon/);
-};
-
-/** A category of each brand with a dish that needs no choice. */
-export const sides = { pomelin: ['Extras', 'Oat Square'], doviks: ['Dips & Sides', 'Corn Chips'] } as const;
