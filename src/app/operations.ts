@@ -4,7 +4,6 @@ import { resetGroupOrder } from '@/store/cart/resetGroupOrder';
 import { endSession, forgetPerson } from '@/store/endSession';
 import { findStore } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
-import { resumeOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
@@ -43,7 +42,10 @@ export const operations: AppOperations = {
   findStore,
   forgetPerson,
   leaveGroupOrder: () => async (dispatch) => dispatch(resetGroupOrder()),
-  resumeOrder: () => async (dispatch) => {
+  resumeOrder: () => async (dispatch, getState) => {
+    if (!getState().orderReducer.submission) return undefined;
+    // seldom needed, and heavy for the first load
+    const { resumeOrder } = await import('@/store/placeOrder');
     const found = await outcomeOf(dispatch(resumeOrder()));
     return found.ok ? found.value : undefined;
   },
