@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, press, sides } from './cart.ts';
 import { brands, type openPhone } from './phone.ts';
+import { comeBack } from './restaurant.ts';
 
 const DECLINED = '4000 0000 0000 0002';
 const VISA = '4111 1111 1111 1111';
@@ -131,19 +132,26 @@ for (const brand of brands) {
   });
 }
 
-test('an order whose answer was lost with the network is found when the app starts again', async (t) => {
-  const { page, gateway } = await openMenu(t, 'doviks');
-  await fillCart(page, ...sides.doviks);
-  await press(page, /^checkout, total/i);
-  await tellContact(page);
-  await press(page, /^select payment/i);
-  await payWith(page, VISA);
-  await page.route(/submit$/, (route) => route.fetch().then(() => route.abort()));
-  await page.route(/paymentmethods/, (route) => route.abort());
-  await placeOrder(page);
-  await page.getByText(/^Something went wrong/).waitFor();
-  await page.unroute(/paymentmethods/);
-  await page.goto(gateway.origin);
-  await confirmation(page);
-  assert.equal(placed(gateway), 1);
-});
+const returns = {
+  'starts again': (page: Page) => page.goto(new URL('/', page.url()).href),
+  'comes to the front': comeBack,
+};
+
+for (const [way, comeToIt] of Object.entries(returns)) {
+  test(`an order whose answer was lost with the network is found when the app ${way}`, async (t) => {
+    const { page, gateway } = await openMenu(t, 'doviks');
+    await fillCart(page, ...sides.doviks);
+    await press(page, /^checkout, total/i);
+    await tellContact(page);
+    await press(page, /^select payment/i);
+    await payWith(page, VISA);
+    await page.route(/submit$/, (route) => route.fetch().then(() => route.abort()));
+    await page.route(/paymentmethods/, (route) => route.abort());
+    await placeOrder(page);
+    await page.getByText(/^Something went wrong/).waitFor();
+    await page.unroute(/paymentmethods/);
+    await comeToIt(page);
+    await confirmation(page);
+    assert.equal(placed(gateway), 1);
+  });
+}

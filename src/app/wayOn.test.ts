@@ -2,11 +2,12 @@ import { sessionValues } from '@/config/sessionValues';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { onUpdateUserDetails, setGroupOrderData } from '@/store/cart/slice';
 import { startTestApp } from '@/testing/testApp';
+import type { ConfirmationParams } from '@/types/routes';
 import type { AppOperations } from './operations';
 import { findWayOn } from './wayOn';
 
-/** The app with operations that only note their names and arguments. */
-const start = () => {
+/** The app with operations that only note their names and arguments. `placed` is an order that was lost. */
+const start = (placed?: ConfirmationParams) => {
   const calls: unknown[][] = [];
   const note =
     (name: string) =>
@@ -21,7 +22,7 @@ const start = () => {
     findStore: note('findStore'),
     forgetPerson: note('forgetPerson'),
     leaveGroupOrder: note('leaveGroupOrder'),
-    resumeOrder: () => async () => undefined,
+    resumeOrder: () => async () => placed,
     endSession: note('endSession'),
     sendProfile: note('sendProfile'),
   };
@@ -49,6 +50,12 @@ test('maintenance, or an update that is forced whatever the other rules are, com
   expect((await findWayOn()).route).toBe('QELMaintenance');
   control.flags({ forceupdate: ['?', { appVersion: '1.0.0.1', platform: 'ios', updatetype: 'force' }] });
   expect((await findWayOn()).route).toBe('QELUpdateApp');
+  expect(calls).toEqual([]);
+});
+
+test('an order whose answer was lost is shown before anything else is loaded', async () => {
+  const { calls, findWayOn } = start({ orderId: 'found' });
+  expect(await findWayOn()).toEqual({ route: 'QELConfirmation', params: { orderId: 'found' } });
   expect(calls).toEqual([]);
 });
 

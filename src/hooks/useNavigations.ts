@@ -12,6 +12,9 @@ export const useNavigations = () => {
     navigateToTab,
     replaceTo: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
+    /** Leaves this screen for good: back to another that is open, else to one in its place. */
+    leaveFor: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
+      navigation.dispatch(StackActions.popTo(name, params)),
     /** Opens a screen anew, also when one of its name is open. */
     navigatePush: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
       navigation.dispatch(StackActions.push(name, params)),

@@ -21,11 +21,13 @@ interface Props {
   ref?: Ref<OrderSetupHandle>;
   /** A warning of the screen's own, such as that the restaurant is far away. */
   errorProp?: string;
+  /** The screen is about the order in the cart, whatever was ordered before. */
+  isForCart?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Tells on every screen of an order where and when it is handed over, and lets the guest change that. */
-export const QELLastPickup = ({ ref, errorProp, style }: Props) => {
+export const QELLastPickup = ({ ref, errorProp, isForCart = false, style }: Props) => {
   const { theme } = useTheme();
   const now = useMinute();
   const order = useCurrentOrder(now);
@@ -34,7 +36,7 @@ export const QELLastPickup = ({ ref, errorProp, style }: Props) => {
   useImperativeHandle(ref, () => ({ change }));
   return (
     <View style={[lastpickupstyles(theme).wrapperContainer, style]}>
-      {order ? (
+      {order && !isForCart ? (
         <CurrentOrder order={order} />
       ) : (
         <Setup now={now} errorProp={errorProp} onChange={() => void change()} />

@@ -45,7 +45,7 @@ export const QELCart = () => {
         leftAccessibilityTestID={tID('qellastpickup/backButton')}
         onIconClick={leave}
       />
-      <QELLastPickup ref={setup} />
+      <QELLastPickup ref={setup} isForCart />
       {hasLines ? (
         <>
           <CartOrder finding={checkout.finding} teller={teller} />

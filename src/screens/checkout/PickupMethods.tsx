@@ -40,6 +40,7 @@ export const PickupMethods = ({ refuse, onChange }: Props) => {
   if (methods.length === 1)
     return (
       <View style={styles.section}>
+        <QELText style={styles.pleaseNote}>{t('checkout.pleaseNote')}</QELText>
         <QELText accessibilityRole="header" style={styles.title} testID={tID('checkout/pickupMethod')}>
           {t('checkout.pickupAtRestaurant')}
         </QELText>

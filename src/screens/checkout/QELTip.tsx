@@ -11,7 +11,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { qeltipstyle } from '@/styles/checkout';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { calculatePercentage, formatPrice } from '@/utils/money';
+import { calculatePercentage, formatAmount, formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { CustomTipModal } from './CustomTipModal';
 import { chosenPercentage, tipOptions } from './tips';
@@ -23,6 +23,7 @@ const { checkout } = eventsConstants.screenName;
 export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
   const { theme } = useTheme();
   const styles = qeltipstyle(theme);
+  const { ink, onChosen } = look(theme);
   const { t } = useTranslation();
   const { subTotal, tip: given } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const [isOpen, setOpen] = useState(false);
@@ -43,7 +44,7 @@ export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
         <QELText accessibilityRole="header" style={styles.title} testID={tID('customTip/addTip')}>
           {t('customTip.addTip')}
         </QELText>
-        <QELText style={styles.text} testID={tID('customTip/subTitle')}>
+        <QELText style={styles.subTitle} testID={tID('customTip/subTitle')}>
           {t('customTip.subTitle')}
         </QELText>
       </View>
@@ -59,13 +60,23 @@ export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
           />
         ))}
       </View>
-      <Pressable role="button" onPress={open} style={({ pressed }) => [styles.other, pressed && styles.pressed]}>
-        <QELText style={[styles.otherText, isOther && styles.otherChosen]} testID={tID('checkout/otheramount')}>
+      <Pressable
+        role="button"
+        onPress={open}
+        style={({ pressed }) => [styles.other, isOther && styles.otherChosen, pressed && styles.pressed]}
+      >
+        <QELText style={[styles.otherText, isOther && styles.otherChosenText]} testID={tID('checkout/otheramount')}>
           {t('checkout.otheramount')}
           {isOther && `: ${formatPrice(given)} (${calculatePercentage(given, subTotal).toFixed(1)}%)`}
         </QELText>
-        <Icon name="chevron-right" width={18} height={18} fill={look(theme).ink} />
+        <Icon name="chevron-right" width={18} height={18} fill={isOther ? onChosen : ink} />
       </Pressable>
+      {!isOther && (
+        <QELText style={[styles.text, tip.isDue && styles.due]} testID={tID('checkout/tipAmount')}>
+          {t('customTip.tipAmount')}
+          {formatAmount(given)}
+        </QELText>
+      )}
       <QELModal
         isVisible={isOpen}
         onClose={() => setOpen(false)}

@@ -2,7 +2,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { settings } from '@/config/settings';
 import { payWithWallet, walletAvailable, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
-import { validateCartThunk } from '@/store/cart/operations';
+import { getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { isCovered, splitPayments } from '@/store/checkout/payments';
 import type { Contact } from '@/store/checkout/slice';
@@ -22,6 +22,8 @@ export type Ending =
   | ({ kind: 'cart' } & Refusal)
   /** The chosen time has passed. */
   | { kind: 'late' }
+  /** It costs something else than the guest was shown. */
+  | { kind: 'changed'; total: number }
   /** What was chosen to pay does not make up the total. */
   | { kind: 'short' }
   /** The payment was refused. */
@@ -32,9 +34,12 @@ export type Ending =
 
 type Run = (dispatch: AppDispatch, getState: () => RootState) => Promise<Ending>;
 
-/** Everything between a press of "place order" and its end, one step after another. */
+/**
+ * Everything between a press of "place order" and its end, one step after another. `total` is what the guest agreed to
+ * pay, in dollars.
+ */
 export const checkOut =
-  (contact: Contact): Run =>
+  (contact: Contact, total: number): Run =>
   async (dispatch, getState) => {
     // 1. an order whose answer was lost may have been placed after all
     const earlier = await outcomeOf(dispatch(resumeOrder()));
@@ -47,20 +52,24 @@ export const checkOut =
     // 3. straws, bag and utensils as they are wanted
     await dispatch(bringFreeItems());
 
-    // 4. the restaurant can make it; without an answer the order itself will tell
+    // 4. the cart as the service has it: after a lost answer, or with new prices, it may cost more than this phone knows
+    const read = await outcomeOf(dispatch(getCartListWithoutCartId()));
+    if (!read.ok) return { kind: isAnswered(read) ? 'cart' : 'failed', ...read };
+    const { cartReducer, checkoutReducer } = getState();
+    if (cartReducer.Cart.total !== total) return { kind: 'changed', total: cartReducer.Cart.total };
+
+    // 5. the restaurant can make it; without an answer the order itself will tell
     const judged = await outcomeOf(dispatch(validateCartThunk()));
     const { code, message } = judged.ok ? { ...judged.value, message: judged.value.errors[0]?.message ?? '' } : judged;
     if (isAnswered({ code }) && code !== serviceConstants.response.successCode) return { kind: 'cart', code, message };
 
-    // 5. the payments make up the total as it is now
-    const { cartReducer, checkoutReducer } = getState();
-    const payments = splitPayments(cartReducer.Cart.total, checkoutReducer.selectedpaymentmethod);
-    if (!isCovered(cartReducer.Cart.total, payments)) return { kind: 'short' };
-
     // 6. the phone's wallet opens and gives its card
+    const payments = splitPayments(total, checkoutReducer.selectedpaymentmethod);
+    if (!isCovered(total, payments)) return { kind: 'short' };
     const wallet = payments.find(({ paymentType }) => paymentType === 'digitalwallet');
     if (wallet) {
-      const answer = (await walletAvailable()) ? await payWithWallet(walletRequest(wallet.amount)) : null;
+      if (!(await walletAvailable())) return { kind: 'unpaid', ...refusalOf() };
+      const answer = await payWithWallet(walletRequest(wallet.amount));
       if (!answer) return { kind: 'left' };
       const token = await dispatch(generateWalletToken(answer));
       if (!token.ok) return { kind: 'unpaid', ...token };

@@ -1,6 +1,6 @@
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
-import { quickAdd } from '@/store/cart/operations';
+import { addTip, quickAdd } from '@/store/cart/operations';
 import { confirmSelection, setOrderTime } from '@/store/cart/selection';
 import { setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { paymentFor } from '@/store/checkout/payments';
@@ -9,7 +9,7 @@ import { setGuestCardsList } from '@/store/guest/slice';
 import { loadMenu } from '@/store/menu/operations';
 import { startTestApp } from '@/testing/testApp';
 import { checkOut } from './checkOut';
-import { contactError, startContact } from './contactForm';
+import { contactError, ownContact, startContact } from './contactForm';
 import { bringFreeItems, includedItems } from './freeItems';
 import { pickupMethods } from './pickupMethods';
 import { maskTip, wantedTip } from './tips';
@@ -29,7 +29,7 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
   const card = paymentFor('1', [], getState().guestReducer.cardsList);
   dispatch(setSelectedPaymentMethod(card ? [card] : []));
   const lines = () => getState().cartReducer.products.map(({ productId, quantity }) => `${productId} × ${quantity}`);
-  return { ...app, dispatch, getState, lines, order: () => dispatch(checkOut(ada)) };
+  return { ...app, dispatch, getState, lines, order: () => dispatch(checkOut(ada, getState().cartReducer.Cart.total)) };
 };
 
 test('what keeps an order from being placed is told, and the cart stays', async () => {
@@ -65,6 +65,21 @@ test('a refused card leaves the cart, an expired cart sends the guest to it, a g
   expect(await good.order()).toMatchObject({ kind: 'placed', order: { orderId: expect.any(String) } });
 });
 
+test('nobody pays another total than they were shown', async () => {
+  const { dispatch, getState, order } = await start();
+  const network = globalThis.fetch;
+  // the change arrives, but for a while no answer gets through
+  globalThis.fetch = async (...call) => {
+    await network(...call);
+    throw new TypeError('Network request failed');
+  };
+  await dispatch(addTip(5));
+  globalThis.fetch = network;
+  expect(getState().cartReducer.Cart.total).toBe(2.79);
+  expect(await order()).toEqual({ kind: 'changed', total: 7.79 });
+  expect(await order()).toMatchObject({ kind: 'placed', order: { orderPayload: { total: 7.79 } } });
+});
+
 test('what is wanted with the order goes into the cart, and out again', async () => {
   const { dispatch, getState, lines } = await start();
   dispatch(setIncludeStraws(true));
@@ -95,9 +110,10 @@ test('a tip follows the subtotal, unless it is an amount of one’s own', () => 
 
 test('the contact is known from before, and each field says what it lacks', () => {
   const user = { userDetails: { user_id: 7, first_name: 'Ada', phone: '15550100009', email: 'ada@example.com' } };
-  const contact = startContact({ guestContact: { firstName: 'Grace' }, user });
-  expect(contact).toEqual({ firstName: 'Grace', lastName: '', email: 'ada@example.com', phone: '(555) 010-0009' });
-  expect(contactError('lastName', contact)).toBe('contactInfo.pleaseEnterLastName');
+  const contact = startContact({ guestContact: { firstName: 'Grace' }, user }, { ...ada, firstname: 'Alan' });
+  expect(contact).toEqual({ firstName: 'Grace', lastName: 'Guest', email: 'ada@example.com', phone: '(555) 010-0009' });
+  expect(ownContact(contact, user)).toEqual({ firstName: 'Grace', lastName: 'Guest' });
+  expect(contactError('lastName', { ...contact, lastName: ' ' })).toBe('contactInfo.pleaseEnterLastName');
   expect(contactError('email', { ...contact, email: 'ada@' })).toBe('contactInfo.emailInvalid');
   expect(contactError('phone', { ...contact, phone: '(555) 01' })).toBe('contactInfo.phoneInvalid');
   expect(contactError('phone', contact)).toBeUndefined();

@@ -1,5 +1,6 @@
 import type { TextKey } from '@/i18n/translate';
 import type { CartState } from '@/store/cart/state';
+import type { Contact } from '@/store/checkout/slice';
 import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
 import { emailValidator, phoneValidator } from '@/utils/validators';
@@ -10,13 +11,23 @@ export const contactFields = ['firstName', 'lastName', 'email', 'phone'] as cons
 export type ContactField = (typeof contactFields)[number];
 export type ContactForm = Record<ContactField, string>;
 
-/** What is known already: from the last visit, else from the member's profile. */
-export const startContact = ({ guestContact, user }: Pick<CartState, 'guestContact' | 'user'>): ContactForm => ({
-  firstName: guestContact.firstName || user.userDetails?.first_name || '',
-  lastName: guestContact.lastName || user.userDetails?.last_name || '',
-  email: guestContact.email || user.userDetails?.email || '',
-  phone: maskPhone(phoneUnmask(guestContact.phone || user.userDetails?.phone || '').slice(-10)),
+type Known = Pick<CartState, 'guestContact' | 'user'>;
+
+/** What is known already: from the last visit, else from the member's profile or the order before. */
+export const startContact = ({ guestContact, user }: Known, last?: Contact): ContactForm => ({
+  firstName: guestContact.firstName || user.userDetails?.first_name || last?.firstname || '',
+  lastName: guestContact.lastName || user.userDetails?.last_name || last?.lastname || '',
+  email: guestContact.email || user.userDetails?.email || last?.emailaddress || '',
+  phone: maskPhone(phoneUnmask(guestContact.phone || user.userDetails?.phone || last?.contactnumber || '').slice(-10)),
 });
+
+/** What is to be remembered of a form. The profile's own words are not: they may change there. */
+export const ownContact = (contact: ContactForm, user: Known['user']): Known['guestContact'] => {
+  const profile = startContact({ guestContact: {}, user });
+  return Object.fromEntries(
+    contactFields.filter((field) => contact[field] !== profile[field]).map((field) => [field, contact[field]]),
+  );
+};
 
 /** What is wrong with a field. */
 export const contactError = (field: ContactField, contact: ContactForm): TextKey | undefined => {

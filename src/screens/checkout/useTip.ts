@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { ontipAdd } from '@/store/cart/slice';
 import type { Refusal } from '@/store/operation';
+import type { AppDispatch, RootState } from '@/store/state';
 import { toCents } from '@/utils/money';
 import { type TipChoice, wantedTip } from './tips';
 
@@ -15,32 +16,31 @@ export const useTip = ({ refuse, rests }: { refuse: (refusal: Refusal) => void; 
   const { addTip } = useCart();
   const { Cart: cart, tipAmountReducer: choice } = useAppSelector(({ cartReducer }) => cartReducer);
   const wanted = wantedTip(cart.subTotal, choice);
-  const isDue = cart.allowsTip && cart.cartId !== '' && toCents(wanted) !== toCents(cart.tip);
-  /** What to go back to when the service refuses. */
-  const former = useRef<TipChoice>(undefined);
-  const refused = useRef<number>(undefined);
+  /** An amount that the service did not take; it is not asked again. */
+  const [refused, setRefused] = useState<number>();
+  const isDue = cart.allowsTip && cart.cartId !== '' && wanted !== refused && toCents(wanted) !== toCents(cart.tip);
+  /** The choice that the cart followed last: what to go back to. */
+  const followed = useRef<TipChoice>({ tipPercentage: 0 });
 
   const send = async () => {
     const tipped = await addTip(wanted);
-    if (!tipped.ok) {
-      refused.current = wanted;
-      if (former.current) dispatch(ontipAdd(former.current));
-      refuse(tipped);
-    }
-    former.current = undefined;
+    if (tipped.ok) return;
+    setRefused(wanted);
+    dispatch(takeBack(choice, followed.current));
+    refuse(tipped);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each amount
   useEffect(() => {
-    if (isDue && !rests && refused.current !== wanted) void send();
+    if (!isDue) followed.current = choice;
+    else if (!rests) void send();
   }, [isDue, wanted, rests]);
 
   return {
     choice,
     /** The cart does not have it yet. */
-    isDue: isDue && refused.current !== wanted,
+    isDue,
     choose: (next: TipChoice) => {
-      former.current ??= choice;
-      refused.current = undefined;
+      setRefused(undefined);
       dispatch(ontipAdd(next));
     },
     /** An amount of one's own was meant for one way of handing over: after another is chosen it counts no more. */
@@ -48,4 +48,9 @@ export const useTip = ({ refuse, rests }: { refuse: (refusal: Refusal) => void; 
       if (choice.isOtherTipSelected) dispatch(ontipAdd({}));
     },
   };
+};
+
+/** Chooses `former` again, unless the guest has chosen something else than `refused` meanwhile. */
+const takeBack = (refused: TipChoice, former: TipChoice) => (dispatch: AppDispatch, getState: () => RootState) => {
+  if (getState().cartReducer.tipAmountReducer === refused) dispatch(ontipAdd(former));
 };

@@ -1,0 +1,47 @@
+import { NavigationContainer, type RouteProp, useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { locationAllAPI } from '@/services/location';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { startTestApp } from '@/testing/testApp';
+import type { RouteParams } from '@/types/routes';
+import { QELCheckout } from './QELCheckout';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+const Cart = () => {
+  const { params } = useRoute<RouteProp<RouteParams, 'QELCart'>>();
+  return <Text>{`Cart: ${params?.validateCartFailedInCheckoutMessage}`}</Text>;
+};
+
+test('a refused tip leaves the one before; a cart that has expired is told of in the cart', async () => {
+  const { store, control, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(confirmSelection({ store: central }));
+  await store.dispatch(quickAdd({ productId: 'pro-221' }));
+  const refusal = { code: '400', message: 'No tips today.' };
+  control.answer({ method: 'PUT', path: '/tip', status: 400, body: refusal, times: 2 });
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="QELCheckout" component={QELCheckout} />
+        <Stack.Screen name="QELCart" component={Cart} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const tip = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
+
+  // nobody has chosen the first one, so there is none to go back to
+  await screen.findByText(refusal.message);
+  await tip('No Tip', true);
+  await fireEvent.press(await tip('20%'));
+  await tip('No Tip', true);
+  await fireEvent.press(await tip('10%'));
+  await screen.findByText('$0.25');
+  await tip('10%', true);
+
+  control.cart({ cartId: store.getState().cartReducer.cartId, expire: true });
+  await fireEvent.press(await tip('20%'));
+  await screen.findByText(/^Cart: Your cart has expired/);
+});

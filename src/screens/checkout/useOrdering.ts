@@ -1,0 +1,157 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { serviceConstants } from '@/config/serviceConstants';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import type { useForm } from '@/hooks/useForm';
+import { useNavigations } from '@/hooks/useNavigations';
+import { usePayment } from '@/hooks/usePayment';
+import { t } from '@/i18n/translate';
+import { onBackButton } from '@/platform/backButton';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { isCartGone } from '@/store/cart/lostCart';
+import { outcomeOf, type Refusal } from '@/store/operation';
+import { resumeOrder } from '@/store/placeOrder';
+import { formatAmount } from '@/utils/money';
+import { isCardExpired } from '@/utils/payment';
+import { checkOut, type Ending } from './checkOut';
+import type { ContactField, ContactForm } from './contactForm';
+
+interface Hosts {
+  form: Pick<ReturnType<typeof useForm<ContactField, ContactForm>>, 'values' | 'isReady'>;
+  toasts: RefObject<ToastHandle | null>;
+  setup: RefObject<OrderSetupHandle | null>;
+  /** Brings what is to pay the order into view. */
+  showPayment: () => void;
+}
+
+/** The press of "place order", and what the guest sees of its end. */
+export const useOrdering = ({ form, toasts, setup, showPayment }: Hosts) => {
+  const dispatch = useAppDispatch();
+  const { leaveFor, navigation } = useNavigations();
+  const total = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
+  const { payments, isCovered } = usePayment();
+  const isExpired = payments.some((payment) => 'cardDetail' in payment && isCardExpired(payment.cardDetail));
+
+  const [isPlacing, setPlacing] = useState(false);
+  /** From the first press on, the payment too says what it lacks. */
+  const [hasTried, setTried] = useState(false);
+  /** Why the last payment was refused. */
+  const [unpaid, setUnpaid] = useState<string>();
+  const [isSheetOpen, setSheetOpen] = useState(false);
+
+  // nobody turns away from an order that may be placed any moment
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: !isPlacing });
+    return isPlacing ? onBackButton(() => true) : undefined;
+  }, [navigation, isPlacing]);
+
+  const tell = (message: string) => toasts.current?.toast({ type: 'error', message, timeout: 6000 });
+  const goToCart = ({ code, message }: Refusal) =>
+    leaveFor('QELCart', { validateCartFailedInCheckout: code, validateCartFailedInCheckoutMessage: message });
+
+  /** Tells what a service has refused. A cart that has gone is told of on its own screen, unless it has become an order. */
+  const isLeaving = useRef(false);
+  const refuse = async (refusal: Refusal) => {
+    if (!isCartGone(refusal)) return tell(refusal.message);
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    const found = await outcomeOf(dispatch(resumeOrder()));
+    if (found.ok && found.value) leaveFor('QELConfirmation', found.value);
+    else goToCart(refusal);
+  };
+
+  const isEmpty = useAppSelector(({ cartReducer }) => cartReducer.products.length === 0);
+  const [wasEmpty] = useState(isEmpty);
+  const isFocused = useIsFocused();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when there is nothing to order any more
+  useEffect(() => {
+    if (!isEmpty || !isFocused || isPlacing) return;
+    // after whoever was refused, and knows the reason better
+    const timer = setTimeout(() => (wasEmpty ? leaveFor('QELCart') : void refuse(expired)));
+    return () => clearTimeout(timer);
+  }, [isEmpty, isFocused, isPlacing]);
+
+  const changeTime = async () => {
+    if (await setup.current?.change()) toasts.current?.hide();
+  };
+
+  const follow = (ending: Ending) => {
+    switch (ending.kind) {
+      case 'placed':
+        return leaveFor('QELConfirmation', ending.order);
+      case 'cart':
+        return goToCart(ending);
+      case 'changed':
+        return tell(
+          `${t('groupOrder.memberCartUpdated')} ${t('payment.totalDue', { total: formatAmount(ending.total) })}`,
+        );
+      case 'late':
+        return toasts.current?.toast({
+          type: 'error',
+          message: t('orderinfooverlay.pickuptimeerror'),
+          stays: true,
+          links: [{ text: t('orderinfooverlay.changetime'), onPress: () => void changeTime() }],
+        });
+      case 'short':
+        return showPayment();
+      case 'unpaid':
+        setUnpaid(ending.message);
+        return setSheetOpen(true);
+      case 'failed':
+        return tell(ending.message);
+      case 'left':
+    }
+  };
+
+  const order = async () => {
+    analyticsClick(t('accessiblityLabel.placeOrder').toUpperCase(), eventsConstants.screenName.checkout);
+    toasts.current?.hide();
+    setTried(true);
+    setUnpaid(undefined);
+    if (!form.isReady()) return;
+    if (!isCovered || isExpired) return showPayment();
+    Keyboard.dismiss();
+    setPlacing(true);
+    const { firstName, lastName, email, phone } = form.values;
+    const contact = {
+      firstname: firstName.trim(),
+      lastname: lastName.trim(),
+      emailaddress: email.trim(),
+      contactnumber: phone,
+    };
+    const ending = await dispatch(checkOut(contact, total));
+    setPlacing(false);
+    // whoever was led elsewhere meanwhile stays there, unless there is an order to show
+    if (navigation.isFocused() || ending.kind === 'placed') follow(ending);
+  };
+
+  return {
+    isPlacing,
+    order: () => void order(),
+    refuse: (refusal: Refusal) => void refuse(refusal),
+    /** What the section of the payment shows. */
+    payment: {
+      onSelectPayment: () => setUnpaid(undefined),
+      isPaymentSelected: !hasTried || payments.length > 0,
+      exceededAmountStatus: hasTried && !isCovered,
+      isExpired,
+      isPaymentFailed: unpaid !== undefined,
+    },
+    /** What the sheet shows after a refused payment. */
+    refusedPayment: {
+      isVisible: isSheetOpen,
+      message: unpaid,
+      onClose: () => setSheetOpen(false),
+      onReEnter: () => setUnpaid(undefined),
+    },
+  };
+};
+
+const expired: Refusal = {
+  code: serviceConstants.cart.errorCode4101,
+  message: serviceConstants.response.cartToastMessage,
+};
