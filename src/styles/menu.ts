@@ -180,6 +180,8 @@ export const qelmenusearchstyle = sheet((theme) => {
     focused: { borderColor: ink },
     textInput: {
       flex: 1,
+      // in the browser a field takes its own width otherwise
+      minWidth: 0,
       height: 46,
       padding: 0,
       fontFamily: nunitoSans,

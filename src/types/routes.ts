@@ -183,7 +183,8 @@ export interface CategoryParams extends DayParams {
 type ProductParams = {
   productId: string;
   categoryTitle?: string;
-  showToast?: () => void;
+  /** Tells where it was opened that it is in the cart, or why it is not. */
+  showToast?: (refusal?: string) => void;
 } & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
 
 interface TacoReviewParams {

@@ -28,7 +28,7 @@ export const QELMenu = () => {
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
   const { menu, state } = useStoreMenu();
-  const { toastRef, showAdded } = useMenuToasts();
+  const { toastRef, showToast } = useMenuToasts();
   const mustWait = useStartOrderCheck();
   useMenuNotices(toastRef);
   useEffect(() => void startTrace('Menu_Screen').stop(), []);
@@ -59,7 +59,7 @@ export const QELMenu = () => {
     <>
       <MenuFrame {...state} toastRef={toastRef}>
         {menu ? (
-          <SearchableMenu menu={menu} showToast={showAdded}>
+          <SearchableMenu menu={menu} showToast={showToast}>
             <AllergenLink />
             <QELMenuTabs categories={menu.categories} onOpen={open} onUseDeal={follow} />
           </SearchableMenu>

@@ -56,7 +56,7 @@ export const QELMenuCategory = () => {
       ) : (
         <SearchableMenu
           menu={menu}
-          showToast={toasts.showAdded}
+          showToast={toasts.showToast}
           tabs={tabs.length > 0 && <SubCategoryTabs tabs={tabs} chosen={shown} onTabChange={choose} />}
         >
           <ProductList

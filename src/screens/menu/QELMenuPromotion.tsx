@@ -7,6 +7,8 @@ import { brandNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 import { openExternal } from '@/platform/browser';
 import { Gradient } from '@/platform/Gradient';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { heroColours, qelmenupromotion } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { HeroPromoModule } from '@/types/content';
@@ -29,6 +31,10 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const { ground, titleText, text, button, onButton } = heroColours(theme, isGrill ? undefined : badgeVariant);
   const [action] = ctas;
   const target = promotionTarget(action?.deeplink);
+  const use = () => {
+    if (target) onUseDeal(target);
+    analyticsClick(title, eventsConstants.screenName.menu);
+  };
   const terms = <QELText style={[styles.tncText, { color: text }]}>{tac}</QELText>;
   return (
     <View style={[styles.bannerContainer, { backgroundColor: ground }]} testID={tID('qelmenupromotion')}>
@@ -49,7 +55,7 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
         {target && (
           <QELButton
             title={action?.text || t('menu.menuPromotionCTA')}
-            onPress={() => onUseDeal(target)}
+            onPress={use}
             containerStyle={[styles.buttonContainer, { backgroundColor: button }]}
             titleStyle={{ color: onButton }}
             testID={tID('qelmenupromotion/useDeal')}

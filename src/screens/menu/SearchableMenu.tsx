@@ -18,8 +18,8 @@ import { WhenIdle } from './WhenIdle';
 
 interface Props {
   menu: LoadedMenu;
-  /** Called once a product that was found here has been added on its page. */
-  showToast: () => void;
+  /** Tells whether a product that was found here was added on its page. */
+  showToast: (refusal?: string) => void;
   /** Stands above the list, and goes while something else is listed. */
   tabs?: ReactNode;
   /** The list, which gives way to what a search finds. */

@@ -25,7 +25,7 @@ const EmptyList = ({ iconName, member, guest, testID }: Texts) => {
   return (
     <StatePanel
       iconName={iconName}
-      screen={screenNames.menuRecentGuest}
+      screen={isMember ? undefined : screenNames.menuRecentGuest}
       title={t(isMember ? member.title : guest.title)}
       message={isMember ? t(member.message) : undefined}
       button={

@@ -64,9 +64,9 @@ test('a quick add puts a product into the cart unless something has to be chosen
   };
   expect([await add('Oat Square'), await add('Oat Square')]).toEqual([true, true]);
   expect(lines()).toMatchObject([{ name: 'Oat Square', quantity: 2 }]);
-  // the usual size is taken; a bowl needs a base
-  expect([await add('Amber Tide'), await add('Copper Field Bowl')]).toEqual([true, false]);
-  expect(lines().map(({ name }) => name)).toEqual(['Oat Square', 'Amber Tide']);
+  // the usual size costs more than the card says; a bowl needs a base
+  expect([await add('Amber Tide'), await add('Copper Field Bowl')]).toEqual([false, false]);
+  expect(lines()).toHaveLength(1);
   control.answer({ method: 'POST', path: '/product', status: 500 });
   expect(await add('Seed Cracker')).toMatch(/wrong/);
 });

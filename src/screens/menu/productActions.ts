@@ -16,13 +16,13 @@ import { handlePublishEvent } from '@/store/userEvents';
 import type { MenuProduct } from '@/types/menu';
 import { isProductFavorite } from '@/utils/cartLines';
 import { vxltId } from '@/utils/storeSelection';
-import { hasBuilder, mustChoose, pageOf } from './productCard';
+import { hasBuilder, needsPage, pageOf } from './productCard';
 
 const { screenName, addToCartMethods } = eventsConstants;
 
-/** Opens a product's page. `showToast` is called once it has been added there. */
+/** Opens a product's page. `showToast` tells whether it was added there. */
 export const openProduct =
-  (product: MenuProduct, categoryTitle: string, showToast?: () => void) =>
+  (product: MenuProduct, categoryTitle: string, showToast: (refusal?: string) => void) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
     goTo(pageOf(product, categoryTitle, showToast));
@@ -32,19 +32,15 @@ export const openProduct =
       void dispatch(handlePublishEvent({ type: 'ProductView', page: screenName.pdp, productId: product.id }));
   };
 
-/** Adds one of a product as it is usually made. True: added; false: its guest has to choose, for which its page opens. */
+/** Adds one of a product as it is usually made. True: added; false: its page has to be seen first. */
 export const addOne =
-  (product: MenuProduct, categoryTitle: string, showToast?: () => void): Thunk<boolean> =>
+  (product: MenuProduct, categoryTitle: string): Thunk<boolean> =>
   async (dispatch, getState) => {
-    const choose = () => {
-      dispatch(openProduct(product, categoryTitle, showToast));
-      return done(false);
-    };
-    if (hasBuilder(product, categoryTitle)) return choose();
+    if (hasBuilder(product, categoryTitle)) return done(false);
     if (product.itmModGrps.length > 0) {
       const detail = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(product.id)));
       if (!detail.ok) return detail;
-      if (mustChoose(detail.value)) return choose();
+      if (needsPage(detail.value)) return done(false);
     }
     const added = await outcomeOf(dispatch(quickAdd({ productId: product.id, screenName: screenName.menu })));
     if (!added.ok) return added;

@@ -77,15 +77,18 @@ export const hasBuilder = ({ templateId }: Pick<MenuProduct, 'templateId'>, cate
   templateId !== '' && !isCategory(categoryTitle, 'Drinks') && isBuilt('QELMenuDetails');
 
 /**
- * Whether a product cannot be ordered before its guest has chosen something. The usual size, and what nobody is asked
- * for, the service takes by itself.
+ * Whether a guest has to see a product's page before it is ordered: something must be chosen, or as it is usually made it
+ * costs more than its card says. What nobody is asked for the service takes by itself.
  */
-export const mustChoose = (detail: ProductDetail) =>
+export const needsPage = (detail: ProductDetail) =>
   detail.product.itmModGrps.some(({ id }) => {
     const group = detail.itemModifierGroups[id];
-    if (!group || countNeeded(group) === 0) return false;
+    if (!group) return false;
+    const usual = optionsOf(detail, group).filter(({ isDefault, isAvailable }) => isDefault && isAvailable);
+    if (usual.some(({ cost }) => toCents(cost) > 0)) return true;
+    if (countNeeded(group) === 0) return false;
     const isAsked = !group.isHidden && !detail.sizes.some((size) => size.id === id);
-    return isAsked || !optionsOf(detail, group).some(({ isDefault, isAvailable }) => isDefault && isAvailable);
+    return isAsked || usual.length === 0;
   });
 
 /** Whether something can be chosen that costs more. */
@@ -96,7 +99,7 @@ export const hasPaidOptions = (detail: ProductDetail) =>
   });
 
 /** How the product's page is reached, and what it is told. */
-export const pageOf = (product: MenuProduct, categoryTitle: string, showToast?: () => void) => ({
+export const pageOf = (product: MenuProduct, categoryTitle: string, showToast?: (refusal?: string) => void) => ({
   route: hasBuilder(product, categoryTitle) ? ('QELMenuDetails' as const) : ('QELProductDetails' as const),
   params: { productId: product.id, product, categoryTitle, showToast },
 });

@@ -8,6 +8,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { brandNames } from '@/config/appConstants';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -46,6 +47,7 @@ export const ProductPage = ({ params, known, detail }: Props) => {
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const { navigation } = useNavigations();
   const toastRef = useRef<ToastHandle>(null);
   const [isSending, setSending] = useState(false);
   const [isScrolled, setScrolled] = useState(false);
@@ -81,8 +83,12 @@ export const ProductPage = ({ params, known, detail }: Props) => {
       line ? saveLine(selection, line.id) : addProduct(selection, view.price, params.categoryTitle),
     );
     setSending(false);
-    if (!ordered.ok) return toastRef.current?.toast({ type: 'error', message: ordered.message, stays: true });
-    if (line) return navigate('QELCart', { isFromEdit: true });
+    if (!ordered.ok) {
+      // who has left the page is told where they are
+      if (!toastRef.current) return params.showToast?.(ordered.message);
+      return toastRef.current.toast({ type: 'error', message: ordered.message, stays: true });
+    }
+    if (line) return navigation.isFocused() && navigate('QELCart', { isFromEdit: true });
     finish();
     if (params.handleToast) params.handleToast(t('orderinfooverlay.itemadded'));
     else params.showToast?.();

@@ -1,6 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
@@ -9,6 +9,7 @@ import { QELProductDetails } from './QELProductDetails';
 
 const Stack = createNativeStackNavigator();
 const Menu = () => <Text>The menu</Text>;
+const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
 /** A guest at the first restaurant who has opened a product from the menu. */
 const open = async (brand: 'pomelin' | 'doviks', productId: string) => {
@@ -18,9 +19,10 @@ const open = async (brand: 'pomelin' | 'doviks', productId: string) => {
   await app.store.dispatch(moveCart(store));
   const routes = [{ name: 'menu' }, { name: 'QELProductDetails', params: { productId } }];
   await app.show(
-    <NavigationContainer initialState={{ routes }}>
+    <NavigationContainer ref={navigation} initialState={{ routes }}>
       <Stack.Navigator>
         <Stack.Screen name="menu" component={Menu} />
+        <Stack.Screen name="cart" component={Menu} />
         <Stack.Screen name="QELProductDetails" component={QELProductDetails} />
       </Stack.Navigator>
     </NavigationContainer>,
@@ -44,6 +46,22 @@ test('what must be chosen is asked for; then the cart charges what the page show
   await press(/^add to cart, \$13.24/i);
   await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
   expect(cart()).toMatchObject({ subTotal: 13.24, products: [{ productId: 'pro-211', quantity: 1 }] });
+});
+
+test('a guest who has left while a dish is added stays where they are, and another restaurant changes no choice', async () => {
+  const { store, control, cart } = await open('doviks', 'pro-211');
+  await choose(/^Charred steak/);
+  const [, other] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!other) throw new Error('A second restaurant is needed');
+  await act(() => store.dispatch(moveCart(other)));
+  await waitFor(() => expect(button(/^add to cart, \$11.99/i)).toBeEnabled());
+  expect(screen.getByLabelText(/^Charred steak/)).toBeChecked();
+
+  control.answer({ method: 'POST', path: '/product', delayMs: 50 });
+  await press(/^add to cart/i);
+  await act(() => navigation.navigate('cart'));
+  await waitFor(() => expect(cart().products).toHaveLength(1));
+  await waitFor(() => expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['menu', 'cart']));
 });
 
 test('a choice that has just run out is named; nobody loses the others without being asked', async () => {

@@ -27,6 +27,12 @@ export const startSelection = (detail: ProductDetail, line?: Pick<CartProduct, '
   return { detail, chosen, original: chosen };
 };
 
+/** The same choices where another restaurant has the product too, less what it lacks. */
+export const carryOver = ({ chosen }: Selection, next: Selection): Selection => ({
+  ...next,
+  chosen: fill(next.detail, next.detail.product.itmModGrps, '', chosen),
+});
+
 /** Back to the product's own recipe. */
 export const resetSelection = ({ detail }: Selection) => startSelection(detail);
 

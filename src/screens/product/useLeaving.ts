@@ -1,4 +1,4 @@
-import { type NavigationAction, usePreventRemove } from '@react-navigation/native';
+import { type NavigationAction, StackActions, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useNavigations } from '@/hooks/useNavigations';
 
@@ -8,6 +8,7 @@ const BACK = ['GO_BACK', 'POP'];
 /** Asks whoever goes back and would lose something. */
 export const useLeaving = (wouldLose: boolean) => {
   const { navigation } = useNavigations();
+  const { key } = useRoute();
   const isDone = useRef(false);
   const [held, setHeld] = useState<NavigationAction>();
   usePreventRemove(wouldLose, ({ data: { action } }) => {
@@ -21,10 +22,10 @@ export const useLeaving = (wouldLose: boolean) => {
       setHeld(undefined);
       if (held) navigation.dispatch(held);
     },
-    /** Goes back without a question: all is kept. */
+    /** Takes this page away without a question: all is kept. Where the guest has gone on to meanwhile, they stay. */
     finish: () => {
       isDone.current = true;
-      navigation.goBack();
+      navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState().key });
     },
   };
 };

@@ -2,13 +2,24 @@ import { useState } from 'react';
 import type { CartProduct } from '@/types/cart';
 import type { ProductDetail } from '@/types/product';
 import { viewOf } from './productView';
-import { changeQuantity, choose, resetSelection, type Selection, startSelection, unchoose } from './selection';
+import {
+  carryOver,
+  changeQuantity,
+  choose,
+  resetSelection,
+  type Selection,
+  startSelection,
+  unchoose,
+} from './selection';
 
 /** A product as the guest puts it together on its page. As long as it is not loaded there is no view of it. */
 export const useSelection = (detail: ProductDetail | null, line?: CartProduct) => {
   const [latest, setSelection] = useState<Selection>();
   const [isRefused, setRefused] = useState(false);
-  if (detail && latest?.detail !== detail) setSelection(startSelection(detail, line));
+  if (detail && latest?.detail !== detail) {
+    const start = startSelection(detail, line);
+    setSelection(latest ? carryOver(latest, start) : start);
+  }
   const selection = latest?.detail === detail ? latest : undefined;
   const view = selection && viewOf(selection);
   // only what was missing at the press is marked, not what a later choice opens
