@@ -48,7 +48,9 @@ const placeOrderThunk = cartOperation(
       if (!opened.ok) return opened;
       const { accounts, submission } = prepareOrder(getState(), contact);
       if (accounts.length === 0) return refusalOf();
-      const session = user.token ? dataOf(await signInAPI.getPlatformToken()) : undefined;
+      const session = user.token
+        ? dataOf(await withinTime(signInAPI.getPlatformToken(), LIMIT).catch(() => undefined))
+        : undefined;
       if (session?.ok === false) return session;
 
       dispatch(setOnPlaceOrderClick(contact));

@@ -17,6 +17,7 @@ const CHIPS = 'pro-221';
 const DIP = 'pro-222';
 const TOMORROW = '2025-01-09T18:00';
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
+const friend = { ...address, line: '9 Elm Road, Larkfield, NE 68001', building: '' };
 const outside = { ...address, line: '1 Lone Track, Farhold, NE 68999' };
 
 const start = async () => {
@@ -132,7 +133,7 @@ test.each([1, 2, 3])('whatever a guest does, the order goes where the selection 
     add: () => app.store.dispatch(quickAdd({ productId: roll(2) ? CHIPS : DIP })),
     move: () => app.store.dispatch(moveCart(anyStore(), { handoff: 1, time: roll(2) ? '' : TOMORROW })),
     deliver: () =>
-      app.store.dispatch(setUpOrder({ handoff: 2, store: anyStore(), address: roll(3) ? address : outside })),
+      app.store.dispatch(setUpOrder({ handoff: 2, store: anyStore(), address: [address, friend, outside][roll(3)] })),
     choose: () => app.store.dispatch(choose({ store: anyStore(), time: TOMORROW })),
     confirm: () => app.store.dispatch(setUpOrder({})),
     discard: () => app.store.dispatch(discardChoice()),
@@ -165,15 +166,22 @@ test.each([1, 2, 3])('whatever a guest does, the order goes where the selection 
     if (!part.cartId) continue;
     const { Cart: cart, store: selection, products } = part;
     const held = (await cartAPI.getOrCreateCart({ locationId: vxltId(part) }))?.data;
-    const { cartId, deliverymode, desiredTime = '' } = held ?? {};
+    const { cartId, deliverymode, desiredTime = '', deliveryAddress } = held ?? {};
     const isDelivery = selection.handoff?.handoff === 2;
     const seen = {
       cartId,
       isDelivery: deliverymode === 'dispatch',
+      street: deliveryAddress?.address,
       time: readTime(desiredTime),
       lines: held?.products,
     };
-    const shown = { cartId: cart.cartId, isDelivery, time: selection.schedule?.date ?? '', lines: products };
+    const shown = {
+      cartId: cart.cartId,
+      isDelivery,
+      street: isDelivery ? selection.delivery?.deliveryAddress.split(',')[0] : undefined,
+      time: selection.schedule?.date ?? '',
+      lines: products,
+    };
     expect([story, seen]).toEqual([story, shown]);
   }
 });

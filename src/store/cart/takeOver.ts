@@ -3,6 +3,7 @@ import { locationAllAPI } from '@/services/location';
 import type { Cart } from '@/types/cart';
 import type { GroupCart } from '@/types/groupOrder';
 import type { StoreLocation } from '@/types/store';
+import { readAddressLine } from '@/utils/address';
 import { readTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../state';
@@ -33,10 +34,19 @@ export const takeOver =
 
 const { deliveryMode, dispatch: dispatchMode } = serviceConstants.cart;
 
-/** Whether the selection names the cart's restaurant and way already. A group order has a restaurant of its own. */
-const isSelected = (cart: AnyCart, { store, handoff }: Setup) =>
+/** Whether the selection names the cart's restaurant, way and address already. A group order has a restaurant of its own. */
+const isSelected = (cart: AnyCart, { store, handoff, address }: Setup) =>
   'groupOrderId' in cart ||
-  (store?.vxltId === cart.locationId && (handoff === deliveryMode) === (cart.deliverymode === dispatchMode));
+  (store?.vxltId === cart.locationId &&
+    (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
+    (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address)));
+
+const isSameAddress = (place: NonNullable<Cart['deliveryAddress']>, { line, building }: Setup['address']) => {
+  const { address1, city, postalCode } = readAddressLine(line);
+  return (
+    place.address === address1 && place.city === city && place.postalCode === postalCode && place.building === building
+  );
+};
 
 const findStore = async (locationId: string, { pickup, delivery }: StoreSelection, store?: StoreLocation) => {
   const known = [store, pickup?.store, delivery?.store].find((one) => one?.vxltId === locationId);

@@ -51,7 +51,7 @@ test('a guest starts at the nearest open restaurant, unless they choose another 
   expect(selected()).toBe('');
 
   placePhone({ position: HOME });
-  control.answer({ method: 'GET', path: 'location/nearby', delayMs: 50 });
+  control.answer({ method: 'GET', path: 'location/nearby', delayMs: 500 });
   const finding = store.dispatch(findStore());
   await waitFor(() => expect(store.getState().locationReducer.position).toEqual(HOME));
   store.dispatch(confirmSelection({ store: north }));
