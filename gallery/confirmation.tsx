@@ -1,10 +1,10 @@
 import { View } from 'react-native';
+import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
 import { QELRewardCard } from '@/components/order/QELRewardCard';
-import { QELConfirmationShimmer } from '@/screens/confirmation/QELConfirmationShimmer';
-import { QELConfirmationStatus } from '@/screens/confirmation/QELConfirmationStatus';
-import { QELInterstitialConfirmation } from '@/screens/confirmation/QELInterstitialConfirmation';
-import { statusView } from '@/screens/confirmation/statusView';
+import { statusView } from '@/components/order/statusView';
+import { QELConfirmationShimmer } from '@/screens/orders/QELConfirmationShimmer';
+import { QELInterstitialConfirmation } from '@/screens/orders/QELInterstitialConfirmation';
 import type { CartSelection } from '@/types/cart';
 import type { OrderDetail, OrderProduct } from '@/types/order';
 import { Piece } from './Piece';

@@ -1,11 +1,11 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { enableErrorBoundary } from '@/config/flags';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { useFlag } from '@/hooks/useFlag';
 import { newReplayPage } from '@/platform/replay';
 import { useTheme } from '@/theme/ThemeProvider';
-import { ErrorBoundary } from './ErrorBoundary';
 import { GuestRoute } from './GuestRoute';
 
 /** Holds the one navigation container and reports each page to session replay. */

@@ -30,7 +30,7 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELProductDetails: lazyScreen(() => import('@/screens/product/QELProductDetails').then((m) => m.QELProductDetails)),
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
-  QELConfirmation: lazyScreen(() => import('@/screens/confirmation/QELConfirmation').then((m) => m.QELConfirmation)),
+  QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,

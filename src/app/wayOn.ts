@@ -1,5 +1,6 @@
 import { goMemberStatus } from '@/config/featuresConstants';
 import { maintenanceModeFlag } from '@/config/flags';
+import { startRoute } from '@/hooks/startRoute';
 import { boolFlag } from '@/platform/flags';
 import { withinTime } from '@/platform/timeLimit';
 import { analyticsLoyaltyCheck } from '@/services/analytics';
@@ -12,7 +13,6 @@ import type { SignedIn } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
 import { mustUpdate } from './forceUpdate';
 import type { AppOperations, Step } from './operations';
-import { startRoute } from './startRoute';
 
 /** Makes everything ready for whoever opens the app, and says where to go. Slow services are not waited for. */
 export const findWayOn =

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useMinute } from '@/hooks/useMinute';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -12,7 +13,6 @@ import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELTopBar } from '../QELTopBar';
-import { useMinute } from '../stores/useMinute';
 import { orderTimes } from './orderTimes';
 import { TimeChoice } from './TimeChoice';
 

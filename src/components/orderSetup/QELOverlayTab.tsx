@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useAppDispatch } from '@/hooks/store';
+import { useSheet } from '@/hooks/useSheet';
 import { discardChoice, type Setup } from '@/store/cart/selection';
 import { QELModal } from '../QELModal';
 import { CartValidationModal } from './CartValidationModal';
 import { type Confirmed, confirmSetup } from './confirmSetup';
 import { OrderInfo } from './OrderInfo';
 import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal';
-import { useSheet } from './useSheet';
 
 export interface OrderSetupHandle {
   /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */

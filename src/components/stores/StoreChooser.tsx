@@ -1,6 +1,7 @@
 import { type ComponentType, type PropsWithChildren, useRef, useState } from 'react';
 import { serviceConst } from '@/config/serviceConst';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useMinute } from '@/hooks/useMinute';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsOrderInfo } from '@/services/analytics';
@@ -13,7 +14,6 @@ import { type Sheet, type SignInRequiredProps, StoreSheet } from './StoreSheet';
 import { type StoreChoices, StoreChoicesContext } from './storeChoices';
 import { type StoreAction, storeView } from './storeView';
 import { useFavouriteStore } from './useFavouriteStore';
-import { useMinute } from './useMinute';
 
 /** Does with a restaurant what was asked. Until its promise ends, the press is at work. */
 type Choose = (store: StoreLocation) => unknown;

@@ -1,3 +1,4 @@
+import { contactError, ownContact, startContact } from '@/components/contact/contactForm';
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
 import { addTip, quickAdd } from '@/store/cart/operations';
@@ -9,7 +10,6 @@ import { setGuestCardsList } from '@/store/guest/slice';
 import { loadMenu } from '@/store/menu/operations';
 import { startTestApp } from '@/testing/testApp';
 import { checkOut } from './checkOut';
-import { contactError, ownContact, startContact } from './contactForm';
 import { bringFreeItems, includedItems } from './freeItems';
 import { pickupMethods } from './pickupMethods';
 import { maskTip, wantedTip } from './tips';

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import type { ContactField, ContactForm } from '@/components/contact/contactForm';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
@@ -18,7 +19,6 @@ import { resumeOrder } from '@/store/placeOrder';
 import { formatAmount } from '@/utils/money';
 import { isCardExpired } from '@/utils/payment';
 import { checkOut, type Ending } from './checkOut';
-import type { ContactField, ContactForm } from './contactForm';
 
 interface Hosts {
   form: Pick<ReturnType<typeof useForm<ContactField, ContactForm>>, 'values' | 'isReady'>;

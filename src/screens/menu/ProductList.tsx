@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { View } from 'react-native';
+import { type CardProps, hasSmallCard } from '@/components/menu/productCard';
 import { brandNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { qelLargeMenuCardStyle, qelMenuCategoryStyle } from '@/styles/menu';
@@ -7,7 +8,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { checkAppBrandName } from '@/utils/brand';
 import { getSelectedStore } from '@/utils/storeSelection';
-import { type CardProps, hasSmallCard } from './productCard';
 import { QELLargeMenuCard } from './QELLargeMenuCard';
 import { QELSmallMenuCard } from './QELSmallMenuCard';
 

@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayHorizontalTexture } from '@/art/textures';
+import { AddButton } from '@/components/menu/AddButton';
+import { allergensOf, badgeOf, type CardProps, caloriesOf, priceOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
@@ -13,9 +15,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { formatTextWithEllipsis } from '@/utils/text';
-import { AddButton } from './AddButton';
 import { AllergenMarks } from './AllergenMarks';
-import { allergensOf, badgeOf, type CardProps, caloriesOf, priceOf } from './productCard';
 
 /** A product under its picture. The whole card opens it; a button of its own adds it. */
 export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, onOpen, onAdd }: CardProps) => {

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import type { PromotionTarget } from '@/components/menu/promotion';
 import { QELLoading } from '@/components/QELLoading';
 import { serviceConst } from '@/config/serviceConst';
 import { goTo, navigateToTab } from '@/hooks/rootNavigation';
@@ -15,7 +16,6 @@ import type { MenuCategory } from '@/types/menu';
 import { AllergenLink } from './AllergenLink';
 import { MenuFrame } from './MenuFrame';
 import { QELMenuShimmer } from './placeholders';
-import type { PromotionTarget } from './promotion';
 import { QELMenuTabs } from './QELMenuTabs';
 import { SearchableMenu } from './SearchableMenu';
 import { useStartOrderCheck } from './startOrder';

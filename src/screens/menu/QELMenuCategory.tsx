@@ -1,5 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { reportList } from '@/components/menu/productActions';
+import { isGreatestHits } from '@/components/menu/productCard';
+import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { StatePanel } from '@/components/StatePanel';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -12,9 +15,6 @@ import { GreatestHits } from './GreatestHits';
 import { MenuFrame } from './MenuFrame';
 import { ProductList } from './ProductList';
 import { CardsPlaceholder } from './placeholders';
-import { reportList } from './productActions';
-import { isGreatestHits } from './productCard';
-import { QELInformationProductCategory } from './QELInformationProductCategory';
 import { SearchableMenu } from './SearchableMenu';
 import { SubCategoryTabs } from './SubCategoryTabs';
 import { useMenuToasts, useProductCards } from './useProductCards';

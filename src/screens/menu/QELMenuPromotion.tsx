@@ -1,4 +1,5 @@
 import { Pressable, View } from 'react-native';
+import { type PromotionTarget, promotionTarget } from '@/components/menu/promotion';
 import { Picture } from '@/components/Picture';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
@@ -14,7 +15,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { HeroPromoModule } from '@/types/content';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { type PromotionTarget, promotionTarget } from './promotion';
 
 interface Props {
   promotion: HeroPromoModule;

@@ -1,12 +1,12 @@
 import { ScrollView } from 'react-native';
+import { type PromotionTarget, promotionOf } from '@/components/menu/promotion';
+import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { useAppSelector } from '@/hooks/store';
 import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuCategory } from '@/types/menu';
 import { tID } from '@/utils/testId';
-import { type PromotionTarget, promotionOf } from './promotion';
 import { QELCategoryList } from './QELCategoryList';
-import { QELInformationProductCategory } from './QELInformationProductCategory';
 import { QELMenuPromotion } from './QELMenuPromotion';
 
 interface Props {

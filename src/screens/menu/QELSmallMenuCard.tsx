@@ -1,6 +1,8 @@
 import { memo, useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayVerticalTexture } from '@/art/textures';
+import { AddButton } from '@/components/menu/AddButton';
+import { badgeOf, type CardProps, caloriesOf, hasPaidOptions, priceOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
@@ -13,8 +15,6 @@ import { qelMenuCard } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { tID } from '@/utils/testId';
-import { AddButton } from './AddButton';
-import { badgeOf, type CardProps, caloriesOf, hasPaidOptions, priceOf } from './productCard';
 
 /** A drink or a side in one row, its picture at the end. */
 export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen, onAdd }: CardProps) => {

@@ -1,12 +1,12 @@
+import { addOne } from '@/components/menu/productActions';
+import { allergensOf, badgeOf, caloriesOf, hasSmallCard, priceOf } from '@/components/menu/productCard';
+import { promotionTarget } from '@/components/menu/promotion';
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
 import { confirmSelection } from '@/store/cart/selection';
 import { loadMenu } from '@/store/menu/operations';
 import { startTestApp } from '@/testing/testApp';
 import type { MenuProduct } from '@/types/menu';
-import { addOne } from './productActions';
-import { allergensOf, badgeOf, caloriesOf, hasSmallCard, priceOf } from './productCard';
-import { promotionTarget } from './promotion';
 import { isStoreBlocked } from './startOrder';
 
 const start = async (brand: 'pomelin' | 'doviks') => {

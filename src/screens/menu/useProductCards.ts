@@ -1,10 +1,10 @@
 import { useRef } from 'react';
+import { addOne, openProduct } from '@/components/menu/productActions';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
 import type { MenuProduct } from '@/types/menu';
-import { addOne, openProduct } from './productActions';
 
 /** The toasts of a menu screen. One of them tells whether a product is in the cart, also when it was added on its page. */
 export const useMenuToasts = () => {

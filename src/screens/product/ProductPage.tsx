@@ -8,6 +8,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { brandNames } from '@/config/appConstants';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
+import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -30,7 +31,6 @@ import { QELProductDetailsShimmer } from './QELProductDetailsShimmer';
 import { QELSelectSizes } from './QELSelectSizes';
 import { SoldOut } from './SoldOut';
 import { caloriesText } from './texts';
-import { useLeaving } from './useLeaving';
 import { useSelection } from './useSelection';
 import { useWayToMissing } from './useWayToMissing';
 

@@ -1,12 +1,12 @@
 import { CartValidationModal } from '@/components/orderSetup/CartValidationModal';
 import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
-import { useSheet } from '@/components/orderSetup/useSheet';
 import { QELModal } from '@/components/QELModal';
 import type { Toast } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
 import { startOver, tabRoute } from '@/hooks/rootNavigation';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useSheet } from '@/hooks/useSheet';
 import type { StoreLocation } from '@/types/store';
 import type { WallTime } from '@/utils/storeClock';
 

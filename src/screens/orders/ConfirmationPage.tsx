@@ -1,6 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
+import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
 import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
+import { statusView } from '@/components/order/statusView';
+import { YourOrder } from '@/components/order/YourOrder';
 import { QELButton } from '@/components/QELButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
@@ -17,12 +20,10 @@ import { callToRestaurant } from '@/utils/storeContact';
 import { tID } from '@/utils/testId';
 import { CancelledOrder } from './CancelledOrder';
 import { EarnedPoints } from './EarnedPoints';
-import { OrderDetails, PaymentInfo, YourOrder } from './OrderSections';
-import { QELConfirmationStatus } from './QELConfirmationStatus';
+import { OrderDetails, PaymentInfo } from './OrderSections';
 import { QELDeliveryCard } from './QELDeliveryCard';
 import { QELInstruction } from './QELInstruction';
 import { QELPickupCard } from './QELPickupCard';
-import { statusView } from './statusView';
 import { useOrderStore } from './useOrderStore';
 import { usePull } from './usePull';
 

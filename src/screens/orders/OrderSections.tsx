@@ -1,46 +1,14 @@
-import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
-import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
+import { Section } from '@/components/order/Section';
 import { priceOfOrder } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
-import { QELAccordian } from '@/components/QELAccordian';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
-import { analyticsClick } from '@/services/analytics';
-import { eventsConstants } from '@/services/eventsConstants';
 import { qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
 import { getAsapConfirmationDateFormat, getMonthDateTime } from '@/utils/dates';
 import { maskPhone } from '@/utils/masks';
 import { tID } from '@/utils/testId';
-
-interface SectionProps {
-  title: string;
-  subTitle?: string;
-  testID: string;
-  /** What a press of the heading is reported as. */
-  click?: (isOpen: boolean) => string;
-  children: ReactNode;
-}
-
-/** A card that opens and closes; it begins open. */
-const Section = ({ click, children, ...heading }: SectionProps) => {
-  const { theme } = useTheme();
-  const styles = qelconfirmstyle(theme);
-  const [isOpen, setOpen] = useState(true);
-  const turn = () => {
-    setOpen(!isOpen);
-    if (click) analyticsClick(click(!isOpen), eventsConstants.screenName.confirmation);
-  };
-  return (
-    <View style={styles.section}>
-      <QELAccordian {...heading} expandAccordian={isOpen} handleExpandAccordian={turn}>
-        <View style={styles.sectionContent}>{children}</View>
-      </QELAccordian>
-    </View>
-  );
-};
 
 /** By what the restaurant finds the order: its number, its time and who ordered. */
 export const OrderDetails = ({ order }: { order: OrderDetail }) => {
@@ -75,38 +43,6 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
           {maskPhone(user.contactNumber)}
         </QELText>
       )}
-    </Section>
-  );
-};
-
-/** What was ordered; in a group order by whom. */
-export const YourOrder = ({ order: { products, participants } }: { order: OrderDetail }) => {
-  const { theme } = useTheme();
-  const styles = qelconfirmstyle(theme);
-  const { t } = useTranslation();
-  const parts = [
-    { name: '', lines: products },
-    ...participants.map(({ type, name, cartItems: lines }) => ({
-      name: (type === 'HOST' ? t('groupOrder.your') : `${name}'s`) + t('cart.items'),
-      lines,
-    })),
-  ];
-  const count = parts.flatMap(({ lines }) => lines).reduce((sum, { itemQuantity }) => sum + itemQuantity, 0);
-  const items = t(count > 1 ? 'orderHistory.items' : 'orderHistory.item');
-  return (
-    <Section
-      title={t('orderHistory.yourOrder')}
-      subTitle={`(${count} ${items})`}
-      testID={tID('qelconfirmation/accordian')}
-    >
-      {parts.map(({ name, lines }) => (
-        <View key={name}>
-          {!!name && <QELText style={[styles.strong, styles.apart]}>{name}</QELText>}
-          {lines.map((line, place) => (
-            <QELFoodOrderCard key={line.id} product={line} isBelow={place > 0} />
-          ))}
-        </View>
-      ))}
     </Section>
   );
 };

@@ -1,7 +1,7 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
-import { QELNetworkError } from '@/components/QELNetworkError';
 import { restartApp } from '@/platform/restart';
 import { errorHandler } from '@/services/monitoring';
+import { QELNetworkError } from './QELNetworkError';
 
 type Props = PropsWithChildren<{ enabled: boolean }>;
 

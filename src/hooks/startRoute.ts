@@ -1,7 +1,7 @@
-import { tabRoute } from '@/hooks/rootNavigation';
 import type { GroupOrder } from '@/types/groupOrder';
 import type { Destination, StartParams } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
+import { tabRoute } from './rootNavigation';
 
 /** What the first screen is chosen by. */
 export interface StartState {

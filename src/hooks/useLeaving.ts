@@ -1,6 +1,6 @@
 import { type NavigationAction, StackActions, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { useNavigations } from '@/hooks/useNavigations';
+import { useNavigations } from './useNavigations';
 
 /** The ways one screen back: by the arrow, a swipe or the phone's button. */
 const BACK = ['GO_BACK', 'POP'];

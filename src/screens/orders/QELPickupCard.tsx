@@ -3,7 +3,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELStoreStatus } from '@/components/stores/QELStoreStatus';
 import { StoreAddress } from '@/components/stores/StoreAddress';
-import { useMinute } from '@/components/stores/useMinute';
+import { useMinute } from '@/hooks/useMinute';
 import { usePosition } from '@/hooks/usePosition';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';

@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { qelconfirmstyle } from '@/styles/confirmation';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { OrderDetail } from '@/types/order';
+import { tID } from '@/utils/testId';
+import { QELText } from '../QELText';
+import { QELFoodOrderCard } from './QELFoodOrderCard';
+import { Section } from './Section';
+
+/** What was ordered; in a group order by whom. */
+export const YourOrder = ({ order: { products, participants } }: { order: OrderDetail }) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmstyle(theme);
+  const { t } = useTranslation();
+  const parts = [
+    { name: '', lines: products },
+    ...participants.map(({ type, name, cartItems: lines }) => ({
+      name: (type === 'HOST' ? t('groupOrder.your') : `${name}'s`) + t('cart.items'),
+      lines,
+    })),
+  ];
+  const count = parts.flatMap(({ lines }) => lines).reduce((sum, { itemQuantity }) => sum + itemQuantity, 0);
+  const items = t(count > 1 ? 'orderHistory.items' : 'orderHistory.item');
+  return (
+    <Section
+      title={t('orderHistory.yourOrder')}
+      subTitle={`(${count} ${items})`}
+      testID={tID('qelconfirmation/accordian')}
+    >
+      {parts.map(({ name, lines }) => (
+        <View key={name}>
+          {!!name && <QELText style={[styles.strong, styles.apart]}>{name}</QELText>}
+          {lines.map((line, place) => (
+            <QELFoodOrderCard key={line.id} product={line} isBelow={place > 0} />
+          ))}
+        </View>
+      ))}
+    </Section>
+  );
+};
