@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { fillCart, openMenu, press, sides } from './cart.ts';
+import { addDish, fillCart, openMenu, press, sides } from './cart.ts';
 import { brands } from './phone.ts';
 
 /** Only an order that can be had is asked how it can be paid. */
@@ -34,7 +34,7 @@ for (const brand of brands) {
     await page.getByText('Your cart is empty.').waitFor();
     await shot('cart-empty');
     await press(page, /^order now/i);
-    await page.getByRole('button', { name: `${dish} add to cart` }).waitFor();
+    await page.getByRole('button', { name: new RegExp(`^${dish}, `) }).waitFor();
   });
 
   test(`${brand}: what stands in the way of the checkout is told, and the guest gets past it`, async (t) => {
@@ -98,7 +98,7 @@ test('a cart that has expired says so; one that does not come can be asked for a
   await shot('cart-expired');
   await press(page, /^order now/i);
 
-  await press(page, 'Corn Chips add to cart');
+  await addDish(page, 'Corn Chips');
   await press(page, /^cart icon 1 item/);
   await press(page, /^remove this item/i);
   await press(page, /^yes, remove/i);

@@ -13,11 +13,17 @@ export const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand,
 /** Presses the first button of this name. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
+/** Adds a dish, as it is usually made, on its own page. */
+export const addDish = async (page: Page, dish: string) => {
+  await press(page, new RegExp(`^${dish}, `));
+  await press(page, /^add to cart, \$/i);
+};
+
 /** Puts dishes of a category into the cart and opens it. */
 export const fillCart = async (page: Page, category: string, ...dishes: string[]) => {
   await press(page, `${category} category`);
   for (const [place, dish] of dishes.entries()) {
-    await press(page, `${dish} add to cart`);
+    await addDish(page, dish);
     await page.getByRole('button', { name: `cart icon ${place + 1} item` }).waitFor();
   }
   await press(page, /^cart icon/);

@@ -1,16 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { addDish, press, sides } from './cart.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
 const MENU = '/?link=diravedovuvoz://menu';
-
-/** A category with a product that is added at once, and one of which something has to be chosen first. */
-const wanted = {
-  pomelin: { category: 'Extras', simple: 'Oat Square', other: 'Bowls', chosen: 'Copper Field Bowl' },
-  doviks: { category: 'Dips & Sides', simple: 'Corn Chips', other: 'Bowls', chosen: 'Smoke Road Bowl' },
-};
 
 const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
   const phone = await openPhone(t, { brand, path: MENU });
@@ -22,30 +17,39 @@ const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
   return phone;
 };
 
+const bowls = {
+  pomelin: { dish: 'Copper Field Bowl', topping: 'Cacao nibs' },
+  doviks: { dish: 'Smoke Road Bowl', topping: 'Avocado' },
+};
+
 const openCategory = (page: Page, name: string) => page.getByRole('button', { name: `${name} category` }).click();
 const product = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}, .*\\$.* cal`) });
-const add = (page: Page, name: string) => page.getByRole('button', { name: `${name} add to cart` });
 const cartOf = (page: Page, items: number) => page.getByRole('button', { name: `cart icon ${items} item available` });
 
 for (const brand of brands) {
-  test(`${brand}: a guest looks through the menu and adds what needs no choice at once`, async (t) => {
+  test(`${brand}: a look into the cart leaves a half-made dish as it is`, async (t) => {
     const { page, shot } = await openMenu(t, brand);
-    const { category, simple, other, chosen } = wanted[brand];
+    const [category, side] = sides[brand];
     await shot('menu');
-
     await openCategory(page, category);
-    await add(page, simple).click();
+    await addDish(page, side);
     await cartOf(page, 1).waitFor();
     await shot('menu-added');
-    await add(page, simple).click();
-    await cartOf(page, 2).waitFor();
 
     await page.getByRole('button', { name: 'back' }).click();
-    await openCategory(page, other);
+    await openCategory(page, 'Bowls');
     await shot('menu-category');
-    await add(page, chosen).click();
-    await page.getByRole('heading', { name: chosen }).waitFor();
-    assert.equal(await cartOf(page, 2).count(), 1);
+    const { dish, topping } = bowls[brand];
+    await press(page, new RegExp(`^${dish}, `));
+    const chosen = page.getByRole('checkbox', { name: new RegExp(`^${topping}`) });
+    await chosen.click();
+    await cartOf(page, 1).click();
+    await page.getByRole('group', { name: side }).waitFor();
+    await page
+      .getByRole('button', { name: /^(close|back)/i })
+      .last()
+      .click();
+    assert.equal(await chosen.isChecked(), true);
   });
 }
 

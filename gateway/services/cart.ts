@@ -56,11 +56,13 @@ export const changeLine = (book: CartBook, cart: KeptCart, lineId: string, body:
   editLine(book, cart, Number(lineId), { ...request, quantityOnly });
 };
 
-/** The cart of a member: during a group order that of the group. */
+/** The cart of a member: during a group order that of the group. Whoever is done there has a cart of their own again. */
 const currentCart = (c: OwnContext, locationId: string) => {
   const { book } = c.var.brand;
   const group = c.var.account && runningGroup(book, c.var.owner);
-  return group ?? openCart(book, c.var.owner, locationId ? storeOf(book, locationId) : undefined);
+  const isDone = group && mine(group.group, c.var.owner)?.status === 'COMPLETED';
+  if (group && !(isDone && locationId)) return group;
+  return openCart(book, c.var.owner, locationId ? storeOf(book, locationId) : undefined);
 };
 
 export const cartService = new Hono<OwnService>()

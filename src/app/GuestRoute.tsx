@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense, useEffect } from 'react';
 import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
-import { initialParams, presentations, screens } from './routes';
+import { initialParams, pageIds, presentations, screens } from './routes';
 import { useArrivals } from './useArrivals';
 import { useStatusGates } from './useStatusGates';
 
@@ -30,6 +30,7 @@ export const GuestRoute = () => {
           name={name}
           component={screens[name]}
           options={presentations[name]}
+          getId={pageIds[name]}
           initialParams={initialParams[name]}
         />
       ))}

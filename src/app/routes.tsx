@@ -65,6 +65,18 @@ export const presentations: Partial<Record<RouteName, NativeStackNavigationOptio
   QELNetworkOffline: noWayBack,
 };
 
+/** Each dish, and each line of the cart that is changed, has a page of its own: one opened later leaves it as it is. */
+const dishId = ({ params }: { params?: object }) => {
+  const { productId, editProduct, product } = params as RouteParams['QELProductDetails'];
+  return `${productId} ${editProduct ? product.id : ''}`;
+};
+
+/** What tells two pages of one route apart; without it there is one at most. */
+export const pageIds: Partial<Record<RouteName, typeof dishId>> = {
+  QELProductDetails: dishId,
+  QELMenuDetails: dishId,
+};
+
 export const initialParams: Partial<RouteParams> = {
   QELStoreSearch: { isAuthenticated: true, isFirstTime: true, isGuest: false, isSelectLocationClick: false },
 };

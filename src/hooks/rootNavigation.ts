@@ -31,10 +31,11 @@ const go = (name: RouteName, params?: object) => {
   rootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
 };
 
-/** Begins anew, as after a launch, or with `first`: nothing of the screens so far remains. */
-export const startOver = (first: Destination = { route: 'QELSplash' }) => {
-  const { route, params } = isBuilt(first.route) ? first : { route: 'QELSplash' as const };
-  if (rootNavigation.isReady()) rootNavigation.resetRoot({ routes: [{ name: route, params }] });
+/** Begins anew, as after a launch, or with these screens, the last in front: nothing of those so far remains. */
+export const startOver = (...screens: Destination[]) => {
+  const built = screens.filter(({ route }) => isBuilt(route)).map(({ route, params }) => ({ name: route, params }));
+  const routes = built.length ? built : [{ name: 'QELSplash' as const }];
+  if (rootNavigation.isReady()) rootNavigation.resetRoot({ index: routes.length - 1, routes });
 };
 
 /**

@@ -43,7 +43,6 @@ export const qelLargeMenuCardStyle = sheet(
     return {
       row: { flexDirection: 'row', gap: 12, paddingHorizontal: 20, paddingBottom: 12 },
       cell: { flex: 1 },
-      addButton: { right: 4, bottom: 4 },
       cardContainer: { flex: 1, padding: 12, borderRadius: cardCorner, backgroundColor: card },
       pressed,
       imageLargeCard: { width: '100%', height: 124 },
@@ -52,8 +51,6 @@ export const qelLargeMenuCardStyle = sheet(
       title: { ...heading, fontSize: 16, lineHeight: 20, color: ink },
       price: { ...price(theme), marginTop: 4 },
       subTitle: note(theme),
-      /** Clear of the button in the corner. */
-      besideButton: { paddingRight: 36 },
       footerTxt: { ...note(theme), fontFamily: theme.fonts.brandFonts.nunitoSansSemiBold, color: accent },
       allergenView: { ...fill, top: undefined, flexDirection: 'row', justifyContent: 'center', gap: 4, padding: 6 },
       allergenWrapper: {
@@ -116,8 +113,8 @@ export const addButtonStyles = sheet((theme) => {
 export const qelMenuCard = sheet((theme) => {
   const { card, ink, heading, cardCorner } = look(theme);
   return {
-    place: { flex: 1 },
     container: {
+      flex: 1,
       flexDirection: 'row',
       alignItems: 'center',
       gap: 12,
@@ -133,7 +130,6 @@ export const qelMenuCard = sheet((theme) => {
     menuCardSubtitle: note(theme),
     menuCardImage: { width: 92, height: 92 },
     textureContainer: { position: 'absolute', top: 0, left: -1 },
-    addButton: { right: 4, bottom: 4 },
     unavailableCard: veil(theme),
   };
 });

@@ -50,7 +50,7 @@ test.each([
 
 test.each<[string, Partial<WorkingHours>, string, string]>([
   ['no hours today', { wednesday: { openIntervals: [], isClosed: false } }, 'Closed', 'Opens Tomorrow at 11:00 am'],
-  ['a closed day', { wednesday: markedClosed }, 'TEMPORARILY CLOSED', ''],
+  ['a closed day', { wednesday: markedClosed }, 'Closed', 'Opens Tomorrow at 11:00 am'],
   ['a closed tomorrow', { thursday: markedClosed }, 'Closed', 'Opens Friday at 11:00 am'],
 ])('only a day that really opens is promised: %s', (_, days, storeStatus, message) => {
   const workingHours = week(open('11:00', '21:00'), days);
@@ -72,7 +72,7 @@ test.each([
   ['none', {}, '12:00', []],
   ['not open yet', {}, '10:00', ['isStoreAvailableLater']],
   ['over for today', {}, '21:01', ['isStoreClosed']],
-  ['the day', { workingHours: week(markedClosed) }, '12:00', ['isTemporarilyClosed']],
+  ['the day', { workingHours: week(markedClosed) }, '12:00', ['isStoreClosed']],
   ['some days', { isAvailable: false }, '12:00', ['isTemporarilyClosed']],
   ['for good', { closed: true }, '12:00', ['isPermanentlyClosed']],
   ['online', { onlineAvailable: false }, '12:00', ['isOnlineOrderingUnavailable']],

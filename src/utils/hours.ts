@@ -14,7 +14,7 @@ export type OrderableStore = StoreHours &
 const words = serviceConstants.listItem;
 
 export interface DayStatus {
-  storeStatus: typeof words.open | typeof words.closing | typeof words.closed | typeof words.temporarilyClosed;
+  storeStatus: typeof words.open | typeof words.closing | typeof words.closed;
   /** "Opens at 11:00 am"; empty when there is nothing to tell. */
   message: string;
   /** Today's hours, "HH:mm"; empty on a day without. */
@@ -45,12 +45,11 @@ export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
 export const willStoreAvailble = (store: OrderableStore, now?: number) => {
   const clock = storeNow(store, now);
   const hours = todaysHours(store, clock);
-  const closedToday = !hours && isMarkedClosed(store, clock);
   return {
     /** For the rest of today. */
-    isStoreClosed: !closedToday && (!hours || clock > hours.closes),
+    isStoreClosed: !hours || clock > hours.closes,
     isStoreAvailableLater: hours !== undefined && clock < hours.opens,
-    isTemporarilyClosed: closedToday || store.temporarilyClosed || !store.isAvailable,
+    isTemporarilyClosed: store.temporarilyClosed || !store.isAvailable,
     isPermanentlyClosed: store.closed,
     isOnlineOrderingUnavailable: store.onlineAvailable === false,
   };
@@ -93,8 +92,9 @@ export const timeConvert = (time: string) => {
 
 /** The hours of the day in which `time` lies; none when the store stays closed. Those past midnight end a day later. */
 export const hoursOn = (store: StoreHours, time: WallTime) => {
-  const [interval] = store.workingHours[weekdayOf(time)].openIntervals;
-  if (!interval?.start || !interval.end || isMarkedClosed(store, time)) return undefined;
+  const { openIntervals, isClosed } = store.workingHours[weekdayOf(time)];
+  const [interval] = openIntervals;
+  if (!interval?.start || !interval.end || isClosed) return undefined;
   const opens = `${dateOf(time)}T${interval.start}`;
   const closes = `${dateOf(time)}T${interval.end}`;
   return { opens, closes: closes > opens ? closes : addMinutes(closes, DAY) };
@@ -112,12 +112,8 @@ export const nextOpening = (store: StoreHours, clock: WallTime) =>
     .map((days) => hoursOn(store, addMinutes(clock, days * DAY))?.opens)
     .find((opens) => opens !== undefined && opens > clock);
 
-const isMarkedClosed = (store: StoreHours, time: WallTime) => store.workingHours[weekdayOf(time)].isClosed;
-
 const statusAt = (store: StoreHours, clock: WallTime): Pick<DayStatus, 'storeStatus' | 'message'> => {
   const hours = todaysHours(store, clock);
-  if (!hours && isMarkedClosed(store, clock)) return { storeStatus: words.temporarilyClosed, message: '' };
-
   const left = hours ? minutesBetween(clock, hours.closes) : -1;
   if (!hours || left < 0) return { storeStatus: words.closed, message: openingMessage(store, clock) };
 

@@ -1,24 +1,20 @@
 import { goTo } from '@/hooks/rootNavigation';
 import {
   type AnalyticsItem,
-  analyticsAddToCart,
   analyticsClick,
   analyticsSelectedItems,
   analyticsViewItemList,
   isGOAnalytics,
 } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { quickAdd } from '@/store/cart/operations';
-import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations';
-import { done, outcomeOf, type Thunk } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { handlePublishEvent } from '@/store/userEvents';
 import type { MenuProduct } from '@/types/menu';
 import { isProductFavorite } from '@/utils/cartLines';
 import { vxltId } from '@/utils/storeSelection';
-import { hasBuilder, needsPage, pageOf } from './productCard';
+import { pageOf } from './productCard';
 
-const { screenName, addToCartMethods } = eventsConstants;
+const { screenName } = eventsConstants;
 
 /** Opens a product's page. `showToast` tells whether it was added there. */
 export const openProduct =
@@ -30,28 +26,6 @@ export const openProduct =
     analyticsClick(product.name, screenName.pdp);
     if (state.cartReducer.user.token)
       void dispatch(handlePublishEvent({ type: 'ProductView', page: screenName.pdp, productId: product.id }));
-  };
-
-/** Adds one of a product as it is usually made. True: added; false: its page has to be seen first. */
-export const addOne =
-  (product: MenuProduct, categoryTitle: string): Thunk<boolean> =>
-  async (dispatch, getState) => {
-    if (hasBuilder(product, categoryTitle)) return done(false);
-    if (product.itmModGrps.length > 0) {
-      const detail = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(product.id)));
-      if (!detail.ok) return detail;
-      if (needsPage(detail.value)) return done(false);
-    }
-    const added = await outcomeOf(dispatch(quickAdd({ productId: product.id, screenName: screenName.menu })));
-    if (!added.ok) return added;
-    const { group_order: _, ...item } = itemOf(product, getState());
-    analyticsAddToCart({
-      ...item,
-      screen_name: screenName.menu,
-      item_category: categoryTitle,
-      add_to_cart_method: addToCartMethods.cartQuickAdd,
-    });
-    return done(true);
   };
 
 /** Reports which products a list shows. */

@@ -2,13 +2,14 @@ import { brandNames } from '@/config/appConstants';
 import { isBuilt } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { fanFaveBadgesInProduct, getBaseAndMaxCalories } from '@/store/menu/products';
+import type { CartProduct } from '@/types/cart';
 import type { Allergen } from '@/types/customer';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import { allergenIntersect } from '@/utils/allergens';
 import { checkAppBrandName } from '@/utils/brand';
 import { getBadge } from '@/utils/loyaltyBadges';
-import { countNeeded, optionsOf } from '@/utils/modifierTree';
+import { optionsOf } from '@/utils/modifierTree';
 import { formatPrice, toCents } from '@/utils/money';
 import type { Place } from '@/utils/storeClock';
 
@@ -20,7 +21,6 @@ export interface CardProps {
   /** Where the restaurant's clock hangs. */
   place?: Place;
   onOpen: (product: MenuProduct) => void;
-  onAdd: (product: MenuProduct) => Promise<void>;
 }
 
 /** Categories that the cards know by name. */
@@ -72,24 +72,20 @@ export const allergensOf = (
   return { found, canBeReplaced: found.length > 0 && allAllergensAreSubstitutable && isAvailable };
 };
 
-/** Whether a product is put together step by step. */
-export const hasBuilder = ({ templateId }: Pick<MenuProduct, 'templateId'>, categoryTitle: string) =>
-  templateId !== '' && !isCategory(categoryTitle, 'Drinks') && isBuilt('QELMenuDetails');
+/** On which page a product is made: tacos are put together step by step. */
+export const pageFor = (
+  { templateId }: Pick<MenuProduct, 'templateId'>,
+  categoryTitle = '',
+): 'QELMenuDetails' | 'QELProductDetails' =>
+  templateId && !isCategory(categoryTitle, 'Drinks') && isBuilt('QELMenuDetails')
+    ? 'QELMenuDetails'
+    : 'QELProductDetails';
 
-/**
- * Whether a guest has to see a product's page before it is ordered: something must be chosen, or as it is usually made it
- * costs more than its card says. What nobody is asked for the service takes by itself.
- */
-export const needsPage = (detail: ProductDetail) =>
-  detail.product.itmModGrps.some(({ id }) => {
-    const group = detail.itemModifierGroups[id];
-    if (!group) return false;
-    const usual = optionsOf(detail, group).filter(({ isDefault, isAvailable }) => isDefault && isAvailable);
-    if (usual.some(({ cost }) => toCents(cost) > 0)) return true;
-    if (countNeeded(group) === 0) return false;
-    const isAsked = !group.isHidden && !detail.sizes.some((size) => size.id === id);
-    return isAsked || usual.length === 0;
-  });
+/** Where the choices of a cart line are changed. */
+export const editPageOf = (line: CartProduct) => ({
+  route: pageFor(line),
+  params: { productId: line.productId, editProduct: true as const, product: line },
+});
 
 /** Whether something can be chosen that costs more. */
 export const hasPaidOptions = (detail: ProductDetail) =>
@@ -100,6 +96,6 @@ export const hasPaidOptions = (detail: ProductDetail) =>
 
 /** How the product's page is reached, and what it is told. */
 export const pageOf = (product: MenuProduct, categoryTitle: string, showToast?: (refusal?: string) => void) => ({
-  route: hasBuilder(product, categoryTitle) ? ('QELMenuDetails' as const) : ('QELProductDetails' as const),
+  route: pageFor(product, categoryTitle),
   params: { productId: product.id, product, categoryTitle, showToast },
 });

@@ -6,6 +6,7 @@ import { qelconfirmationstatusstyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
+import type { OrderStage } from '@/utils/orderStatus';
 import { tID } from '@/utils/testId';
 import type { StatusView } from './statusView';
 
@@ -24,7 +25,7 @@ export const QELConfirmationStatus = (view: StatusView) => {
       <Icon name={view.drawing} width={132} height={132} style={styles.iconView} />
       <Title {...view} />
       <Expectation {...view} />
-      <Progress {...view} />
+      {view.done && <Progress {...view} done={view.done} />}
       <View aria-hidden style={styles.textureBottomContainer}>
         <Icon name="confirmation-rect-texture" fill={look(theme).page} />
       </View>
@@ -81,7 +82,7 @@ const Expectation = ({ note, date, value, ground }: StatusView) => {
 };
 
 /** A delivery has five stages, any other order three. */
-const Progress = ({ done, stages, word }: StatusView) => {
+const Progress = ({ done, stages, word }: StatusView & { done: OrderStage }) => {
   const { theme } = useTheme();
   const styles = qelconfirmationstatusstyles(theme);
   return (

@@ -1,14 +1,15 @@
 import { setBrand } from '@/config/brand';
 import type { OrderDetail } from '@/types/order';
-import { isOver, statusView } from './statusView';
+import { isCancelled, isOver } from '@/utils/orderStatus';
+import { statusView } from './statusView';
 
 const order = { timeMode: 'asap', ready: '20250108 14:30' } as const;
 const read = (deliveryMode: OrderDetail['deliveryMode'], status: OrderDetail['status']) => {
-  const view = statusView({ ...order, deliveryMode, status });
-  return view && [view.title.replace('confirmation.', ''), view.ground, `${view.done}/${view.stages}`, view.value];
+  const { title, ground, done, stages, value } = statusView({ ...order, deliveryMode, status });
+  return [title.replace('confirmation.', ''), ground, `${done}/${stages}`, value];
 };
 
-test.each<[OrderDetail['status'], pickup: unknown[] | undefined, delivery: unknown[] | undefined]>([
+test.each<[OrderDetail['status'], pickup: unknown[], delivery: unknown[]]>([
   ['Transmitting', ['weGot', 'plain', '1/3', '02:30 PM'], ['orderSubmitted', 'plain', '1/5', undefined]],
   ['In Progress', ['weGot', 'plain', '2/3', '02:30 PM'], ['boldFlavors', 'cooking', '2/5', '02:30 PM']],
   ['Pending', ['weGot', 'moving', '2/3', '02:30 PM'], ['picking', 'moving', '3/5', '02:30 PM']],
@@ -18,11 +19,12 @@ test.each<[OrderDetail['status'], pickup: unknown[] | undefined, delivery: unkno
     ['orderCompleted', 'complete', '3/3', 'MUCHAS GRACIAS'],
     ['orderCompleted', 'complete', '5/5', 'MUCHAS GRACIAS'],
   ],
-  ['Cancelled', undefined, undefined],
+  // a word of tomorrow's service is no cancellation
+  ['Delayed' as never, ['weGot', 'plain', '1/3', '02:30 PM'], ['weGot', 'plain', 'undefined/5', '02:30 PM']],
 ])('%s', (status, pickup, delivery) => {
   setBrand('doviks');
   expect([read('curbside', status), read('dispatch', status)]).toEqual([pickup, delivery]);
-  expect(isOver({ status })).toBe(status === 'Completed' || status === 'Cancelled');
+  expect([isOver({ status }), isCancelled({ status })]).toEqual([status === 'Completed', false]);
 });
 
 test('an order for later tells its day', () => {

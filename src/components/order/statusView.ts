@@ -3,29 +3,7 @@ import { serviceConst } from '@/config/serviceConst';
 import { type TextKey, t } from '@/i18n/translate';
 import type { OrderDetail } from '@/types/order';
 import { dateToAMPMTime, getConfirmationStatusDateFormat } from '@/utils/dates';
-
-/** From placed to handed over. */
-type Stage = 1 | 2 | 3 | 4 | 5;
-
-const stages: Partial<Record<string, Stage>> = {
-  scheduled: 1,
-  transmitting: 1,
-  'in progress': 2,
-  pending: 3,
-  pickupinprogress: 3,
-  deliveryinprogress: 4,
-  delivered: 5,
-  completed: 5,
-};
-
-/** How far an order is. None when it was cancelled, or in a word that nobody knows. */
-export const orderStage = (status: string) => stages[status.toLowerCase()];
-
-export const isCancelled = ({ status }: Pick<OrderDetail, 'status'>) =>
-  status === serviceConst.canceled || status === serviceConst.cancelled;
-
-/** Whether nothing more will happen to it. */
-export const isOver = (order: Pick<OrderDetail, 'status'>) => isCancelled(order) || orderStage(order.status) === 5;
+import { type OrderStage, stageOf } from '@/utils/orderStatus';
 
 export interface StatusView {
   /** Of the smoothie brand. */
@@ -35,8 +13,8 @@ export interface StatusView {
   letters: readonly (readonly [icon: IconName, word: string])[];
   /** The letters are the whole title. */
   isSpelt?: boolean;
-  /** How many of the stages are reached. */
-  done: Stage;
+  /** How many of the stages are reached; missing while nobody knows. */
+  done?: OrderStage;
   stages: 3 | 5;
   /** Names the running stage where the title does not. */
   word?: string;
@@ -62,7 +40,7 @@ const complete: Scene = {
   isSpelt: true,
 };
 
-const delivery: Record<Stage, Scene> = {
+const delivery: Record<OrderStage, Scene> = {
   1: {
     drawing: 'order-confirmation-icon',
     title: 'confirmation.orderSubmitted',
@@ -96,15 +74,24 @@ const delivery: Record<Stage, Scene> = {
 
 const grounds = { 1: 'plain', 2: 'cooking', 3: 'moving', 4: 'moving', 5: 'complete' } as const;
 
-/** What the head of the confirmation tells of an order; nothing when there is nothing good to tell. */
-export const statusView = (
-  order: Pick<OrderDetail, 'status' | 'deliveryMode' | 'timeMode' | 'ready'>,
-): StatusView | undefined => {
-  if (isCancelled(order)) return undefined;
-  const stage = orderStage(order.status);
+/** In a word that the app does not know there is at least an order. */
+const received = {
+  drawing: 'order-confirmation-icon',
+  title: 'confirmation.weGot',
+  letters: [
+    ['confirmation-your', 'your'],
+    ['confirmation-order', 'order'],
+  ],
+  hasRays: true,
+} as const;
+
+/** What the head of the confirmation tells of an order that was not cancelled. */
+export const statusView = (order: Pick<OrderDetail, 'status' | 'deliveryMode' | 'timeMode' | 'ready'>): StatusView => {
+  const stage = stageOf(order);
   const time = dateToAMPMTime(order.ready);
   if (order.deliveryMode === serviceConst.dispatchMode) {
-    if (!stage) return undefined;
+    if (!stage)
+      return { ...received, ground: 'plain', stages: 5, note: 'confirmation.estimatedDeliveryTime', value: time };
     const ground = grounds[stage];
     const value = [undefined, time, time, time, thanks()][stage - 1];
     return { ...delivery[stage], ground, done: stage, stages: 5, value };
@@ -122,14 +109,9 @@ export const statusView = (
   const isAsap = order.timeMode === 'asap';
   const isCooking = stage !== undefined && stage > 1;
   return {
-    drawing: isCooking ? 'confirmation-await-icon' : 'order-confirmation-icon',
-    title: 'confirmation.weGot',
-    letters: [
-      ['confirmation-your', 'your'],
-      ['confirmation-order', 'order'],
-    ],
+    ...received,
+    ...(isCooking && { drawing: 'confirmation-await-icon' }),
     ground: stage === 3 || stage === 4 ? 'moving' : 'plain',
-    hasRays: true,
     done: isCooking ? 2 : 1,
     stages: 3,
     word: isCooking ? serviceConst.inProgress : serviceConst.scheduled,

@@ -71,6 +71,6 @@ test('a placed order takes the bar until half an hour after it is ready', async 
   expect(orderTexts(delivery)).toMatchObject({ when: 'Estimated Delivery Time: 12:45 pm', steps: 3 });
   const stepsOf = (...all: Parameters<typeof orderTexts>[0]['status'][]) =>
     all.map((status) => orderTexts({ ...delivery, status }).steps);
-  expect(stepsOf('Scheduled', 'Transmitting', 'Pending', 'DeliveryInProgress', 'Delivered')).toEqual([1, 2, 3, 4, 4]);
+  expect(stepsOf('Scheduled', 'Transmitting', 'Pending', 'DeliveryInProgress', 'Delivered')).toEqual([1, 1, 3, 4, 4]);
   expect(orderTexts({ ...order, deliveryMode: 'pickup' }).steps).toBe(0);
 });

@@ -1,9 +1,9 @@
-import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
-import type { OrderDetail, OrderStatus } from '@/types/order';
+import type { OrderDetail } from '@/types/order';
 import { dateToAMPMTime } from '@/utils/dates';
+import { isCancelled, type OrderStage, stageOf } from '@/utils/orderStatus';
 import {
   checkCurrentTimeFrom30Mins,
   checkScheduledTimeGreaterThanCurrentTime,
@@ -42,35 +42,21 @@ export const currentOrder = <Order extends Pick<OrderDetail, 'locationId' | 'rea
   now?: number,
 ) => {
   const order = placed.recentlyPlacedOrder;
-  if (!order?.ready || placed.isPlaceNewOrderSelected || canceled.includes(order.status)) return undefined;
+  if (!order?.ready || placed.isPlaceNewOrderSelected || isCancelled(order)) return undefined;
   const store = [pickup?.store, delivery?.store].find((one) => one?.vxltId === order.locationId);
   return checkCurrentTimeFrom30Mins(order, store ?? {}, now) ? order : undefined;
 };
 
-const canceled: readonly string[] = [serviceConst.canceled, serviceConst.cancelled];
-
-export const orderTexts = ({
-  deliveryMode: mode,
-  ready,
-  status,
-}: Pick<OrderDetail, 'deliveryMode' | 'ready' | 'status'>) => {
-  const isDelivery = mode === dispatch;
+export const orderTexts = (order: Pick<OrderDetail, 'deliveryMode' | 'ready' | 'status'>) => {
+  const isDelivery = order.deliveryMode === dispatch;
   const estimate = t(isDelivery ? 'home.estimatedDeliveryTime' : 'home.estimatedPickupTime');
   return {
     isDelivery,
     title: t('home.currentOrder'),
-    when: `${estimate}${dateToAMPMTime(ready).toLowerCase()}`,
+    when: `${estimate}${dateToAMPMTime(order.ready).toLowerCase()}`,
     /** How many of the four steps of a delivery are done. */
-    steps: isDelivery ? (steps[status] ?? 2) : 0,
+    steps: isDelivery ? steps[stageOf(order) ?? 2] : 0,
   };
 };
 
-const steps: Partial<Record<OrderStatus, number>> = {
-  Scheduled: 1,
-  Pending: 3,
-  'In Progress': 3,
-  PickupInProgress: 3,
-  DeliveryInProgress: 4,
-  Delivered: 4,
-  Completed: 4,
-};
+const steps: Record<OrderStage, number> = { 1: 1, 2: 3, 3: 3, 4: 4, 5: 4 };

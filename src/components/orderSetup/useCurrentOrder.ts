@@ -6,6 +6,7 @@ import { onStartOrder } from '@/store/cart/slice';
 import { dataOf } from '@/store/operation';
 import { setCurrentOrderView, setRecentlyPlacedOrder } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
+import { isOver } from '@/utils/orderStatus';
 import { currentOrder } from './barTexts';
 
 /** The placed order that the guest is waiting for, with its status as it was when the screen came to the front. */
@@ -35,7 +36,7 @@ export const useCurrentOrder = (now: number) => {
 /** A failed request changes nothing; the next time the screen comes to the front it is asked again. */
 const renewStatus = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const asked = getState().orderReducer.recentlyPlacedOrder;
-  if (!asked || asked.status === 'Delivered') return;
+  if (!asked || isOver(asked)) return;
   const found = dataOf(await orderInfoAPI.getOrderHistoryById(asked.orderId, asked.isGroupOrder));
   const { recentlyPlacedOrder: order } = getState().orderReducer;
   if (found.ok && order?.orderId === asked.orderId && found.value.status !== order.status)

@@ -72,13 +72,12 @@ export const QELWorkingHours = ({ store, day, now }: { store: StoreHours; day: D
   );
 };
 
-const { open, closing, closed, temporarilyClosed } = serviceConstants.listItem;
+const { open, closing, closed } = serviceConstants.listItem;
 
 const titles: Record<DayStatus['storeStatus'], { label: string; color: string }> = {
   [open]: { label: 'Open Today', color: colorConstants.formfieldopen },
   [closing]: { label: 'Closing Today', color: colorConstants.warning },
   [closed]: { label: 'Closed Today', color: colorConstants.formfieldserror },
-  [temporarilyClosed]: { label: 'Closed Today', color: colorConstants.formfieldserror },
 };
 
 /** "7:00 am - 9:00 pm" */

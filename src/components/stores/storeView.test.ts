@@ -38,7 +38,7 @@ test('what a guest is told and offered of a restaurant, before and while they ma
       hours(-48),
       {},
       { isClosed: true, actions: ['selectLocation'] },
-      { obstacle: 'temporarilyClosed', actions: [] },
+      { obstacle: undefined, actions: ['orderAhead'] },
     ],
   ];
   for (const [name, now, changes, before, then] of cases) {

@@ -26,7 +26,8 @@ export const storeView = (store: OrderableStore, mayOrder: boolean, now?: number
   const day = getWeekDays(store, now);
   const isShut = store.closed || store.temporarilyClosed || !store.isAvailable;
   const isOpen = !isShut && (day.storeStatus === words.open || day.storeStatus === words.closing);
-  const obstacle = obstacleOf(store) ?? (isOutToday(store, day, mayOrder, now) ? 'temporarilyClosed' : undefined);
+  // one without hours never opens
+  const obstacle = obstacleOf(store) ?? (getNextSlot(store, now) ? undefined : 'temporarilyClosed');
   return {
     day,
     isClosed: !isOpen,
@@ -44,7 +45,3 @@ const obstacleOf = (store: OrderableStore): Obstacle | undefined => {
   if (store.temporarilyClosed || !store.isAvailable) return 'temporarilyClosed';
   return store.onlineAvailable === false ? 'onlineOrderUnavailable' : undefined;
 };
-
-/** On a day marked closed nothing is ordered, not even ahead; and a restaurant without hours never opens. */
-const isOutToday = (store: OrderableStore, day: DayStatus, mayOrder: boolean, now?: number) =>
-  (mayOrder && day.storeStatus === words.temporarilyClosed) || !getNextSlot(store, now);

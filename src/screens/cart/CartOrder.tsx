@@ -6,11 +6,11 @@ import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
+import { useCartContents } from '@/hooks/useCartContents';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
-import { handleLength } from '@/utils/cartCount';
 import { tID } from '@/utils/testId';
 import { FoodCardInfo } from './FoodCardInfo';
 import { QELIncludeInCart } from './QELIncludeInCart';
@@ -30,7 +30,9 @@ export const CartOrder = ({ finding, teller }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
-  const { Cart: cart, products, groupOrder, isLoading } = useAppSelector(({ cartReducer }) => cartReducer);
+  const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
+  const isLoading = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
+  const { dishes, count } = useCartContents();
   const { asked, leaving, ask, dismiss, confirm } = useRemoval(teller);
 
   const list = useRef<ScrollViewInstance>(null);
@@ -38,8 +40,8 @@ export const CartOrder = ({ finding, teller }: Props) => {
   const places = useRef(new Map<number, number>());
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each check anew
   useEffect(() => {
-    const place = finding ? products.findIndex((line) => isConcerned(line, finding.errors)) : -1;
-    const id = products[place]?.id;
+    const place = finding ? dishes.findIndex((line) => isConcerned(line, finding.errors)) : -1;
+    const id = dishes[place]?.id;
     // above the first line stands the heading
     if (id) list.current?.scrollTo({ y: place > 0 ? (places.current.get(id) ?? 0) - 12 : 0, animated: true });
   }, [finding]);
@@ -49,7 +51,7 @@ export const CartOrder = ({ finding, teller }: Props) => {
       <QELText accessibilityRole="header" style={styles.titleStyle} testID={tID('qellastpickup/your-Order-Heading')}>
         {t('cart.title')}
       </QELText>
-      {products.map((line) => (
+      {dishes.map((line) => (
         <View key={line.id} onLayout={({ nativeEvent }) => places.current.set(line.id, nativeEvent.layout.y)}>
           <FoodCardInfo
             line={line}
@@ -62,7 +64,7 @@ export const CartOrder = ({ finding, teller }: Props) => {
       ))}
       <QELButton kind="link" iconName="add-plus" title={t('cart.addMoreItems')} onPress={() => navigateToTab('menu')} />
       {checkAppBrandName('pomelin') && <QELIncludeInCart />}
-      <QELPrice price={cart} length={handleLength({ products, groupOrder })} hasTotal={false} isUpdating={isLoading} />
+      <QELPrice price={cart} length={count} hasTotal={false} isUpdating={isLoading} />
       <QELModal
         isVisible={!!asked}
         onClose={dismiss}

@@ -1,4 +1,5 @@
 import { Pressable, View } from 'react-native';
+import { editPageOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
@@ -13,7 +14,6 @@ import { goneChoices } from '@/utils/choiceRows';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
-import { editPageOf } from './editPage';
 import { availableOf, isLineGone, lineNotes } from './lineNotes';
 import { QELCustomProductInfo } from './QELCustomProductInfo';
 import type { Finding } from './reactions';

@@ -1,4 +1,5 @@
 import { Pressable, View } from 'react-native';
+import { editPageOf } from '@/components/menu/productCard';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { QELText } from '@/components/QELText';
 import { serviceConstants } from '@/config/serviceConstants';
@@ -7,7 +8,6 @@ import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
-import { editPageOf } from './editPage';
 import { type Finding, isConcerned, type Reaction } from './reactions';
 
 interface Props {

@@ -5,7 +5,7 @@ import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useAppSelector } from '@/hooks/store';
+import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
@@ -25,17 +25,17 @@ export const QELCart = () => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
-  const { navigateTo, replaceTo, navigation } = useNavigations();
-  const hasLines = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
+  const { backHandler, replaceTo, navigation } = useNavigations();
+  const { isEmpty } = useCartContents();
   const { teller, toasts, loss } = useTeller();
   const checkout = useCheckout(teller);
   const { isWaiting, hasFailed, reload } = useArrival({ teller, follow: checkout.follow });
 
   const setup = useRef<OrderSetupHandle>(null);
   const changeSetup = () => void setup.current?.change();
-  const leave = () => (navigation.canGoBack() ? navigateTo('QELMenu') : replaceTo('QELMenu'));
+  const leave = () => (navigation.canGoBack() ? backHandler() : replaceTo('QELMenu'));
 
-  if (!hasLines && hasFailed && !loss) return <QELNetworkError onTryAgainPress={reload} onBackPress={leave} />;
+  if (isEmpty && hasFailed && !loss) return <QELNetworkError onTryAgainPress={reload} onBackPress={leave} />;
   return (
     <View style={styles.viewContainer} testID={tID('QELCart')}>
       <QELTopNavigation
@@ -46,17 +46,14 @@ export const QELCart = () => {
         onIconClick={leave}
       />
       <QELLastPickup ref={setup} isForCart />
-      {hasLines ? (
+      {!isEmpty && (
         <>
           <CartOrder finding={checkout.finding} teller={teller} />
           <CheckoutBar checkout={checkout} changeSetup={changeSetup} />
           <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
         </>
-      ) : isWaiting ? (
-        <QELCartShimmer />
-      ) : (
-        <QELEmptyCart reason={loss} />
       )}
+      {isEmpty && (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={loss} />)}
       <QELToastMessage ref={toasts} />
     </View>
   );

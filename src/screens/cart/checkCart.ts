@@ -12,11 +12,11 @@ import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
-import { isStoreClosingSoon, todaysHours } from '@/utils/hours';
+import { isStoreClosingSoon, willStoreAvailble } from '@/utils/hours';
 import { offerOn } from '@/utils/offers';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { dateOf, storeNow } from '@/utils/storeClock';
-import type { StoreSelection } from '@/utils/storeSelection';
+import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
 import { type Finding, ownCodes } from './reactions';
 
 type Check = (dispatch: AppDispatch, getState: () => RootState) => Promise<Finding>;
@@ -96,7 +96,9 @@ const askServices = (): Check => async (dispatch, getState) => {
   const { code, errors } = judged.value;
   if (code !== successCode) return dispatch(explain(code, errors[0]?.message ?? ''));
   void dispatch(initAvailableBillingSchemeThunk());
-  return dispatch(found(isClosedThatDay(getState().cartReducer.store) ? ownCodes.closedThatDay : code));
+  const store = getSelectedStore(getState().cartReducer);
+  const isShut = store !== null && willStoreAvailble(store).isTemporarilyClosed;
+  return dispatch(found(isShut ? ownCodes.temporarilyClosed : code));
 };
 
 /** Whether an order for today comes too late. */
@@ -105,9 +107,4 @@ const closingNow = (selection: StoreSelection) => {
   if (!store || (time && dateOf(time) !== dateOf(storeNow(store)))) return undefined;
   const { status, isClose } = isStoreClosingSoon(store);
   return status ? isClose : undefined;
-};
-
-const isClosedThatDay = (selection: StoreSelection) => {
-  const { store, time } = setupOf(onlyConfirmed(selection));
-  return !!store && (store.temporarilyClosed || !todaysHours(store, time || storeNow(store)));
 };

@@ -22,8 +22,8 @@ export const ownCodes = {
   closed: serviceConstants.listItem.closed,
   /** It takes no more orders for today. */
   closing: serviceConstants.listItem.closing,
-  /** It does not open on the day of the order. */
-  closedThatDay: serviceConstants.listItem.temporarilyClosed,
+  /** It takes no orders for some time, though the service has nothing against this one. */
+  temporarilyClosed: serviceConstants.listItem.temporarilyClosed,
   /** Lines that cannot be had any more were taken out of the cart. */
   linesRemoved: 'LINES REMOVED',
 } as const;
@@ -65,7 +65,7 @@ const table: readonly (Reaction & { code?: string; says?: string })[] = [
     text: 'modal.orderTimeUnavailableBody',
     asks: { title: 'modal.orderTimeUnavailableTitle', ways: ['orderAhead', 'findNewLocation'] },
   },
-  { code: ownCodes.closedThatDay, ...closed('modal.thisLocationIsTemporarilyClosed') },
+  { code: ownCodes.temporarilyClosed, ...closed('modal.thisLocationIsTemporarilyClosed') },
   { code: errorDetails.TEMPORARILY_CLOSED, ...closed('modal.thisLocationIsTemporarilyClosed') },
   {
     code: errorDetails.PERMANENTLY_CLOSED,

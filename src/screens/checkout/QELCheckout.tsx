@@ -16,13 +16,13 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useCartContents } from '@/hooks/useCartContents';
 import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { updateGuestContact } from '@/store/cart/slice';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
-import { handleLength } from '@/utils/cartCount';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { includedItems } from './freeItems';
@@ -51,6 +51,7 @@ export const QELCheckout = () => {
   const { isPlacing, order, refuse, payment, refusedPayment } = useOrdering({ form, toasts, setup, showPayment });
   const tip = useTip({ refuse, rests: isPlacing });
 
+  const { count, isEmpty } = useCartContents();
   const total = formatPrice(cart.Cart.total);
   const included = includedItems(cart);
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
@@ -67,7 +68,7 @@ export const QELCheckout = () => {
         title={t('checkout.checkoutTitle')}
         titleAccessibilityTestID={tID('qelcheckout/checkoutHeading')}
         leftIcon="arrow-left"
-        itemLength={handleLength(cart)}
+        itemLength={count}
         onIconClick={(icon) =>
           icon === 'arrow-left' && navigation.canGoBack() ? backHandler() : navigateTo('QELCart')
         }
@@ -91,7 +92,7 @@ export const QELCheckout = () => {
         {cart.Cart.allowsTip && <QELTip tip={tip} />}
         <QELPaymentSection {...payment} />
         <View testID={tID('checkout/price-container')}>
-          <QELPrice price={cart.Cart} length={handleLength(cart)} isUpdating={cart.isLoading || tip.isDue} />
+          <QELPrice price={cart.Cart} length={count} isUpdating={cart.isLoading || tip.isDue} />
         </View>
       </ScrollView>
       <Footer>
@@ -107,7 +108,7 @@ export const QELCheckout = () => {
         <QELDisclaimerPrice containerStyle={styles.disclaimer} />
       </Footer>
       <QELPaymentUnsuccessfulModal {...refusedPayment} />
-      {cart.products.length > 0 && <StillThere onLeave={backHandler} />}
+      {!isEmpty && <StillThere onLeave={backHandler} />}
       <QELToastMessage ref={toasts} />
     </View>
   );

@@ -6,6 +6,7 @@ import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useCartContents } from '@/hooks/useCartContents';
 import type { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { usePayment } from '@/hooks/usePayment';
@@ -64,7 +65,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment }: Hosts) => {
     else goToCart(refusal);
   };
 
-  const isEmpty = useAppSelector(({ cartReducer }) => cartReducer.products.length === 0);
+  const { isEmpty } = useCartContents();
   const [wasEmpty] = useState(isEmpty);
   const isFocused = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when there is nothing to order any more

@@ -9,12 +9,11 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { brandNames } from '@/config/appConstants';
 import { isBuilt, navigate, navigateToTab } from '@/hooks/rootNavigation';
-import { useAppSelector } from '@/hooks/store';
+import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
 import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
-import { handleLength } from '@/utils/cartCount';
 import { tID } from '@/utils/testId';
 import { WhenIdle } from './WhenIdle';
 
@@ -62,7 +61,7 @@ const HEADER = 60;
 /** Apart from the rest, so that a change of the cart draws nothing but its number. */
 const Header = ({ title }: Pick<Props, 'title'>) => {
   const { navigateTo, navigation } = useNavigations();
-  const itemLength = useAppSelector(({ cartReducer }) => handleLength(cartReducer));
+  const { count: itemLength } = useCartContents();
   const isFirst = title === undefined;
   const press = (icon: IconName) => {
     if (icon === 'arrow-left') return navigation.getParent() ? navigateTo('QELMenu') : navigateToTab('menu');

@@ -12,18 +12,18 @@ import { QELLargeMenuCard } from './QELLargeMenuCard';
 import { QELSmallMenuCard } from './QELSmallMenuCard';
 
 interface Props
-  extends Pick<CardProps, 'categoryTitle' | 'onOpen' | 'onAdd'>,
+  extends Pick<CardProps, 'categoryTitle' | 'onOpen'>,
     Pick<FlashListProps<MenuProduct[]>, 'ListHeaderComponent' | 'ListFooterComponent' | 'onScroll' | 'testID'> {
   products: readonly MenuProduct[];
 }
 
 /** The cards of a category, however many there are. */
-export const ProductList = ({ products, categoryTitle, onOpen, onAdd, ...list }: Props) => {
+export const ProductList = ({ products, categoryTitle, onOpen, ...list }: Props) => {
   const { theme } = useTheme();
   const styles = qelLargeMenuCardStyle(theme);
   const avoided = useAppSelector(({ cartReducer }) => cartReducer.allergens);
   const place = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer)) ?? undefined;
-  const common = { categoryTitle, avoided, place, onOpen, onAdd };
+  const common = { categoryTitle, avoided, place, onOpen };
   const columns = checkAppBrandName(brandNames.pomelin) ? 2 : 1;
   const rows = rowsOf(products, columns);
   const isSmall = ([product]: MenuProduct[]) => product !== undefined && hasSmallCard(product, categoryTitle);

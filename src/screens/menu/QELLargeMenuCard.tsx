@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayHorizontalTexture } from '@/art/textures';
-import { AddButton } from '@/components/menu/AddButton';
 import { allergensOf, badgeOf, type CardProps, caloriesOf, priceOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELMenuBadge } from '@/components/QELMenuBadge';
@@ -18,7 +17,7 @@ import { formatTextWithEllipsis } from '@/utils/text';
 import { AllergenMarks } from './AllergenMarks';
 
 /** A product under its picture. The whole card opens it; a button of its own adds it. */
-export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, onOpen, onAdd }: CardProps) => {
+export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, onOpen }: CardProps) => {
   const { theme } = useTheme();
   const styles = qelLargeMenuCardStyle(theme);
   const { t } = useTranslation();
@@ -55,13 +54,11 @@ export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, 
             {formatTextWithEllipsis(name, 35)}
           </QELText>
           <QELText style={styles.price}>{price}</QELText>
-          <QELText style={[styles.subTitle, styles.besideButton]} testID={tID('qellargemenucard/calories')}>
+          <QELText style={styles.subTitle} testID={tID('qellargemenucard/calories')}>
             {calories}
           </QELText>
           {allergens.canBeReplaced && (
-            <QELText style={[styles.footerTxt, styles.besideButton]}>
-              {t('productDetail.substitutionsAvailable')}
-            </QELText>
+            <QELText style={styles.footerTxt}>{t('productDetail.substitutionsAvailable')}</QELText>
           )}
         </View>
         {!isAvailable && <View style={styles.unavailableCard} />}
@@ -73,7 +70,6 @@ export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, 
           />
         )}
       </Pressable>
-      {isAvailable && <AddButton product={product} onPress={onAdd} style={styles.addButton} />}
     </View>
   );
 });

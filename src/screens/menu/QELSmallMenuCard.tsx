@@ -1,7 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayVerticalTexture } from '@/art/textures';
-import { AddButton } from '@/components/menu/AddButton';
 import { badgeOf, type CardProps, caloriesOf, hasPaidOptions, priceOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELMenuBadge } from '@/components/QELMenuBadge';
@@ -17,7 +16,7 @@ import type { MenuProduct } from '@/types/menu';
 import { tID } from '@/utils/testId';
 
 /** A drink or a side in one row, its picture at the end. */
-export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen, onAdd }: CardProps) => {
+export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen }: CardProps) => {
   const { theme } = useTheme();
   const styles = qelMenuCard(theme);
   const { t } = useTranslation();
@@ -25,38 +24,35 @@ export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen, o
   const price = priceOf(product, useCanCostMore(product) ? t('productDetail.startingAt') : '');
   const calories = caloriesOf(product);
   return (
-    <View style={styles.place}>
-      <Pressable
-        role="button"
-        aria-label={[name, !isAvailable && t('productDetail.unavailable'), price, calories].filter(Boolean).join(', ')}
-        onPress={() => onOpen(product)}
-        style={({ pressed }) => [styles.container, pressed && styles.pressed]}
-        testID={tID('qelsmallmenucard/button')}
-      >
-        <View style={styles.menuCardInfoContainer}>
-          <QELText style={styles.menuCardTitle} testID={tID('qelsmallmenucard/itemName')}>
-            {name}
-          </QELText>
-          <QELText style={styles.price}>{price}</QELText>
-          <QELText style={styles.menuCardSubtitle} testID={tID('qelsmallmenucard/cost-calories')}>
-            {calories}
-          </QELText>
-        </View>
-        <View>
-          <Picture uri={thumbnailOf(product.images)} isDish style={styles.menuCardImage} />
-          <IconDrawing drawing={GrayVerticalTexture} style={styles.textureContainer} />
-          {(!isAvailable || badges.length > 0) && (
-            <QELMenuBadge
-              menuBadge={badgeOf(product, categoryTitle, place)}
-              isUnavailable={!isAvailable}
-              createdDate={createdDate}
-            />
-          )}
-        </View>
-        {!isAvailable && <View style={styles.unavailableCard} />}
-      </Pressable>
-      {isAvailable && <AddButton product={product} onPress={onAdd} style={styles.addButton} />}
-    </View>
+    <Pressable
+      role="button"
+      aria-label={[name, !isAvailable && t('productDetail.unavailable'), price, calories].filter(Boolean).join(', ')}
+      onPress={() => onOpen(product)}
+      style={({ pressed }) => [styles.container, pressed && styles.pressed]}
+      testID={tID('qelsmallmenucard/button')}
+    >
+      <View style={styles.menuCardInfoContainer}>
+        <QELText style={styles.menuCardTitle} testID={tID('qelsmallmenucard/itemName')}>
+          {name}
+        </QELText>
+        <QELText style={styles.price}>{price}</QELText>
+        <QELText style={styles.menuCardSubtitle} testID={tID('qelsmallmenucard/cost-calories')}>
+          {calories}
+        </QELText>
+      </View>
+      <View>
+        <Picture uri={thumbnailOf(product.images)} isDish style={styles.menuCardImage} />
+        <IconDrawing drawing={GrayVerticalTexture} style={styles.textureContainer} />
+        {(!isAvailable || badges.length > 0) && (
+          <QELMenuBadge
+            menuBadge={badgeOf(product, categoryTitle, place)}
+            isUnavailable={!isAvailable}
+            createdDate={createdDate}
+          />
+        )}
+      </View>
+      {!isAvailable && <View style={styles.unavailableCard} />}
+    </Pressable>
   );
 });
 

@@ -1,4 +1,3 @@
-import { addOne } from '@/components/menu/productActions';
 import { allergensOf, badgeOf, caloriesOf, hasSmallCard, priceOf } from '@/components/menu/productCard';
 import { promotionTarget } from '@/components/menu/promotion';
 import { setBrand } from '@/config/brand';
@@ -21,7 +20,7 @@ const start = async (brand: 'pomelin' | 'doviks') => {
     if (!found) throw new Error(`${name} is not on the menu`);
     return found.product;
   };
-  return { ...app, dispatch, central, product, lines: () => getState().cartReducer.products };
+  return { ...app, dispatch, central, product };
 };
 
 test('a card tells what a product costs, and what it may cost', async () => {
@@ -54,21 +53,6 @@ test('which card, badge and allergen marks a product has', async () => {
   const dish = { ...chips, allergens: ['milk', 'soy'], allAllergensAreSubstitutable: true };
   expect(allergensOf(dish, avoided)).toMatchObject({ found: [{ key: 'milk' }], canBeReplaced: true });
   expect(allergensOf({ ...dish, isAvailable: false }, avoided)).toMatchObject({ canBeReplaced: false });
-});
-
-test('a quick add puts a product into the cart unless something has to be chosen first', async () => {
-  const { dispatch, control, product, lines } = await start('pomelin');
-  const add = async (name: string) => {
-    const added = await dispatch(addOne(product(name), ''));
-    return added.ok ? added.value : added.message;
-  };
-  expect([await add('Oat Square'), await add('Oat Square')]).toEqual([true, true]);
-  expect(lines()).toMatchObject([{ name: 'Oat Square', quantity: 2 }]);
-  // the usual size costs more than the card says; a bowl needs a base
-  expect([await add('Amber Tide'), await add('Copper Field Bowl')]).toEqual([false, false]);
-  expect(lines()).toHaveLength(1);
-  control.answer({ method: 'POST', path: '/product', status: 500 });
-  expect(await add('Seed Cracker')).toMatch(/wrong/);
 });
 
 test('an order does not start at a restaurant that takes none', async () => {

@@ -1,12 +1,12 @@
 import { type RefObject, useEffect } from 'react';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { serviceConst } from '@/config/serviceConst';
 import { isBuilt, navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/translate';
 import { applyAllergensAccountToast } from '@/store/cart/slice';
 import { setCurrentOrderView } from '@/store/order/slice';
 import type { RootState } from '@/store/state';
+import { isOver } from '@/utils/orderStatus';
 
 /** Tells on the menu, once each, that an order is still under way and that the allergens were saved. */
 export const useMenuNotices = (toastRef: RefObject<ToastHandle | null>) => {
@@ -31,9 +31,5 @@ export const useMenuNotices = (toastRef: RefObject<ToastHandle | null>) => {
   }, [hasSavedAllergens, dispatch, toastRef]);
 };
 
-const underWay: readonly string[] = [serviceConst.scheduled, serviceConst.inProgress, serviceConst.transmit];
-
-const isOrderUnderWay = ({ cartReducer, orderReducer }: RootState) =>
-  Boolean(cartReducer.user.token) &&
-  orderReducer.isCurrentOrderView &&
-  underWay.includes(orderReducer.recentlyPlacedOrder?.status ?? '');
+const isOrderUnderWay = ({ cartReducer, orderReducer: { isCurrentOrderView, recentlyPlacedOrder } }: RootState) =>
+  Boolean(cartReducer.user.token) && isCurrentOrderView && recentlyPlacedOrder !== null && !isOver(recentlyPlacedOrder);

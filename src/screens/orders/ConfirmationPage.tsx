@@ -16,6 +16,7 @@ import { qelconfirmationpagestyles, qelconfirmationstatusstyles, qelconfirmstyle
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
+import { isCancelled } from '@/utils/orderStatus';
 import { callToRestaurant } from '@/utils/storeContact';
 import { tID } from '@/utils/testId';
 import { CancelledOrder } from './CancelledOrder';
@@ -42,7 +43,7 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
   const toasts = useRef<ToastHandle>(null);
   const store = useOrderStore(order);
   const pull = usePull(refresh);
-  const view = statusView(order);
+  const view = isCancelled(order) ? undefined : statusView(order);
 
   useEffect(() => void askForReview(), []);
 

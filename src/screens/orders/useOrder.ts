@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { isOver } from '@/components/order/statusView';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { orderInfoAPI } from '@/services/order';
 import { dataOf } from '@/store/operation';
@@ -7,6 +6,7 @@ import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
+import { isOver } from '@/utils/orderStatus';
 import { useInFront } from './useInFront';
 
 /** How often the status is asked for, in milliseconds. */

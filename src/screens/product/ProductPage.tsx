@@ -96,7 +96,7 @@ export const ProductPage = ({ params, known, detail }: Props) => {
 
   return (
     <View style={styles.mainContainer}>
-      <ProductTopBar {...(isScrolled && { title: product.name, price, calories })} />
+      <ProductTopBar isOverCart={line !== undefined} {...(isScrolled && { title: product.name, price, calories })} />
       <ScrollView
         ref={scroller}
         style={styles.scroller}

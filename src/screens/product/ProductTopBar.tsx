@@ -1,20 +1,21 @@
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { navigate } from '@/hooks/rootNavigation';
-import { useAppSelector } from '@/hooks/store';
+import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
-import { handleLength } from '@/utils/cartCount';
 
 interface Props {
   /** Stands there once the page's own is out of sight. */
   title?: string;
   price?: string;
   calories?: string;
+  /** The page changes a line of the cart, which lies below it. */
+  isOverCart?: boolean;
 }
 
 /** The ways back and to the cart. */
-export const ProductTopBar = ({ title, price, calories }: Props) => {
+export const ProductTopBar = ({ title, price, calories, isOverCart = false }: Props) => {
   const { backHandler } = useNavigations();
-  const itemLength = useAppSelector(({ cartReducer }) => handleLength(cartReducer));
+  const { count } = useCartContents();
   return (
     <QELTopNavigationForCart
       leftIcon="arrow-left"
@@ -22,8 +23,8 @@ export const ProductTopBar = ({ title, price, calories }: Props) => {
       title={title}
       primaryText={price}
       secondaryText={calories}
-      itemLength={itemLength}
-      onIconClick={(icon) => (icon === 'cart' ? navigate('QELCart') : backHandler())}
+      itemLength={count}
+      onIconClick={(icon) => (icon === 'cart' && !isOverCart ? navigate('QELCart') : backHandler())}
     />
   );
 };

@@ -1,8 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useDeferredValue } from 'react';
+import { useDeferredValue, useEffect } from 'react';
+import { pageFor } from '@/components/menu/productCard';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { useAppSelector } from '@/hooks/store';
 import { useMenu, useMenuProduct } from '@/hooks/useMenu';
+import { useNavigations } from '@/hooks/useNavigations';
 import type { MenuProduct } from '@/types/menu';
 import type { RouteParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
@@ -14,17 +16,20 @@ type Params = RouteParams['QELProductDetails'];
 /** A product to look at, put together and order; or a line of the cart to change. */
 export const QELProductDetails = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELProductDetails'>>();
-  // another product, or another line, may come into the open page: it then begins anew
-  return <Product key={`${params.productId} ${params.editProduct && params.product.id}`} {...params} />;
-};
-
-const Product = (params: Params) => {
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const { menu, isLoading } = useMenu();
   const { detail, failure, reload } = useMenuProduct(params.productId);
   // many options take their time to draw, in which the page can be used
   const shown = useDeferredValue(detail);
   const known = menu.products[params.productId]?.product;
+
+  // a link does not know yet how its product is made
+  const { replaceTo } = useNavigations();
+  const page = params.isFromNotification && detail ? pageFor(detail.product) : 'QELProductDetails';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (page !== 'QELProductDetails') replaceTo(page, params);
+  }, [page]);
 
   if (!locationId) return <NoProduct isWithoutStore />;
   // only its menu tells whether the restaurant lacks the product or does not answer

@@ -2,6 +2,7 @@ import { sessionValues } from '@/config/sessionValues';
 import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
+import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
 import { outcomeOf } from '../operation';
@@ -13,7 +14,9 @@ import {
   joinGroupOrderThunk,
   updateGroupOrderCartThunk,
 } from './groupOperations';
+import { moveCart, setUpOrder } from './moveCart';
 import { changeQuantity, deleteProductFromCartThunk, getCartListWithoutCartId, quickAdd } from './operations';
+import { resetGroupOrder } from './resetGroupOrder';
 import { confirmSelection } from './selection';
 import { setGroupOrderStatus } from './slice';
 
@@ -108,4 +111,31 @@ test('a host helps a member and calls the order off; whoever comes later is told
   // the host's own cart has waited
   await dispatch(getCartListWithoutCartId());
   expect(lines()).toEqual(['Red Pot Dip']);
+});
+
+test('a group order is the host’s to set up, and whoever is done orders for themselves', async () => {
+  const { dispatch, cart: part, signIn } = await startMemberApp();
+  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !mill) throw new Error('Three restaurants are needed');
+  await signIn();
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
+  await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
+  await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
+  const chosen = { deliverymode: 'dispatch', desiredTime: '20250108 18:00', locationId: central.vxltId };
+  expect(part()).toMatchObject({ Cart: chosen, store: { delivery: { deliveryAddress: address.line } } });
+  await dispatch(deleteGroupOrderById());
+
+  const group = await elsewhere(() =>
+    groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ben', locationId: central.vxltId }),
+  );
+  const { groupOrderId = '', groupBasketId } = group?.data ?? {};
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ada' }));
+  expect(await outcomeOf(dispatch(moveCart(mill)))).toMatchObject({ ok: false });
+  expect(part().Cart).toMatchObject({ cartId: groupBasketId, locationId: central.vxltId });
+
+  await dispatch(confirmMemberGroupOrderThunk({ orderStatus: 'COMPLETED' }));
+  dispatch(resetGroupOrder());
+  await dispatch(quickAdd({ productId: CHIPS }));
+  expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
+  expect(part().cartId).not.toBe(groupBasketId);
 });

@@ -14,10 +14,12 @@ import { dataOf, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
 import { noteGroupOrderStatus, updateGroupOrderStatus } from './groupOrderStatus';
 import { resetGroupOrder } from './resetGroupOrder';
+import { onlyConfirmed, setupOf } from './selection';
 import { setGroupOrderData, setGroupOrderStatus } from './slice';
 import type { CartState } from './state';
 import { ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
+import { tellCart } from './tellCart';
 
 /** One call for a group order, whose cart becomes this device's as far as it takes part. */
 const callGroup =
@@ -28,11 +30,20 @@ const callGroup =
     return answer;
   };
 
-/** Starts a group order at the selected restaurant; its cart takes the place of the host's own. */
+/** Starts a group order where, how and when the host has chosen; its cart takes the place of the host's own. */
 export const createGroupOrderCartThunk = cartOperation(
   'createGroupOrderCartThunk',
-  (order: Omit<StartGroupOrderRequest, 'locationId'>) =>
-    callGroup((part) => groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) })),
+  (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
+    async (dispatch, getState) => {
+      const part = getState().cartReducer;
+      const created = dataOf(await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) }));
+      if (!created.ok) return created;
+      const wanted = setupOf(onlyConfirmed(part.store));
+      const told = await tellCart(created.value, wanted);
+      // a refusal leaves the order a pickup for now, as the host then reads
+      await dispatch(takeOver(told.ok ? told.value : created.value, wanted.store));
+      return told;
+    },
 );
 
 /** The host locks the order, opens it again, or changes its limits. */

@@ -17,7 +17,9 @@ export const setUpOrder = cartOperation(
   'setUpOrder',
   (choice: Choice): Thunk<string[]> =>
     async (dispatch, getState) => {
-      const { store: selection, Cart: cart } = getState().cartReducer;
+      const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
+      // that would take everybody's order elsewhere
+      if (groupOrder.isGOMember) return refusalOf();
       const setup = setupOf(selection, choice);
       let told = await dispatch(cart.cartId ? changeSetup(setup) : checkDelivery(setup));
       if (!told.ok && isCartGone(told)) {

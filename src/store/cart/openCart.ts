@@ -25,7 +25,8 @@ export const openCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   const { Cart: cart } = cartReducer;
   const locationId = vxltId(cartReducer);
   if (!cart.cartId) return locationId ? dispatch(loadCart(locationId)) : refusalOf();
-  const isHere = !locationId || cart.locationId === locationId;
+  // a group order goes where its host takes it
+  const isHere = !locationId || cart.locationId === locationId || cartReducer.groupOrder.isGOMember;
   return isHere ? done(cart) : dispatch(bringCart(locationId, chosenBefore(cartReducer.store)));
 };
 
@@ -58,8 +59,8 @@ export const readCart =
 export const loadCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { Cart: known, store, user } = getState().cartReducer;
-    const loaded = dataOf(await fetchCart(locationId, user.token));
+    const { Cart: known, store } = getState().cartReducer;
+    const loaded = dataOf(await fetchCart(locationId));
     void storeAsyncData(keys.createCartTime, String(Date.now()));
     if (!loaded.ok) {
       dispatch(updateGroupOrderStatus(loaded));
@@ -117,10 +118,10 @@ const chosenBefore = (selection: StoreSelection): Setup => {
   return isPast ? { ...setup, time: '' } : setup;
 };
 
-/** A guest's device knows the group order better than the service. */
-const fetchCart = (locationId: string, token: string | undefined) => {
+/** The cart of the group order in which this device takes part, or one's own. */
+const fetchCart = (locationId: string) => {
   const { activeGroupOrderId } = sessionValues;
-  return activeGroupOrderId && !token
+  return activeGroupOrderId
     ? groupOrderAPI.getGroupOrder(activeGroupOrderId, undefined, locationId)
     : cartAPI.getOrCreateCart(locationId ? { locationId } : {});
 };

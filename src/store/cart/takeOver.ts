@@ -34,12 +34,11 @@ export const takeOver =
 
 const { deliveryMode, dispatch: dispatchMode } = serviceConstants.cart;
 
-/** Whether the selection names the cart's restaurant, way and address already. A group order has a restaurant of its own. */
+/** Whether the selection names the cart's restaurant, way and address already. */
 const isSelected = (cart: AnyCart, { store, handoff, address }: Setup) =>
-  'groupOrderId' in cart ||
-  (store?.vxltId === cart.locationId &&
-    (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
-    (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address)));
+  store?.vxltId === cart.locationId &&
+  (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
+  (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
 
 const isSameAddress = (place: NonNullable<Cart['deliveryAddress']>, { line, building }: Setup['address']) => {
   const { address1, city, postalCode } = readAddressLine(line);

@@ -1,0 +1,25 @@
+import type { OrderDetail } from '@/types/order';
+
+/** From placed to handed over. */
+export type OrderStage = 1 | 2 | 3 | 4 | 5;
+
+const stages: Partial<Record<string, OrderStage>> = {
+  scheduled: 1,
+  transmitting: 1,
+  'in progress': 2,
+  pending: 3,
+  pickupinprogress: 3,
+  deliveryinprogress: 4,
+  delivered: 5,
+  completed: 5,
+};
+
+type Placed = Pick<OrderDetail, 'status'>;
+
+/** How far an order is. None when it was cancelled, or in a word that the app does not know. */
+export const stageOf = ({ status }: Placed) => stages[status?.toLowerCase()];
+
+export const isCancelled = ({ status }: Placed) => /^cancell?ed$/i.test(status);
+
+/** Whether nothing more will happen to it. */
+export const isOver = (order: Placed) => isCancelled(order) || stageOf(order) === 5;
