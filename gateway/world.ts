@@ -60,7 +60,7 @@ const seedFlags = (): Record<string, unknown> => ({
   maintenanceMode: false,
   maintenanceLoyalty: false,
   enableHumanCheck: false,
-  enableErrorBoundary: false,
+  enableErrorBoundary: true,
   forceupdate: [],
 });
 

@@ -17,6 +17,7 @@ export const developmentSettings = (gateway: string, brand = process.env.BRAND ?
       APPSCAN: `${brand}-app-scan-v2`,
       ipAddress: `${gateway}/ip`,
       flagsUrl: `${gateway}/flags`,
+      flagsInterval: '1000',
       configUrl: `${gateway}/config`,
       oloBaseUrl: `${gateway}/olo`,
       oloiOSClientId: 'dev-client',

@@ -4,6 +4,7 @@ import type { World } from '../world.ts';
 /** The outside services that answer with one value: flags, remote configuration, public address. */
 export const smallServices = (current: { world: World }) =>
   new Hono()
-    .get('/flags', (c) => c.json({ version: 1, flags: current.world.flags }))
+    // the same for everybody
+    .post('/flags', (c) => c.json({ version: 1, flags: current.world.flags }))
     .get('/config', (c) => c.json(current.world.configuration))
     .get('/ip', (c) => c.text('127.0.0.1'));

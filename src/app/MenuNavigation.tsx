@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
-import { setMenuIconClicked, setMenuTabPressed } from '@/store/menu/slice';
+import { setMenuTabPressed } from '@/store/menu/slice';
 import { canStartOrder } from './chosenStore';
 import { lazyScreen } from './lazyScreen';
 import { operations } from './operations';
@@ -30,8 +30,7 @@ export const MenuNavigation = () => {
   useEffect(() => {
     void dispatch(canStartOrder(operations)).then((canStart) => {
       if (canStart || !navigation.isFocused()) return;
-      dispatch(setMenuIconClicked(true));
-      navigateToTab('home');
+      navigateToTab('home', { isStoreShut: true });
     });
   }, [params]);
 

@@ -1,5 +1,7 @@
-/** Routes and tabs whose screen is still to come. What leads only there is not drawn; whoever builds one removes its row. */
+/** Routes, tabs and other ways whose screens are still to come. What leads only there is not drawn; whoever builds one removes its row. */
 export const unbuilt = [
+  // choosing an address for an order
+  'delivery',
   'scan',
   'rewards',
   'InitialScreen',

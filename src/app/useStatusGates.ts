@@ -1,5 +1,12 @@
 import { useEffect } from 'react';
-import { enableHumanCheckFlag, forceupdateFlag, maintenanceLoyalty, maintenanceModeFlag } from '@/config/flags';
+import { setLoyaltyVersion } from '@/config/environment';
+import {
+  enableHumanCheckFlag,
+  forceupdateFlag,
+  isNewLoyalty,
+  maintenanceLoyalty,
+  maintenanceModeFlag,
+} from '@/config/flags';
 import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
 import { navigate } from '@/hooks/rootNavigation';
@@ -8,7 +15,7 @@ import { useFlag } from '@/hooks/useFlag';
 import { boolFlag, onFlagChange } from '@/platform/flags';
 import { onConnectionChange } from '@/platform/network';
 import { onShake } from '@/platform/shake';
-import { setIsMaintenanceLoyaltyFlag } from '@/store/maintenance/slice';
+import { setIsLoyaltyFlag, setIsMaintenanceLoyaltyFlag } from '@/store/maintenance/slice';
 import { mustUpdate } from './forceUpdate';
 
 /** Does `react` now and after each change of the flag. */
@@ -46,4 +53,11 @@ export const useStatusGates = () => {
   useEffect(() => {
     if (known !== inLoyaltyMaintenance) dispatch(setIsMaintenanceLoyaltyFlag(inLoyaltyMaintenance));
   }, [known, inLoyaltyMaintenance, dispatch]);
+
+  const hasNewLoyalty = useFlag(isNewLoyalty);
+  const knownLoyalty = useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag);
+  useEffect(() => setLoyaltyVersion(hasNewLoyalty), [hasNewLoyalty]);
+  useEffect(() => {
+    if (knownLoyalty !== hasNewLoyalty) dispatch(setIsLoyaltyFlag(hasNewLoyalty));
+  }, [knownLoyalty, hasNewLoyalty, dispatch]);
 };

@@ -1,5 +1,7 @@
 import { sessionValues } from '@/config/sessionValues';
 import { clearRecorded, recorded } from '@/platform/recorder';
+import { locationAllAPI } from '@/services/location';
+import { confirmSelection } from '@/store/cart/selection';
 import { onUpdateUserDetails, setGroupOrderData } from '@/store/cart/slice';
 import { startTestApp } from '@/testing/testApp';
 import type { ConfirmationParams } from '@/types/routes';
@@ -67,4 +69,14 @@ test('who has finished a part of a group order leaves the group', async () => {
   );
   expect((await findWayOn()).route).toBe('QELMenu');
   expect(calls).toEqual([['leaveGroupOrder'], ['loadCart', '20001']]);
+});
+
+test('whoever has a restaurant waits for no service', async () => {
+  const { store, control, calls, findWayOn } = start();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(confirmSelection({ store: central }));
+  control.answer({ method: 'POST', path: '/flags', delayMs: 1000, times: 3 });
+  const late = new Promise((resolve) => setTimeout(resolve, 500, 'late'));
+  expect(await Promise.race([findWayOn(), late])).toMatchObject({ route: 'QELMenu' });
+  expect(calls).toEqual([['loadCart', central?.vxltId]]);
 });

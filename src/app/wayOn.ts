@@ -18,7 +18,16 @@ import type { AppOperations, Step } from './operations';
 export const findWayOn =
   (operations: AppOperations): Step<Destination> =>
   async (dispatch, getState) => {
-    const { user } = getState().cartReducer;
+    const { cartReducer: cart, orderReducer } = getState();
+    const { user, groupOrder } = cart;
+    const known = startRoute({ cart });
+    if (known.route === 'QELMenu' && !groupOrder.groupOrderId && !orderReducer.submission) {
+      // whoever has a restaurant goes on at once: flags and cart follow
+      void askGates(user);
+      void dispatch(prepareOrder(operations));
+      dispatch(onMenuScreen(false));
+      return known;
+    }
     const gates = await inTime(askGates(user));
     const way = startRoute({ cart: getState().cartReducer, ...gates });
     if (way.route === 'QELUpdateApp' || way.route === 'QELMaintenance' || way.route === 'QELConfirmPersonal')

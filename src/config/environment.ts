@@ -48,7 +48,7 @@ export const serviceBase = (service: Service) => {
 export const webBase = () =>
   environment
     ? `https://${environments[environment].host}-web.qv-gateway.example`
-    : (settings.WEB_BASE_URL ?? `https://${brandName()}.example`);
+    : settings.WEB_BASE_URL || `https://${brandName()}.example`;
 
 /** The grill brand's loyalty programme has a second version, and with it other credentials at the ordering platform. */
 export const setLoyaltyVersion = (isNewLoyalty: boolean) => {

@@ -38,6 +38,8 @@ export const legalLinks = () => ({
 export const requestLimits = {
   timeout: 10_000,
   freedomPayTimeout: 35_000,
+  /** Of an order on its way to the ordering platform. */
+  orderTimeout: 60_000,
   timeoutErrorMessage: 'Sorry the time limit was reached, please try again',
   defaultRadius: 50,
   defaultLimit: 10,

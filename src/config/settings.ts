@@ -20,13 +20,15 @@ export const settings = {
   BASE_URL: address(process.env.EXPO_PUBLIC_BASE_URL, 'https://dev.qv-gateway.example/qa'),
   API_VERSION: process.env.EXPO_PUBLIC_API_VERSION ?? 'v1',
   LOYALTY_API_VERSION: process.env.EXPO_PUBLIC_LOYALTY_API_VERSION ?? 'v1',
-  WEB_BASE_URL: process.env.EXPO_PUBLIC_WEB_BASE_URL,
+  WEB_BASE_URL: address(process.env.EXPO_PUBLIC_WEB_BASE_URL, ''),
   /** Where the test environments stand; by default each on a host of its own. */
   testEnvironmentsUrl: address(process.env.EXPO_PUBLIC_testEnvironmentsUrl, ''),
   ipAddress: address(process.env.EXPO_PUBLIC_ipAddress, 'https://dev.qv-gateway.example/qv-utilities/ip'),
   APPSCAN: process.env.EXPO_PUBLIC_APPSCAN,
 
   flagsUrl: address(process.env.EXPO_PUBLIC_flagsUrl, 'https://flags.qv-gateway.example'),
+  /** Milliseconds between two questions for the flags. */
+  flagsInterval: Number(process.env.EXPO_PUBLIC_flagsInterval ?? 30_000),
   launchDarklyKey: process.env.EXPO_PUBLIC_launchDarklyKey ?? '',
   launchDarklyKindKey: process.env.EXPO_PUBLIC_launchDarklyKindKey ?? 'default-app-key',
   configUrl: address(process.env.EXPO_PUBLIC_configUrl, 'https://config.qv-gateway.example'),

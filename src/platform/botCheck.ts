@@ -2,13 +2,29 @@
 const DEVELOPMENT_TOKEN = 'dev-bot';
 
 let token = DEVELOPMENT_TOKEN;
+let isStarted = false;
+let failures = 0;
 
-export const startBotCheck = async (_options: { siteKey: string; timeoutMs: number }): Promise<void> => {};
+/** Fails where the service cannot be reached. */
+export const startBotCheck = async (_options: { siteKey: string; timeoutMs: number }): Promise<void> => {
+  isStarted = failures === 0;
+  failures = Math.max(0, failures - 1);
+  if (!isStarted) throw new Error('The bot check does not answer');
+};
 
-/** A token that proves the given action; the empty text when there is none. */
-export const botToken = async (_action: string): Promise<string> => token;
+/** A token that proves the given action; the empty text when there is none. Only a client that was started has any. */
+export const botToken = async (_action: string): Promise<string> => {
+  if (!isStarted) throw new Error('The bot check was not started');
+  return token;
+};
 
 /** For tests and developer tools: the gateway refuses some tokens, such as "dev-bot-bad". */
 export const setBotToken = (next = DEVELOPMENT_TOKEN) => {
   token = next;
+};
+
+/** For tests: the next starts fail, as without a network. */
+export const failBotCheck = (times: number) => {
+  isStarted = false;
+  failures = times;
 };

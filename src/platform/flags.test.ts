@@ -6,11 +6,11 @@ const guest: FlagContext = {
   device: { kind: 'device', key: 'phone' },
   user: { kind: 'user', key: 'anonymous-phone', anonymous: true },
 };
-const options = { address: 'http://flags.test', context: guest };
+const options = { address: 'http://flags.test', key: 'dev', context: guest, intervalMs: 1000 };
 const answerWith = (flags: Record<string, unknown>) => new Response(JSON.stringify({ version: 1, flags }));
 
 const realFetch = globalThis.fetch;
-const service = jest.fn<Promise<Response>, []>();
+const service = jest.fn<Promise<Response>, Parameters<typeof fetch>>();
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -115,4 +115,6 @@ test('a late answer for the former user does not replace the new one', async () 
   answerGuest(answerWith({ wallet: false }));
   await jest.advanceTimersByTimeAsync(0);
   expect(await boolFlag('wallet', false)).toBe(true);
+  const asked = service.mock.calls.map(([, request]) => JSON.parse(String(request?.body)));
+  expect(asked).toMatchObject([{ key: 'dev', context: guest }, { context: { user: { key: '7' } } }]);
 });

@@ -1,4 +1,5 @@
 import type { Unsubscribe } from '@/types/device';
+import { onAppState } from './appState';
 
 type ContextPart = { kind: string; key: string; [field: string]: string | boolean | undefined };
 
@@ -12,14 +13,20 @@ export interface FlagContext {
 
 interface Service {
   address: string;
+  /** Of the app at the service. */
+  key: string;
   context: FlagContext;
   /** Time between two questions while somebody listens. */
-  intervalMs?: number;
+  intervalMs: number;
 }
 
 /** Fails when the first question does; the client goes on all the same. */
 export const configureFlags = async (options: Service) => {
   service = options;
+  // flags may have changed while the app was away
+  unfollow ??= onAppState((state) => {
+    if (state === 'active' && listeners.size > 0) ask().catch(ignore);
+  });
   await ask();
 };
 
@@ -28,9 +35,6 @@ export const identifyFlags = async (context: FlagContext) => {
   if (service) service = { ...service, context };
   await ask();
 };
-
-/** For whom the flags were last asked. It stays here: the service answers everyone alike. */
-export const flagContext = () => service?.context;
 
 export const boolFlag = (key: string, fallback: boolean) =>
   jsonFlag(key, fallback, (value) => typeof value === 'boolean');
@@ -60,6 +64,8 @@ export const onFlagChange = (key: string, listener: () => void): Unsubscribe => 
 /** Back to the state before configuration, for tests. */
 export const stopFlags = () => {
   service = undefined;
+  unfollow?.();
+  unfollow = undefined;
   flags = {};
   state = 'waiting';
   asking = false;
@@ -70,9 +76,9 @@ export const stopFlags = () => {
 };
 
 const ANSWER_LIMIT = 5000;
-const POLL_INTERVAL = 1000;
 
 let service: Service | undefined;
+let unfollow: Unsubscribe | undefined;
 let flags: Record<string, unknown> = {};
 /** "without": somebody had to do with a fallback, so the first answer counts as a change. */
 let state: 'waiting' | 'without' | 'answered' = 'waiting';
@@ -90,7 +96,13 @@ const ask = async () => {
   asking = true;
   cancelPoll();
   try {
-    const answer = await fetch(service.address, { signal: AbortSignal.timeout(ANSWER_LIMIT) });
+    const { address, key, context } = service;
+    const answer = await fetch(address, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ key, context }),
+      signal: AbortSignal.timeout(ANSWER_LIMIT),
+    });
     if (!answer.ok) throw new Error(`The flag service answered ${answer.status}.`);
     const body: { flags?: Record<string, unknown> } = await answer.json();
     if (!body.flags) throw new Error('The flag service sent no flags.');
@@ -141,7 +153,7 @@ const release = () => {
 
 const schedulePoll = () => {
   if (!service || asking || listeners.size === 0) return;
-  poll ??= setTimeout(() => ask().catch(ignore), service.intervalMs ?? POLL_INTERVAL);
+  poll ??= setTimeout(() => ask().catch(ignore), service.intervalMs);
 };
 
 const cancelPoll = () => {

@@ -1,8 +1,8 @@
 import { sessionValues } from '@/config/sessionValues';
-import { setBotToken } from '@/platform/botCheck';
+import { failBotCheck, setBotToken } from '@/platform/botCheck';
 import { forgetConfig } from '@/platform/remoteConfig';
 import { startTestApp } from '@/testing/testApp';
-import { isSecureScore, passesBotCheck } from './botCheck';
+import { isSecureScore, passesBotCheck, startBotCheck } from './botCheck';
 import { loadHumanCheck } from './botDefence';
 import { storeListAPI } from './location';
 import { qelMenuAPI } from './menu';
@@ -10,6 +10,13 @@ import { qelMenuAPI } from './menu';
 jest.mock('@/platform/botDefence', () => ({ botDefenceHeaders: async () => ({ 'X-Defence': 'yes' }) }));
 
 afterEach(() => setBotToken());
+
+test('an app that was opened without a network passes once there is one', async () => {
+  startTestApp();
+  failBotCheck(1);
+  await startBotCheck();
+  expect(await passesBotCheck('place_order')).toBe(true);
+});
 
 test.each([
   ['dev-bot', true],

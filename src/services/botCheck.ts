@@ -1,3 +1,4 @@
+import { requestLimits } from '@/config/links';
 import { initializeRemoteConfig } from '@/config/remoteConfig';
 import { serviceConstants } from '@/config/serviceConstants';
 import { sessionValues } from '@/config/sessionValues';
@@ -16,18 +17,27 @@ export type BotCheckAction = (typeof serviceConstants.reCAPTCHA)[keyof typeof se
 
 const TIME_LIMIT = 10_000;
 
-/** Makes the client ready; a failure shows when a token is asked for. */
-export const startBotCheck = () =>
-  client.startBotCheck({ siteKey: siteKey(), timeoutMs: TIME_LIMIT }).catch(() => console.warn('No bot check'));
+let started: Promise<void> | undefined;
+
+/** Makes the client ready, once; after a failure the next call tries again. */
+export const startBotCheck = () => {
+  started ??= client.startBotCheck({ siteKey: siteKey(), timeoutMs: TIME_LIMIT }).catch(() => {
+    started = undefined;
+    console.warn('No bot check');
+  });
+  return started;
+};
 
 /** A token that proves `action`; the empty text when there is none in time. */
 export const botToken = (action: BotCheckAction, limit = TIME_LIMIT) =>
-  withinTime(client.botToken(action), limit).catch(() => '');
+  withinTime(
+    startBotCheck().then(() => client.botToken(action)),
+    limit,
+  ).catch(() => '');
 
 /** What goes with every call of the token endpoint; nothing when the client gives no token. */
 export const tokenEndpointProof = async () => {
   const botCheckAction = serviceConstants.reCAPTCHA.AUTH_TOKEN_ACTION;
-  await startBotCheck();
   const botCheckToken = await botToken(botCheckAction);
   return botCheckToken ? { botCheckToken, botCheckAction } : undefined;
 };
@@ -40,7 +50,7 @@ export const validateReCAPTCHA = async (
   const body: AssessmentRequest = { event: { token, siteKey: siteKey(), expectedAction: action } };
   const apiKey = platformName === 'ios' ? settings.iOSApiKey : settings.androidApiKey;
   const call: Call = { method: 'POST', url: endpoints.validateReCAPTCHA(apiKey), body };
-  return (await exchange<Assessment>(call, await getHeaders('botCheck', call))).data;
+  return (await exchange<Assessment>(call, await getHeaders('botCheck', call), requestLimits.timeout)).data;
 };
 
 /** Whether a person seems to be doing this: to be asked before an order is placed and before a gift card is looked up. */

@@ -10,7 +10,7 @@ import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import type { PaymentMethods, StoreRequest } from '@/types/store';
 import { configuration } from './configuration';
 import { endpoints } from './endpoints';
-import { get, post, postInTime, put, remove } from './ownServices';
+import { get, post, put, remove } from './ownServices';
 
 export const cartListAPI = {
   getCartListBasedOnLocationId: (cartId: string, locationId?: string) =>
@@ -40,9 +40,9 @@ export const cartAPI = {
   /** The member's cart, wherever it was used last. */
   getCurrentCart: (token?: string) => get<Cart | GroupCart>(endpoints.cartEndpoint(), token),
   getOrCreateCart: (store: Partial<StoreRequest>, token?: string) =>
-    postInTime<Cart | GroupCart>(endpoints.getOrCreateCart(), store, token),
+    post<Cart | GroupCart>(endpoints.getOrCreateCart(), store, token),
   addProduct: (cartId: string, product: AddProductRequest, token?: string) =>
-    postInTime<Cart | GroupCart>(endpoints.addCartToProduct(cartId), product, token),
+    post<Cart | GroupCart>(endpoints.addCartToProduct(cartId), product, token),
   modifyProduct: (cartId: string, lineId: string | number, product: EditProductRequest, token?: string) =>
     put<Cart | GroupCart>(endpoints.modifyProductFromCart(cartId, lineId), product, token),
   removeProduct: (cartId: string, lineId: string | number, locationId: string, token?: string) =>

@@ -16,6 +16,8 @@ const start = () => {
   return { ...app, network, lastHeaders };
 };
 
+const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
+const order = { usertype: 'guest' as const, ...ada, billingaccounts: [] };
 const VEHICLES = 'http://gateway.test/v1/user/vehicle';
 
 test('each service is told only what it needs', async () => {
@@ -76,5 +78,8 @@ test('each method gives what its caller tests', async () => {
     message: 'Sorry the time limit was reached, please try again',
   });
   answer('POST', 200, body, 100);
-  expect(await configuration.postMethod(VEHICLES, {})).toEqual(body);
+  expect(await configuration.postMethod(VEHICLES, {})).toMatchObject({ code: 'ECONNABORTED' });
+  // only an order waits longer
+  control.answer({ method: 'POST', path: '/submit', status: 400, body: { num: 106 }, delayMs: 100 });
+  expect(await orderingPlatformAPI.submitSplitOrder('cart', order)).toMatchObject({ num: 106 });
 });

@@ -16,7 +16,6 @@ export const configuration = {
   getMethod: async <Body>(url: string, token?: string) =>
     onlyPlainSuccess(await call<Body>({ method: 'GET', url, token })),
 
-  /** Waits as long as it takes. */
   postMethod: async <Body>(
     url: string,
     body: object,
@@ -27,7 +26,7 @@ export const configuration = {
   ): Promise<Body | TransportError> => {
     const ownProof = pathOf(url).endsWith(TOKEN_PATH) ? await tokenEndpointProof() : undefined;
     const proof = ownProof ?? { botCheckToken, botCheckAction };
-    return (await call<Body>({ method: 'POST', url, body, token, ...proof }, { timeout: 0, extraHeaders })).data;
+    return (await call<Body>({ method: 'POST', url, body, token, ...proof }, { extraHeaders })).data;
   },
 
   /** The whole answer of a success. */
@@ -68,12 +67,11 @@ const onlyPlainSuccess = <Body>(answer: Answer<Body>) =>
   (answer.ok && answer.status !== 200) || answer.data === SESSION_ENDED ? undefined : answer.data;
 
 interface Options {
-  timeout?: number;
   /** These win over the headers of the app's own making. */
   extraHeaders?: Headers;
 }
 
-const call = async <Body>(request: Call, { timeout, extraHeaders }: Options = {}): Promise<Answer<Body>> => {
+const call = async <Body>(request: Call, { extraHeaders }: Options = {}): Promise<Answer<Body>> => {
   const destination = destinationOf(request.url);
   if (!destination) return noAnswer('ERR_INVALID_URL', 'There is no such address');
 
@@ -86,7 +84,7 @@ const call = async <Body>(request: Call, { timeout, extraHeaders }: Options = {}
     ...extraHeaders,
     ...(await defenceHeaders(request.url)),
   };
-  const answer = await exchange<Body>(request, headers, timeout ?? timeoutOf(destination));
+  const answer = await exchange<Body>(request, headers, timeoutOf(destination, request.url));
   if (destination !== 'gateway') return answer;
 
   if (answer.status === 401 && token && (await session.refuse(token))) {
@@ -96,8 +94,11 @@ const call = async <Body>(request: Call, { timeout, extraHeaders }: Options = {}
   return answer;
 };
 
-const timeoutOf = (destination: Destination) =>
-  destination === 'cardProcessor' ? requestLimits.freedomPayTimeout : requestLimits.timeout;
+const timeoutOf = (destination: Destination, url: string) => {
+  if (destination === 'cardProcessor') return requestLimits.freedomPayTimeout;
+  const isOrder = destination === 'orderingPlatform' && /\/submit\b/.test(pathOf(url));
+  return isOrder ? requestLimits.orderTimeout : requestLimits.timeout;
+};
 
 /** Whether the stored token goes with a call: not while one signs in or up. */
 const shouldEngageAuth = ({ url, body }: Call) => {

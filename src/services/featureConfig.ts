@@ -10,12 +10,15 @@ export interface FlagUser {
   };
 }
 
-const POLL_INTERVAL = 1000;
-
 /** Starts the flag client, for a guest until a person is known. */
 export const initializeFeatureConfig = async (user?: FlagUser) => {
   try {
-    await configureFlags({ address: settings.flagsUrl, context: await contextOf(user), intervalMs: POLL_INTERVAL });
+    await configureFlags({
+      address: settings.flagsUrl,
+      key: settings.launchDarklyKey,
+      context: await contextOf(user),
+      intervalMs: settings.flagsInterval,
+    });
   } catch (error) {
     console.warn('Error configuring the flag client:', error);
   }

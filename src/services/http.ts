@@ -6,8 +6,8 @@ import { logRequest } from './requestLog';
 /** How a call ended; `status` is 0 when nobody answered. */
 export type Answer<Body> = ({ ok: true } & HttpResponse<Body>) | ({ ok: false } & HttpResponse<Body | TransportError>);
 
-/** Sends a call as it is. Never fails: what went wrong is the answer. Without a `timeout` it waits as long as it takes. */
-export const exchange = async <Body>(call: Call, headers: Headers, timeout = 0): Promise<Answer<Body>> => {
+/** Sends a call as it is. Never fails: what went wrong is the answer. Waits `timeout` milliseconds. */
+export const exchange = async <Body>(call: Call, headers: Headers, timeout: number): Promise<Answer<Body>> => {
   const { method, url, body } = call;
   const logAnswer = logRequest({ method, url, headers, body });
   const answer = await send<Body>(call, headers, timeout);
@@ -25,7 +25,7 @@ export const noAnswer = (code: string, message: string): Answer<never> => ({
 
 const send = async <Body>({ method, url, body }: Call, headers: Headers, timeout: number): Promise<Answer<Body>> => {
   const limit = new AbortController();
-  const timer = timeout > 0 ? setTimeout(() => limit.abort(), timeout) : undefined;
+  const timer = setTimeout(() => limit.abort(), timeout);
   try {
     const answer = await fetch(url, { method, headers, body: body && JSON.stringify(body), signal: limit.signal });
     const data = readBody<Body>(await answer.text());

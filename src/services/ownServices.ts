@@ -31,8 +31,4 @@ export const patch = <T = never>(url: string, body: object, token?: string) =>
 export const remove = async <T = never>(url: string, token?: string, botCheckToken?: string, botCheckAction?: string) =>
   bodyOf(await configuration.deleteMethod<ApiResponse<T>>(url, token, botCheckToken, botCheckAction));
 
-/** A POST that does not wait for ever. */
-export const postInTime = async <T = never>(url: string, body: object, token?: string) =>
-  bodyOf(await configuration.postMethodValidate<ApiResponse<T>>(url, body, token));
-
 const bodyOf = <Body extends object>(answer: Body | HttpResponse<Body>) => ('status' in answer ? answer.data : answer);

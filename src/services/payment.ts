@@ -8,7 +8,7 @@ import type { DefaultCardRequest, GiftCard, WalletCard, WalletCardRequest } from
 import type { WalletToken, WalletTokenRequest } from '@/types/payment';
 import { configuration } from './configuration';
 import { endpoints } from './endpoints';
-import { get, post, postInTime, put, remove } from './ownServices';
+import { get, post, put, remove } from './ownServices';
 
 /** The member's saved cards and gift cards. Changes need the proof of a bot check. */
 export const walletAPI = {
@@ -30,7 +30,7 @@ export const walletAPI = {
 export const paymentAPI = {
   /** Exchanges what Apple Pay or Google Pay gave. */
   getPaymentToken: (request: WalletTokenRequest, token?: string) =>
-    postInTime<WalletToken>(endpoints.getPaymentTokenUrl(), request, token),
+    post<WalletToken>(endpoints.getPaymentTokenUrl(), request, token),
 };
 
 /** The payment processor, which alone sees a card's number. It knows only the token of `getSession`. */

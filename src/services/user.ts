@@ -11,12 +11,11 @@ import type { SuggestedProduct } from '@/types/product';
 import type { CompletedProfile, Profile, ProfileRequest, SavedProfile, SubscriptionsRequest } from '@/types/session';
 import type { SuggestionsRequest, UserEventRequest } from '@/types/userEvents';
 import { endpoints } from './endpoints';
-import { get, patch, post, postInTime, put, remove } from './ownServices';
+import { get, patch, post, put, remove } from './ownServices';
 
 export const addressAPI = {
   getSavedAddress: (token?: string) => get<SavedAddress[]>(endpoints.addAddress(), token),
-  addAddress: (address: AddressRequest, token?: string) =>
-    postInTime<SavedAddress>(endpoints.addAddress(), address, token),
+  addAddress: (address: AddressRequest, token?: string) => post<SavedAddress>(endpoints.addAddress(), address, token),
   modifyAddress: (addressId: string, address: AddressRequest, token?: string) =>
     put<SavedAddress>(endpoints.modifyAddress(addressId), address, token),
   /** Gives the addresses that are left. */
@@ -27,7 +26,7 @@ export const addressAPI = {
 export const vehicalInfo = {
   getVehicle: (token?: string) => get<Vehicle[]>(endpoints.vehicle(), token),
   addVehicle: (token: string | undefined, vehicle: VehicleRequest) =>
-    postInTime<Vehicle>(endpoints.vehicle(), vehicle, token),
+    post<Vehicle>(endpoints.vehicle(), vehicle, token),
   editVehicle: (token: string | undefined, { id, ...vehicle }: Vehicle) =>
     put<Vehicle>(endpoints.modifyVehicle(id), vehicle, token),
   /** Gives the vehicles that are left. */

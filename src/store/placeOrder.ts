@@ -1,4 +1,3 @@
-import { withinTime } from '@/platform/timeLimit';
 import { signInAPI } from '@/services/authentication';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { Outcome } from '@/types/outcome';
@@ -48,17 +47,14 @@ const placeOrderThunk = cartOperation(
       if (!opened.ok) return opened;
       const { accounts, submission } = prepareOrder(getState(), contact);
       if (accounts.length === 0) return refusalOf();
-      const session = user.token
-        ? dataOf(await withinTime(signInAPI.getPlatformToken(), LIMIT).catch(() => undefined))
-        : undefined;
+      const session = user.token ? dataOf(await signInAPI.getPlatformToken()) : undefined;
       if (session?.ok === false) return session;
 
       dispatch(setOnPlaceOrderClick(contact));
       void dispatch(handlePublishEvent({ type: 'OrderPlaced', page: eventsConstants.screenName.receipt }));
       dispatch(setSubmission(submission));
       await writeNow();
-      const sent = submitOrder(submission, contact, accounts, session?.value.authtoken);
-      const answer = await withinTime(sent, LIMIT).catch(() => ({ code: '', message: '' }));
+      const answer = await submitOrder(submission, contact, accounts, session?.value.authtoken);
       if ('id' in answer) return done(await dispatch(finishOrder({ ...submission, order: answer })));
 
       const isRefused = 'num' in answer;
@@ -71,6 +67,3 @@ const placeOrderThunk = cartOperation(
 
 /** By this number the platform refuses to take a cart for the second time. */
 const ALREADY_PLACED = 103;
-
-/** A phone does not always notice that its connection is gone. In milliseconds. */
-const LIMIT = 60_000;

@@ -1,4 +1,3 @@
-import { withinTime } from '@/platform/timeLimit';
 import { purchaseKochavaTrackEvent } from '@/services/attribution';
 import { cartListAPI } from '@/services/cart';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -36,9 +35,6 @@ export const isOrdered = async ({ cartId, locationId }: Submission) => {
   return isCartGone(answer) ? isCartOrdered(answer) : undefined;
 };
 
-/** How long the guest waits, in milliseconds, for a report that changes nothing about the order. */
-const LIMIT = 10_000;
-
 /** The order is placed: the cart has done its work, and so has what paid for it. */
 export const finishOrder =
   (submission: Submission) =>
@@ -59,7 +55,7 @@ export const finishOrder =
       if (groupOrderId) dispatch(setReloadHomePage(true));
     }
     await writeNow();
-    if (order) await withinTime(orderInfoAPI.reportOrder(reportOf(submission, order)), LIMIT).catch(() => undefined);
+    if (order) await orderInfoAPI.reportOrder(reportOf(submission, order));
     dispatch(setSubmission(null));
     return confirmationOf(submission);
   };

@@ -136,6 +136,8 @@ export interface TabParams extends DayParams {
   /** Home: a group order has ended, as `message` says. */
   isGroupOrderCancel?: boolean;
   message?: string;
+  /** Home: the menu has sent the guest there, because their restaurant takes no orders. */
+  isStoreShut?: boolean;
   /** Rewards: the page to open. */
   todeals?: 'deals' | 'rewards';
   isFromCart?: boolean;

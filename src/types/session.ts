@@ -131,12 +131,20 @@ export interface ProfileRequest extends PushTokenFields {
   fcm_token?: string;
   /** Only to complete an account that has none. */
   email?: string;
+  subscriptions?: Subscriptions;
+}
+
+/** Which marketing messages a member wants; one that is left out stays as it is. */
+export interface Subscriptions {
+  email: boolean;
+  push: boolean;
+  sms?: boolean;
 }
 
 export interface SubscriptionsRequest extends PushTokenFields {
   firstname: string;
   lastname: string;
-  subscriptions: { email: boolean; push: boolean; sms?: boolean };
+  subscriptions: Subscriptions;
 }
 
 /** Puts the phone on the list for push messages, or takes it off. */

@@ -1,7 +1,7 @@
 import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
 import { analyticsOrderInfo } from '@/services/analytics';
-import { setUpOrder } from '@/store/cart/moveCart';
+import { lossOf, setUpOrder } from '@/store/cart/moveCart';
 import { validateCartThunk } from '@/store/cart/operations';
 import type { Setup } from '@/store/cart/selection';
 import { onStartOrder } from '@/store/cart/slice';
@@ -24,12 +24,10 @@ export interface Confirmed {
 export const confirmSetup =
   (setup: Setup) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Confirmed> => {
-    const linesOf = () => getState().cartReducer.Cart.products;
-    const before = linesOf();
+    const before = getState().cartReducer.Cart;
     const told = await outcomeOf(dispatch(setUpOrder(setup)));
     if (!told.ok) {
-      const left = before.filter(({ id }) => !linesOf().some((line) => line.id === id));
-      return { refusal: told.message, left: left.map(({ name }) => name), isDealLost: false };
+      return { refusal: told.message, left: lossOf(before, getState().cartReducer.Cart), isDealLost: false };
     }
     dispatch(onStartOrder(false));
     const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;

@@ -12,7 +12,7 @@ import { Icon } from '../Icon';
 import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
 import { PaymentMark } from './PaymentMark';
-import { type Price, type PriceRow, priceRows } from './priceRows';
+import { discountRow, type Price, type PriceRow, priceRows } from './priceRows';
 import { TaxesAndFeesModal } from './TaxesAndFeesModal';
 
 interface Props {
@@ -34,6 +34,7 @@ export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], is
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
   const paid = paymentList(payments).map((payment, place) => ({ ...payment, title: `Payment ${place + 1}` }));
+  const offer = discountRow(price);
   const changing = isUpdating && styles.updating;
   return (
     <View aria-busy={isUpdating} style={styles.mainContainer}>
@@ -47,6 +48,14 @@ export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], is
         </View>
       )}
 
+      {offer && (
+        <View style={styles.subTotalMainView}>
+          <QELText style={styles.appliedText}>{offer.title}</QELText>
+          <QELText style={[styles.subTotalValue, changing]} testID={tID('qelPrice/discount')}>
+            {offer.amount}
+          </QELText>
+        </View>
+      )}
       {priceRows(price).map(({ label, amount, hasDetails }) => (
         <View key={label} style={styles.subTotalMainView}>
           <QELText style={styles.appliedText} testID={tID(testIds[label]?.[0])}>

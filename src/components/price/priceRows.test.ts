@@ -1,5 +1,5 @@
 import { setBrand } from '@/config/brand';
-import { feeRows, type Price, priceRows } from './priceRows';
+import { discountRow, feeRows, type Price, priceRows } from './priceRows';
 
 const service = { amount: 0.36, description: 'Service Fee', note: '' };
 const delivery = { amount: 1.99, description: 'Convenience Fee', note: '' };
@@ -16,6 +16,8 @@ const pickup: Price = {
   deliverymode: 'pickup',
   tip: 0,
   total: 13.14,
+  discount: '0.00',
+  discounts: [],
 };
 const brought: Price = {
   ...pickup,
@@ -46,4 +48,11 @@ test.each([
   const nameOf = (label: string) => label.replace('priceList.', '');
   expect(Object.fromEntries(priceRows(price).map(({ label, amount }) => [nameOf(label), amount]))).toEqual(rows);
   expect(Object.fromEntries(feeRows(price).map(({ label, amounts }) => [nameOf(label), amounts]))).toEqual(fees);
+});
+
+test('an offer stands above the subtotal, with what it costs in points', () => {
+  const discounts = [{ description: 'Free side' }];
+  expect(discountRow(pickup)).toBeUndefined();
+  expect(discountRow({ ...pickup, discount: '2.50', discounts })).toEqual({ title: 'Free side', amount: '-$2.50' });
+  expect(discountRow({ ...pickup, discount: 2.5, discounts, pointsSpent: 200 })?.title).toBe('Free side, -200 pts');
 });

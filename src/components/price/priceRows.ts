@@ -1,15 +1,28 @@
 import { serviceConst } from '@/config/serviceConst';
-import type { TextKey } from '@/i18n/translate';
+import { type TextKey, t } from '@/i18n/translate';
 import type { Cart } from '@/types/cart';
 import type { OrderDetail } from '@/types/order';
+import type { Reward } from '@/types/rewards';
 import { checkAppBrandName } from '@/utils/brand';
-import { sumPrices, toCents } from '@/utils/money';
+import { formatPrice, sumPrices, toCents } from '@/utils/money';
+import { offerOn } from '@/utils/offers';
 
-/** What a price is made of. A cart tells all of it; of a placed order `priceOfOrder` gives it. */
+/** What a price is made of. */
 export type Price = Pick<
   Cart,
-  'subTotal' | 'taxes' | 'taxesAndFees' | 'fees' | 'deliveryFee' | 'deliverymode' | 'tip' | 'total'
->;
+  'subTotal' | 'taxes' | 'taxesAndFees' | 'fees' | 'deliveryFee' | 'deliverymode' | 'tip' | 'total' | 'discounts'
+> & {
+  /** What the offer takes off, in dollars. */
+  discount: number | string;
+  /** What it costs in points. */
+  pointsSpent?: number;
+};
+
+/** `rewards` are those that the member can have. */
+export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): Price => ({
+  ...cart,
+  pointsSpent: offerOn(cart, rewards)?.points,
+});
 
 export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): Price => ({
   ...order,
@@ -24,6 +37,14 @@ export interface PriceRow {
   /** A sheet tells what it consists of. */
   hasDetails?: boolean;
 }
+
+/** The offer that makes an order cheaper, above all other rows: "Free side, -200 pts" and "-$2.50". */
+export const discountRow = ({ discount, discounts, pointsSpent = 0 }: Price) => {
+  if (toCents(discount) === 0) return undefined;
+  const points = pointsSpent > 0 && t('Rewards.rewardPts', { points: pointsSpent });
+  const title = [discounts[0]?.description, points].filter(Boolean).join(', ');
+  return { title: title || t('priceList.promoApplied'), amount: `-${formatPrice(discount)}` };
+};
 
 /** The rows above the total. The grill brand tells taxes and fees as one. */
 export const priceRows = (price: Price): PriceRow[] => {

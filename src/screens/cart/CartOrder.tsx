@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { priceOfCart } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
@@ -32,6 +33,7 @@ export const CartOrder = ({ finding, teller }: Props) => {
   const { t } = useTranslation();
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const isLoading = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
+  const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { dishes, count } = useCartContents();
   const { asked, leaving, ask, dismiss, confirm } = useRemoval(teller);
 
@@ -64,7 +66,7 @@ export const CartOrder = ({ finding, teller }: Props) => {
       ))}
       <QELButton kind="link" iconName="add-plus" title={t('cart.addMoreItems')} onPress={() => navigateToTab('menu')} />
       {checkAppBrandName('pomelin') && <QELIncludeInCart />}
-      <QELPrice price={cart} length={count} hasTotal={false} isUpdating={isLoading} />
+      <QELPrice price={priceOfCart(cart, rewards)} length={count} hasTotal={false} isUpdating={isLoading} />
       <QELModal
         isVisible={!!asked}
         onClose={dismiss}

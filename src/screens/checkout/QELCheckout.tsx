@@ -8,6 +8,7 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
 import { QELPaymentUnsuccessfulModal } from '@/components/payment/QELPaymentUnsuccessfulModal';
+import { priceOfCart } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { hasServiceFee, QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
@@ -51,6 +52,7 @@ export const QELCheckout = () => {
   const { isPlacing, order, refuse, payment, refusedPayment } = useOrdering({ form, toasts, setup, showPayment });
   const tip = useTip({ refuse, rests: isPlacing });
 
+  const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { count, isEmpty } = useCartContents();
   const total = formatPrice(cart.Cart.total);
   const included = includedItems(cart);
@@ -92,7 +94,7 @@ export const QELCheckout = () => {
         {cart.Cart.allowsTip && <QELTip tip={tip} />}
         <QELPaymentSection {...payment} />
         <View testID={tID('checkout/price-container')}>
-          <QELPrice price={cart.Cart} length={count} isUpdating={cart.isLoading || tip.isDue} />
+          <QELPrice price={priceOfCart(cart.Cart, rewards)} length={count} isUpdating={cart.isLoading || tip.isDue} />
         </View>
       </ScrollView>
       <Footer>

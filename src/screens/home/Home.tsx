@@ -1,3 +1,4 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { findStore } from '@/components/orderSetup/ways';
 import { QELModal } from '@/components/QELModal';
@@ -5,11 +6,10 @@ import { QELText } from '@/components/QELText';
 import { StoreClosedModal } from '@/components/StoreClosedModal';
 import { salutationCollections } from '@/config/salutations';
 import { serviceConstants } from '@/config/serviceConstants';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/translate';
-import { isTempClose } from '@/store/homepage/slice';
-import { setMenuIconClicked } from '@/store/menu/slice';
 import { useTheme } from '@/theme/ThemeProvider';
+import type { TabParams } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { willStoreAvailble } from '@/utils/hours';
 import { getSelectedStore } from '@/utils/storeSelection';
@@ -17,15 +17,10 @@ import { getSelectedStore } from '@/utils/storeSelection';
 /** A greeting, for now; and the reason for whom the menu has sent here because their restaurant takes no orders. */
 export const Home = () => {
   const { theme } = useTheme();
-  const dispatch = useAppDispatch();
-  const isSentHere = useAppSelector(
-    ({ homepageReducer, menuReducer }) => homepageReducer.isTempClose || menuReducer.isMenuClicked,
-  );
+  const { params } = useRoute<RouteProp<{ home: TabParams | undefined }, 'home'>>();
+  const navigation = useNavigation();
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
-  const dismiss = () => {
-    dispatch(isTempClose(false));
-    dispatch(setMenuIconClicked(false));
-  };
+  const dismiss = () => navigation.setParams({ isStoreShut: undefined });
   const findAnother = () => {
     dismiss();
     findStore();
@@ -37,7 +32,7 @@ export const Home = () => {
         {greeting}
       </QELText>
       <QELModal
-        isVisible={isSentHere}
+        isVisible={params?.isStoreShut ?? false}
         onClose={dismiss}
         Content={<StoreClosedModal {...reasonOf(store)} onFindLocationClick={findAnother} closeModal={dismiss} />}
       />

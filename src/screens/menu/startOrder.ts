@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { isTempClose } from '@/store/homepage/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import { willStoreAvailble } from '@/utils/hours';
@@ -25,8 +24,7 @@ export const useStartOrderCheck = () => {
       const isBlocked = await dispatch(isStoreBlocked());
       setChecking(false);
       if (!isBlocked || !navigation.isFocused()) return;
-      dispatch(isTempClose(true));
-      navigateToTab('home');
+      navigateToTab('home', { isStoreShut: true });
     };
     void check();
   }, [isMenuTabPressed, dispatch, navigation]);

@@ -7,6 +7,8 @@ import { QELLocationEnableButton } from '@/components/stores/QELLocationEnableBu
 import { QELSearchBar } from '@/components/stores/QELSearchBar';
 import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
 import { StoreChooser } from '@/components/stores/StoreChooser';
+import { serviceConst } from '@/config/serviceConst';
+import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { usePosition } from '@/hooks/usePosition';
@@ -42,11 +44,11 @@ export const QELStoreSearch = () => {
 
   const { position, positionProblem, enableAppLocationPermission } = usePosition();
   const [wish, setWish] = useState<'running' | 'inVain'>();
-  const { place, suggestions, field, choose, clear } = usePlaceSearch();
+  const { place, suggestions, field, choose, clear } = usePlaceSearch(serviceConst.pickUp);
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const near = place ?? position;
   const nearby = useNearbyStores(near);
-  const { choices, sheet } = useStoreChoice(tell);
+  const { choices, sheet } = useStoreChoice(tell, serviceConstants.cart.picupMode);
 
   const locate = async () => {
     clear();

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { serviceConst } from '@/config/serviceConst';
 import { useAppDispatch } from '@/hooks/store';
 import { useSuggestions } from '@/hooks/useSuggestions';
 import { locatePlace } from '@/store/location/places';
 import { onUpdateRecents } from '@/store/recents/slice';
 import type { Position } from '@/types/device';
 import type { SearchSuggestion } from '@/types/places';
+import type { SearchHandoff } from '@/types/store';
 
 /** The search field of a screen, and the place that was chosen there. An empty field chooses none. */
-export const usePlaceSearch = () => {
+export const usePlaceSearch = (way: SearchHandoff) => {
   const dispatch = useAppDispatch();
   const { suggestions, getSuggestions, ...found } = useSuggestions();
   const [text, setText] = useState('');
@@ -17,7 +17,7 @@ export const usePlaceSearch = () => {
 
   const search = (typed: string) => {
     if (!typed) setPlace(null);
-    return getSuggestions(typed, serviceConst.pickUp);
+    return getSuggestions(typed, way);
   };
   return {
     place,
@@ -28,7 +28,7 @@ export const usePlaceSearch = () => {
       setText(suggestion.name);
       dispatch(onUpdateRecents(suggestion));
       // there is nothing more to choose from
-      void getSuggestions('', serviceConst.pickUp);
+      void getSuggestions('', way);
       const located = await locatePlace(suggestion);
       if (located.ok) setPlace(located.value);
     },

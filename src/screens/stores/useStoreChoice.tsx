@@ -2,11 +2,11 @@ import { CartValidationModal } from '@/components/orderSetup/CartValidationModal
 import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
 import { QELModal } from '@/components/QELModal';
 import type { Toast } from '@/components/QELToastMessage';
-import { serviceConstants } from '@/config/serviceConstants';
 import { startOver, tabRoute } from '@/hooks/rootNavigation';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
+import type { Setup } from '@/store/cart/selection';
 import type { StoreLocation } from '@/types/store';
 import type { WallTime } from '@/utils/storeClock';
 
@@ -15,14 +15,17 @@ type Shown =
   /** What the chosen restaurant does not sell. */
   | { kind: 'left'; names: string[] };
 
-/** What choosing a restaurant does: the cart goes there, then the guest goes on. A refusal is told, and they stay. */
-export const useStoreChoice = (tell: (toast: Toast) => void) => {
+/**
+ * What choosing a restaurant does, for an order that is fetched or brought (`handoff`): the cart goes there, then the guest
+ * goes on. A refusal is told, and they stay.
+ */
+export const useStoreChoice = (tell: (toast: Toast) => void, handoff: Setup['handoff']) => {
   const { moveCart } = useCart();
   const { navigation, backHandler } = useNavigations();
   const { shown, show, close, modal } = useSheet<Shown>();
 
   const take = async (store: StoreLocation, time?: WallTime) => {
-    const moved = await moveCart(store, { handoff: serviceConstants.cart.picupMode, time });
+    const moved = await moveCart(store, { handoff, time });
     if (!moved.ok) return tell({ type: 'error', message: moved.message, timeout: 6000 });
     if (moved.value.length) await show({ kind: 'left', names: moved.value });
     if (!navigation.isFocused()) return;

@@ -117,6 +117,9 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   const { dispatch, cart: part, signIn } = await startMemberApp();
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Three restaurants are needed');
+  const group = await elsewhere(() =>
+    groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ben', locationId: central.vxltId }),
+  );
   await signIn();
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
@@ -125,9 +128,6 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   expect(part()).toMatchObject({ Cart: chosen, store: { delivery: { deliveryAddress: address.line } } });
   await dispatch(deleteGroupOrderById());
 
-  const group = await elsewhere(() =>
-    groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ben', locationId: central.vxltId }),
-  );
   const { groupOrderId = '', groupBasketId } = group?.data ?? {};
   await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ada' }));
   expect(await outcomeOf(dispatch(moveCart(mill)))).toMatchObject({ ok: false });

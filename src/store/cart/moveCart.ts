@@ -34,11 +34,17 @@ export const setUpOrder = cartOperation(
         return told;
       }
       dispatch(confirmSelection(setup));
-      const { products } = getState().cartReducer.Cart;
-      const left = cart.products.filter(({ id }) => !products.some((line) => line.id === id));
-      return done(left.map(({ name }) => name));
+      return done(lossOf(cart, getState().cartReducer.Cart));
     },
 );
+
+/** The names of the dishes and the offer that a cart had and has no more. */
+export const lossOf = (before: AnyCart, after: AnyCart) => [
+  ...before.products.filter(({ id }) => !after.products.some((line) => line.id === id)).map(({ name }) => name),
+  ...before.discounts
+    .map(({ description }) => description)
+    .filter((offer) => !after.discounts.some(({ description }) => description === offer)),
+];
 
 /** Takes cart and selection to another restaurant. */
 export const moveCart = (store: StoreLocation, choice: Omit<Choice, 'store'> = {}) => setUpOrder({ ...choice, store });

@@ -9,7 +9,7 @@ import { inTurn } from '@/utils/inTurn';
 import { command, request } from '../operation';
 
 /** One after another, so that no late list replaces a newer one. */
-const turn = inTurn();
+const [turn, recentsTurn] = [inTurn(), inTurn()];
 
 /** A page of a member's list at a restaurant, counted from 0. */
 export interface ListPage {
@@ -27,7 +27,7 @@ export const getMenuFavouriteByLocationIDThunk = request<FavouriteProduct[], Lis
 
 export const getMenuRecentProductThunk = request<RecentOrder[], ListPage>(
   'cartFavourites/getMenuRecentProductThunk',
-  ({ locationId, page }) => turn(() => orderInfoAPI.getRecentProducts(undefined, PAGE, page, locationId)),
+  ({ locationId, page }) => recentsTurn(() => orderInfoAPI.getRecentProducts(undefined, PAGE, page, locationId)),
 );
 
 /** A product as it was put together, in a cart or in an order. */

@@ -30,8 +30,8 @@ export const getHomePageTemplate = operation<void>(
       if (isSame && lastUpdate && !cartReducer.reloadHomePage) return;
 
       const template = dataOf(await qelHomePageAPI.getHomePageTemplate(undefined, locationId));
-      dispatch(setReloadHomePage(false));
       if (!template.ok) return rejectWithValue(template);
+      dispatch(setReloadHomePage(false));
       // whoever has signed out meanwhile leaves nothing on the device
       if (readerOf(getState()).userId !== userId) return;
       const page: HomePage = { homepageTemplate: template.value, lastUpdate, userId, locationId };

@@ -24,8 +24,6 @@ export interface HomepageState extends HomePage {
   fromMenuToPage: string;
   /** The order type is to be confirmed before anything else. */
   confirmOrder: boolean;
-  /** The menu found the store closed. */
-  isTempClose: boolean;
 }
 
 const emptyTemplate: HomeTemplate = { id: '', name: '', slug: [], createdAt: '', updatedAt: '', modules: [] };
@@ -41,7 +39,6 @@ export const initialState: HomepageState = {
   fromHomeToPage: '',
   fromMenuToPage: '',
   confirmOrder: false,
-  isTempClose: false,
 };
 
 const { set, setAll } = setters<HomepageState>();
@@ -56,10 +53,8 @@ const homepage = createSlice({
     setFromMenuToPage: set('fromMenuToPage'),
     updateHomePage: setAll('homepageTemplate', 'lastUpdate', 'userId', 'locationId'),
     confirmOrder: set('confirmOrder'),
-    isTempClose: set('isTempClose'),
   },
 });
 
-export const { setSplashScreen, setFromHomeToPage, setFromMenuToPage, updateHomePage, confirmOrder, isTempClose } =
-  homepage.actions;
+export const { setSplashScreen, setFromHomeToPage, setFromMenuToPage, updateHomePage, confirmOrder } = homepage.actions;
 export const homepageReducer = homepage.reducer;

@@ -9,16 +9,16 @@ import { dataOf, done, operation, refusalOf, request } from '../operation';
 /** The app shows no more of either. */
 const LIMIT = 50;
 
-/** One after another, so that no late list replaces a newer one. */
-const turn = inTurn();
+/** Each list is asked for one time after another, so that none replaces a newer one. */
+const [rewardsTurn, dealsTurn, offersTurn] = [inTurn(), inTurn(), inTurn()];
 
 /** What the member can have for points. */
 export const getLoyaltyRewardsThunk = request('loyalty/getLoyaltyRewardsThunk', () =>
-  turn(() => qelLoyaltyAPI.getLoyalty('rewards', 0, LIMIT)),
+  rewardsTurn(() => qelLoyaltyAPI.getLoyalty('rewards', 0, LIMIT)),
 );
 
 export const getLoyaltyDealsThunk = request('loyalty/getLoyaltyDealsThunk', () =>
-  turn(() => qelLoyaltyAPI.getLoyalty('deals', 0, LIMIT)),
+  dealsTurn(() => qelLoyaltyAPI.getLoyalty('deals', 0, LIMIT)),
 );
 
 /** The offers that the open cart takes. */
@@ -27,7 +27,7 @@ export const getAvailableLoyaltyThunk = operation<{ cartId: string; locationId: 
   async (_, { getState, rejectWithValue }) => {
     const { cartId, locationId } = getState().cartReducer.Cart;
     if (!cartId) return rejectWithValue(refusalOf());
-    const answer = dataOf(await turn(() => qelLoyaltyAPI.getAvailableLoyalty(cartId)));
+    const answer = dataOf(await offersTurn(() => qelLoyaltyAPI.getAvailableLoyalty(cartId)));
     return answer.ok ? { cartId, locationId, rewards: answer.value.membership.rewards } : rejectWithValue(answer);
   },
 );

@@ -20,8 +20,6 @@ export interface MenuState {
   categoriesError: string;
 
   isMenuTabPressed: boolean;
-  /** The menu found its store closed and sent the guest to the home page. */
-  isMenuClicked: boolean;
 
   /** Whether a suggested product came into the cart, or why not. */
   isSuccessAddCartSuggestedSell: boolean;
@@ -50,7 +48,6 @@ export const initialState: MenuState = {
   categoriesLoader: '',
   categoriesError: '',
   isMenuTabPressed: false,
-  isMenuClicked: false,
   isSuccessAddCartSuggestedSell: false,
   sgslErrorMesssage: '',
   alternateIngredient: {},
@@ -66,7 +63,6 @@ const menu = createSlice({
   name: 'menu',
   initialState,
   reducers: {
-    setMenuIconClicked: set('isMenuClicked'),
     setMenuTabPressed: set('isMenuTabPressed'),
     setSuccessAddCartSuggestedSell: setAll('isSuccessAddCartSuggestedSell', 'sgslErrorMesssage'),
     resetAlternateIngredients: set('alternateIngredient'),
@@ -82,7 +78,6 @@ const menu = createSlice({
 });
 
 export const {
-  setMenuIconClicked,
   setMenuTabPressed,
   setSuccessAddCartSuggestedSell,
   resetAlternateIngredients,

@@ -1,7 +1,7 @@
 import { keys } from '@/config/appConstants';
 import { pushTokenFields } from '@/services/authentication';
 import { profileInfo } from '@/services/user';
-import type { ProfileRequest } from '@/types/session';
+import type { ProfileRequest, Subscriptions } from '@/types/session';
 import { getBirthdayText, monthStrToIndex } from '@/utils/dates';
 import { phoneUnmask } from '@/utils/phone';
 import { getData, storeAsyncData } from '@/utils/storage';
@@ -19,6 +19,8 @@ export interface ProfileChange {
   referralCode?: string;
   /** Only for an account that has none. */
   email?: string;
+  /** Which marketing messages the member wants. */
+  subscriptions?: Subscriptions;
 }
 
 /** Saves the member's details. With them an account that lacked some is complete, and its session begins. */
@@ -61,6 +63,7 @@ const profileRequest = async (change: ProfileChange): Promise<ProfileRequest> =>
     ...(birthmonth && day && { birthmonth: String(birthmonth).padStart(2, '0'), birthday: day }),
     ...(change.referralCode && { referral_code: change.referralCode }),
     ...(change.email && { email: change.email }),
+    ...(change.subscriptions && { subscriptions: change.subscriptions }),
     ...pushToken,
     ...(pushToken.gcm_token && { fcm_token: pushToken.gcm_token }),
   };

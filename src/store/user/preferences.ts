@@ -3,13 +3,14 @@ import { pushRegistrationAPI } from '@/services/notification';
 import { getDeviceToken } from '@/services/pushToken';
 import { notificationAPI, userAPI } from '@/services/user';
 import type { Allergen } from '@/types/customer';
+import type { Subscriptions } from '@/types/session';
 import { inTurn } from '@/utils/inTurn';
 import { applyAllergens } from '../cart/slice';
 import { dataOf, operation, request, successOf } from '../operation';
 import { profileTurn, takeProfile } from './profile';
 
 /** Which marketing messages the member wants. Whoever wants all of them has the phone on their list, whoever wants none off it. */
-export const updateNotificationPreferences = operation<void, { email: boolean; push: boolean }>(
+export const updateNotificationPreferences = operation<void, Subscriptions>(
   'user/updateNotificationPreferences',
   async (subscriptions, { dispatch, getState, rejectWithValue }) => {
     const { first_name = '', last_name = '' } = getState().cartReducer.user.userDetails ?? {};
