@@ -18,8 +18,8 @@ const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
 };
 
 const bowls = {
-  pomelin: { dish: 'Copper Field Bowl', topping: 'Cacao nibs' },
-  doviks: { dish: 'Smoke Road Bowl', topping: 'Avocado' },
+  pomelin: { dish: 'Copper Field Bowl', choice: 'Mango blend' },
+  doviks: { dish: 'Smoke Road Bowl', choice: 'Charred steak' },
 };
 
 const openCategory = (page: Page, name: string) => page.getByRole('button', { name: `${name} category` }).click();
@@ -39,9 +39,9 @@ for (const brand of brands) {
     await page.getByRole('button', { name: 'back' }).click();
     await openCategory(page, 'Bowls');
     await shot('menu-category');
-    const { dish, topping } = bowls[brand];
+    const { dish, choice } = bowls[brand];
     await press(page, new RegExp(`^${dish}, `));
-    const chosen = page.getByRole('checkbox', { name: new RegExp(`^${topping}`) });
+    const chosen = page.getByRole('radio', { name: new RegExp(`^${choice}`) });
     await chosen.click();
     await cartOf(page, 1).click();
     await page.getByRole('group', { name: side }).waitFor();

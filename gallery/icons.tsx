@@ -1,8 +1,9 @@
 import { Text, View } from 'react-native';
-import { Icon, type IconName } from '@/components/Icon';
+import { Icon } from '@/components/Icon';
 import { IconConfig as doviks } from '@/icons/doviks';
 import type { Drawing, IconTable } from '@/icons/drawing';
 import { white } from '@/icons/glyph';
+import type { IconName } from '@/icons/iconName';
 import { IconConfig as pomelin } from '@/icons/pomelin';
 import { checkAppBrandName } from '@/utils/brand';
 

@@ -11,9 +11,7 @@ import { operations } from './operations';
 
 const Stack = createNativeStackNavigator();
 const QELMenu = lazyScreen(() => import('@/screens/menu/QELMenu').then((m) => m.QELMenu));
-export const QELMenuCategory = lazyScreen(() =>
-  import('@/screens/menu/QELMenuCategory').then((m) => m.QELMenuCategory),
-);
+const QELMenuCategory = lazyScreen(() => import('@/screens/menu/QELMenuCategory').then((m) => m.QELMenuCategory));
 
 /** The menu tab is a stack of its own: the menu, then a category. */
 export const MenuNavigation = () => {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import type { IconName } from '@/components/Icon';
 import { StatePanel } from '@/components/StatePanel';
+import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { stateStyles } from '@/styles/states';

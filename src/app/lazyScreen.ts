@@ -1,4 +1,5 @@
 import { type ComponentType, createElement, lazy, useState } from 'react';
+import { loadIcons } from '@/icons/tables';
 import { isConnected } from '@/platform/network';
 
 const loads: (() => Promise<unknown>)[] = [];
@@ -22,8 +23,10 @@ const insist = async <T>(load: () => Promise<T>): Promise<T> => {
 export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
   let loaded: ComponentType<Props> | undefined;
   const fetch = async () => {
-    loaded ??= await insist(load);
-    return loaded;
+    // no screen is drawn without its icons
+    const [screen] = await Promise.all([loaded ?? insist(load), insist(loadIcons)]);
+    loaded = screen;
+    return screen;
   };
   loads.push(fetch);
   const Awaited: ComponentType<Props> = lazy(async () => ({ default: await fetch() }));

@@ -3,9 +3,7 @@ import type { ComponentType } from 'react';
 import { announceUnbuilt } from '@/hooks/rootNavigation';
 import { QELWelcome } from '@/screens/welcome/QELWelcome';
 import type { RouteName, RouteParams } from '@/types/routes';
-import { BottomNavigationRoute } from './BottomNavigationRoute';
 import { lazyScreen } from './lazyScreen';
-import { QELMenuCategory } from './MenuNavigation';
 import { QELMaintenance } from './QELMaintenance';
 import { QELNetworkOffline } from './QELNetworkOffline';
 import { QELSplash } from './QELSplash';
@@ -13,6 +11,8 @@ import { QELUpdateApp } from './QELUpdateApp';
 import { type Unbuilt, unbuilt } from './unbuilt';
 
 announceUnbuilt(unbuilt);
+
+const BottomNavigationRoute = lazyScreen(() => import('./BottomNavigationRoute').then((m) => m.BottomNavigationRoute));
 
 /** The screen under each route of the live navigator. */
 export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
@@ -24,7 +24,7 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   Menu: BottomNavigationRoute,
   Home: BottomNavigationRoute,
   QELRewards: BottomNavigationRoute,
-  QELMenuCategory,
+  QELMenuCategory: lazyScreen(() => import('@/screens/menu/QELMenuCategory').then((m) => m.QELMenuCategory)),
   QELCart: lazyScreen(() => import('@/screens/cart/QELCart').then((m) => m.QELCart)),
   QELCheckout: lazyScreen(() => import('@/screens/checkout/QELCheckout').then((m) => m.QELCheckout)),
   QELProductDetails: lazyScreen(() => import('@/screens/product/QELProductDetails').then((m) => m.QELProductDetails)),

@@ -75,8 +75,8 @@ test('whoever has a restaurant waits for no service', async () => {
   const { store, control, calls, findWayOn } = start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));
-  control.answer({ method: 'POST', path: '/flags', delayMs: 1000, times: 3 });
-  const late = new Promise((resolve) => setTimeout(resolve, 500, 'late'));
+  control.answer({ method: 'POST', path: '/flags', delayMs: 600, times: 3 });
+  const late = new Promise((resolve) => setTimeout(resolve, 300, 'late'));
   expect(await Promise.race([findWayOn(), late])).toMatchObject({ route: 'QELMenu' });
   expect(calls).toEqual([['loadCart', central?.vxltId]]);
 });

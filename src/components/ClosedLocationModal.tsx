@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import type { IconName } from './Icon';
 import { Prompt } from './Prompt';
 
 interface Props {

@@ -1,11 +1,12 @@
 import { Pressable } from 'react-native';
 import { type TextKey, useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { headerStyles } from '@/styles/headers';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 
 interface Props {
   name: IconName;

@@ -3,10 +3,11 @@ import { processColor, StyleSheet, View } from 'react-native';
 import { brandNames, screenNames } from '@/config/appConstants';
 import { setBrand } from '@/config/brand';
 import { IconConfig as doviks } from '@/icons/doviks';
+import type { IconName } from '@/icons/iconName';
 import { IconConfig as pomelin } from '@/icons/pomelin';
 import { colorConstants } from '@/theme/palettes';
 import { theme } from '@/theme/theme';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 
 /** Screen readers pass an icon by. */
 const hidden = { includeHiddenElements: true };

@@ -1,9 +1,10 @@
 import { ActivityIndicator, Pressable, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { IconName } from '@/icons/iconName';
 import { qelbuttonstyle } from '@/styles/kit';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 import { QELText } from './QELText';
 
 export interface ButtonProps {

@@ -1,8 +1,8 @@
+import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { BottomSheet } from './BottomSheet';
-import type { IconName } from './Icon';
 import { Prompt } from './Prompt';
 import type { ButtonProps } from './QELButton';
 

@@ -1,5 +1,5 @@
+import type { IconName } from '@/icons/iconName';
 import { tID } from '@/utils/testId';
-import type { IconName } from './Icon';
 import { StatePanel } from './StatePanel';
 
 interface Props {

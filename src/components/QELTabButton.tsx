@@ -1,9 +1,10 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { IconName } from '@/icons/iconName';
 import { qeltabbuttonstyles } from '@/styles/kit';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Choice } from './Choice';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 import { QELText } from './QELText';
 
 interface Props {

@@ -1,6 +1,7 @@
 import { type RefObject, useId, useRef, useState } from 'react';
 import { Pressable, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
 import { type PrivacyMode, PrivacyView } from '@/platform/PrivacyView';
 import { qelTextInputStyles } from '@/styles/fields';
 import { look } from '@/styles/look';
@@ -8,7 +9,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { keepCaret } from './caret';
 import { FieldError } from './FieldError';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 import { QELText } from './QELText';
 
 type Passed =

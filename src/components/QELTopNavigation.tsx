@@ -2,11 +2,12 @@ import { type ReactNode, use } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
 import { headerStyles } from '@/styles/headers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { HeaderIcon } from './HeaderIcon';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 import { QELText } from './QELText';
 import { QELTextHelper } from './QELTextHelper';
 

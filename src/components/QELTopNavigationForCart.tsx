@@ -1,11 +1,12 @@
 import { Pressable } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
 import { headerStyles } from '@/styles/headers';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { pressHeaderIcon } from './HeaderIcon';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 import { QELText } from './QELText';
 import { QELTopNavigation, type TopNavigationProps } from './QELTopNavigation';
 

@@ -1,7 +1,8 @@
 import { View } from 'react-native';
+import type { IconName } from '@/icons/iconName';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 import { type ButtonProps, QELButton } from './QELButton';
 import { QELText } from './QELText';
 

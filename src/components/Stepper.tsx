@@ -1,11 +1,12 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
 import { stepperStyles } from '@/styles/kit';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { MOST } from '@/utils/cartLines';
 import { tID } from '@/utils/testId';
-import { Icon, type IconName } from './Icon';
+import { Icon } from './Icon';
 import { QELText } from './QELText';
 
 interface Props {

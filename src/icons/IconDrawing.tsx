@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
 import { platformName } from '@/platform/device';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Drawing, Shape } from './drawing';
+import { DrawnPath, DrawnSurface } from './Surface';
 
 export interface DrawingProps extends Pick<ViewProps, 'testID'> {
   width?: number;
@@ -36,7 +36,7 @@ export const IconDrawing = ({
   const ink = typeof shown.fill === 'function' ? shown.fill(theme) : (shown.fill ?? (fill || shown.ink || 'black'));
   const own = { width: shown.size?.[0] ?? 15, height: shown.size?.[1] ?? 15 };
   return (
-    <Svg
+    <DrawnSurface
       {...surface}
       {...forReaders(accessibilityLabel)}
       viewBox={viewBox ?? shown.box ?? '0 0 24 24'}
@@ -51,9 +51,9 @@ export const IconDrawing = ({
       ]}
     >
       {shown.shapes.map((shape) => (
-        <Path key={`${shape.fill} ${shape.line} ${shape.place} ${shape.d}`} d={shape.d} {...paint(shape, ink)} />
+        <DrawnPath key={`${shape.fill} ${shape.line} ${shape.place} ${shape.d}`} d={shape.d} {...paint(shape, ink)} />
       ))}
-    </Svg>
+    </DrawnSurface>
   );
 };
 
@@ -74,7 +74,7 @@ const paint = ({ line, fill, opacity, place }: Shape, ink: string) =>
     : ({ opacity, transform: place, fill: fill ?? ink, fillRule: 'evenodd' } as const);
 
 /** The browser's surface is a page element, which knows only the page's own attributes. */
-const forReaders = (label = ''): ComponentProps<typeof Svg> => {
+const forReaders = (label = ''): ComponentProps<typeof DrawnSurface> => {
   if (platformName === 'web') return label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true };
   return label
     ? { accessible: true, accessibilityRole: 'image', accessibilityLabel: label }

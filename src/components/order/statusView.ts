@@ -1,6 +1,6 @@
-import type { IconName } from '@/components/Icon';
 import { serviceConst } from '@/config/serviceConst';
 import { type TextKey, t } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
 import type { OrderDetail } from '@/types/order';
 import { dateToAMPMTime, getConfirmationStatusDateFormat } from '@/utils/dates';
 import { type OrderStage, stageOf } from '@/utils/orderStatus';

@@ -1,10 +1,10 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qeltabmenustyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import type { IconName } from '../Icon';
 import { QELTabButton } from '../QELTabButton';
 
 export interface HandoffTab {

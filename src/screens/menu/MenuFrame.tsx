@@ -1,7 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { IconName } from '@/components/Icon';
 import { NoStore } from '@/components/orderSetup/NoStore';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELNetworkError } from '@/components/QELNetworkError';
@@ -11,6 +10,7 @@ import { brandNames } from '@/config/appConstants';
 import { isBuilt, navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
+import type { IconName } from '@/icons/iconName';
 import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';

@@ -9,13 +9,13 @@ import { isBuilt, startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { usePosition } from '@/hooks/usePosition';
-import { useUser } from '@/hooks/useUser';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analytics';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { analyticsClick, analyticsSignInStart, analyticsSignUp } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { forgetPerson } from '@/store/endSession';
+import { takeLegacyEmail } from '@/store/user/legacyProfile';
 import { isAppUpdateNotShown, setBiometricInitialPrompt } from '@/store/user/slice';
 import { qelwelcome } from '@/styles/welcome';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -54,7 +54,6 @@ const useArrival = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
-  const { takeLegacyEmail } = useUser();
   const { isSessionExpired } = useRoute<RouteProp<RouteParams, 'QELWelcome'>>().params ?? {};
   const toast = useRef<ToastHandle>(null);
 
@@ -67,7 +66,8 @@ const useArrival = () => {
     startTrace('Welcome_Screen').stop();
     dispatch(isAppUpdateNotShown(true));
     // the address is given only once
-    if (isBuilt('QELSignIn')) void takeLegacyEmail().then((email) => email && navigateTo('QELSignIn', { email }));
+    if (isBuilt('QELSignIn'))
+      void dispatch(takeLegacyEmail()).then((email) => email && navigateTo('QELSignIn', { email }));
   }, []);
 
   useEffect(() => {

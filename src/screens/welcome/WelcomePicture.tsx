@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 import { useTranslation } from '@/i18n/translate';
-import { DoviksLogo, PomelinLogo } from '@/icons/artNames';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { qelwelcome } from '@/styles/welcome';
 import { useTheme } from '@/theme/ThemeProvider';

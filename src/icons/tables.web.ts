@@ -1,0 +1,31 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { brandNames } from '@/config/appConstants';
+import { brandName } from '@/config/brand';
+import type { IconTable } from './drawing';
+
+const tables: Record<string, IconTable> = {};
+const none: IconTable = {};
+const listeners = new Set<() => void>();
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** The current brand's icons; none until they have come. */
+export const useIconTable = () => {
+  const table = useSyncExternalStore(subscribe, () => tables[brandName()]);
+  useEffect(() => {
+    if (!table) loadIcons().catch((error) => console.warn('No icons', error));
+  }, [table]);
+  return table ?? none;
+};
+
+/** Fetches the brand's icons, which the first screen does without. */
+export const loadIcons = async () => {
+  const brand = brandName();
+  if (tables[brand]) return;
+  const { IconConfig } = await (brand === brandNames.doviks ? import('./doviks') : import('./pomelin'));
+  tables[brand] = IconConfig;
+  for (const listener of listeners) listener();
+};
