@@ -17,7 +17,6 @@ const LOST = 'x-lost-answer';
 /** An app that is left open asks for the flags all day. */
 const REMEMBERED = 2000;
 
-const isLocal = (origin: string) => /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin);
 const delay = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** Takes the first prepared answer that is meant for this call, counting it. */
@@ -33,18 +32,24 @@ const takePrepared = (world: World, method: string, path: string): PreparedAnswe
 const codeOf = (body: unknown) =>
   typeof body === 'object' && body !== null && 'code' in body ? String(body.code) : '200';
 
+interface GatewayOptions extends WorldOptions {
+  /** Of pages that may call, beside this machine's own. */
+  host?: string;
+}
+
 /**
  * The backends of the app on one machine: `fetch` answers their calls, `control` is for tests and developers.
  * A lost answer rejects like a lost connection.
  */
-export const createGateway = (options: WorldOptions = {}) => {
+export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions = {}) => {
+  const hosts = ['localhost', '127.0.0.1', host];
   const current = { world: createWorld(options) };
   const control = createControl(current, options);
   const app = new Hono();
 
   app.use(
     cors({
-      origin: (origin) => (isLocal(origin) ? origin : ''),
+      origin: (origin) => (hosts.includes(URL.parse(origin)?.hostname ?? '') ? origin : ''),
       allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
     }),
   );
@@ -75,7 +80,7 @@ export const createGateway = (options: WorldOptions = {}) => {
   });
 
   app.route('/', smallServices(current));
-  app.route('/', places);
+  app.route('/', places(current));
   app.route('/', assessService);
   app.route('/', walletService(current));
   app.route('/', oloService(current));

@@ -1,7 +1,10 @@
 import { serveGateway } from './serve.ts';
 
+const { GATEWAY_PORT, GATEWAY_HOST, MENU_SIZE, STORE_COUNT } = process.env;
 const { origin } = await serveGateway({
-  port: Number(process.env.GATEWAY_PORT ?? 8787),
-  menuSize: Number(process.env.MENU_SIZE) || undefined,
+  port: Number(GATEWAY_PORT ?? 8787),
+  host: GATEWAY_HOST,
+  menuSize: Number(MENU_SIZE) || undefined,
+  storeCount: Number(STORE_COUNT) || undefined,
 });
 console.log(`The gateway answers at ${origin}`);

@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
@@ -8,16 +9,21 @@ import type { WorldOptions } from './world.ts';
 interface ServeOptions extends WorldOptions {
   /** 0 takes a free one. */
   port: number;
+  /** An address of this machine in its network, for phones; without it only this machine is answered. */
+  host?: string;
   /** A built app to serve on the same port. */
   app?: string;
 }
 
 /** Puts a gateway on a port of this machine, with a built app beside it if there is one. */
-export const serveGateway = async ({ port, app, ...options }: ServeOptions) => {
-  const gateway = createGateway(options);
+export const serveGateway = async ({ port, app, host, ...options }: ServeOptions) => {
+  const gateway = createGateway({ ...options, host });
+  const page = app && (await readFile(`${app}/index.html`, 'utf8'));
   const files = new Hono();
   if (app) files.use(serveStatic({ root: app }));
   files.notFound((c) => {
+    // a page without a file of its own, such as an invitation, is the app's
+    if (page && c.req.method === 'GET' && c.req.header('accept')?.includes('text/html')) return c.html(page);
     const outgoing = c.env as { outgoing: { destroy(): void } };
     return gateway.fetch(c.req.raw).catch(() => {
       outgoing.outgoing.destroy();
@@ -25,11 +31,11 @@ export const serveGateway = async ({ port, app, ...options }: ServeOptions) => {
     });
   });
 
-  const server = serve({ fetch: files.fetch, port, hostname: '127.0.0.1' });
+  const server = serve({ fetch: files.fetch, port, hostname: host ?? '127.0.0.1' });
   await new Promise((resolve, reject) => server.once('listening', resolve).once('error', reject));
   const { port: taken } = server.address() as AddressInfo;
   return {
-    origin: `http://localhost:${taken}`,
+    origin: `http://${host ?? 'localhost'}:${taken}`,
     control: gateway.control,
     close: () => new Promise((resolve) => server.close(resolve)),
   };

@@ -2,6 +2,8 @@ import { type Account, createAccounts } from './accounts/accounts.ts';
 import { type CartBook, createCartBook } from './carts/cartBook.ts';
 import { Clock } from './clock.ts';
 import { type BrandMenu, createMenu } from './menu/brandMenu.ts';
+import { HOME } from './stores/geo.ts';
+import { createPlaces } from './stores/places.ts';
 import { createStores, type Store } from './stores/stores.ts';
 
 /** A prepared answer: the next calls whose path contains `path` get it. */
@@ -37,11 +39,13 @@ export interface BrandWorld {
   accounts: Account[];
   /** Carts, group orders and placed orders. */
   book: CartBook;
+  /** Codes of the receipts that have brought their points. */
+  usedReceipts: Set<string>;
 }
 
-const createBrand = (name: BrandName, clock: Clock, menuSize?: number): BrandWorld => {
-  const stores = createStores(name, clock);
-  const menu = createMenu(name, clock, menuSize);
+const createBrand = (name: BrandName, clock: Clock, { storeCount, menuSize, isDemo }: WorldOptions): BrandWorld => {
+  const stores = createStores(name, clock, storeCount);
+  const menu = createMenu(name, clock, { size: menuSize, hasTestShelf: !isDemo });
   const accounts = createAccounts(name, clock, menu);
   return {
     name,
@@ -51,6 +55,7 @@ const createBrand = (name: BrandName, clock: Clock, menuSize?: number): BrandWor
     menu,
     accounts,
     book: createCartBook(name, clock, { stores, menu, accounts }),
+    usedReceipts: new Set(),
   };
 };
 
@@ -75,18 +80,26 @@ const seedConfiguration = (): Record<string, unknown> => ({
 export interface WorldOptions {
   /** The clock stands here; without it, it follows the system's. */
   now?: string;
+  /** So many products and stores at least. */
   menuSize?: number;
+  storeCount?: number;
+  /** For whoever tries the app, wherever they are: without the products that misbehave. */
+  isDemo?: boolean;
 }
 
 /** Everything the gateway remembers. A reset makes a new one. */
-export const createWorld = ({ now, menuSize }: WorldOptions) => {
-  const clock = new Clock(now);
+export const createWorld = (options: WorldOptions) => {
+  const clock = new Clock(options.now);
   return {
     clock,
     brands: {
-      pomelin: createBrand('pomelin', clock, menuSize),
-      doviks: createBrand('doviks', clock, menuSize),
+      pomelin: createBrand('pomelin', clock, options),
+      doviks: createBrand('doviks', clock, options),
     },
+    isDemo: options.isDemo ?? false,
+    /** The middle of the map. */
+    home: HOME,
+    places: createPlaces(),
     flags: seedFlags(),
     configuration: seedConfiguration(),
     answers: [] as PreparedAnswer[],

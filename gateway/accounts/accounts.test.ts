@@ -219,7 +219,7 @@ test('five wrong passwords lock an account for an hour', async () => {
   expect(await codeOf()).toBe('200');
 });
 
-test('deals come and go, and points lift a member into the upper tier', async () => {
+test('deals come and go, gold members have more of them, and a receipt counts once', async () => {
   const gateway = atNoon();
   const me = bearer((await signIn(gateway)).access_token);
   const deals = async () => {
@@ -238,10 +238,12 @@ test('deals come and go, and points lift a member into the upper tier', async ()
   expect(await deals()).toEqual([101, 103, 104, 105, 106]);
 
   const balance = async () => (await ask<Balance>(gateway, 'GET rewards/balance', undefined, me)).data;
-  for (let time = 0; time < 19; time += 1) await ask(gateway, 'POST rewards/earn/barcode', { code: '1000000001' }, me);
-  expect(await balance()).toMatchObject({ membership: { minimum: 0 }, points: { available: 1725, term: 1175 } });
-  await ask(gateway, 'POST rewards/earn/barcode', { code: '1000000001' }, me);
-  expect(await balance()).toMatchObject({ membership: { minimum: 1200 }, points: { available: 1750, term: 1200 } });
+  const scan = async () => (await ask(gateway, 'POST rewards/earn/barcode', { code: '1000000001' }, me)).message;
+  expect([await scan(), await scan()]).toEqual(['OK', 'This receipt has already been scanned by someone else.']);
+  expect(await balance()).toMatchObject({ points: { available: 1275, term: 725 } });
+  const gold = bearer((await signIn(gateway, 'gold@example.com')).access_token);
+  const ofGold = await ask<Deal[]>(gateway, 'GET rewards?event_filter=deals&limit=50', undefined, gold);
+  expect(ofGold.count).toBe(8);
 });
 
 test('a removed card is gone from the wallet or from the ordering platform, wherever it was', async () => {

@@ -36,6 +36,8 @@ export interface Account {
   profile: Profile;
   /** Empty for those who always sign in through another service. */
   password: string;
+  /** Is whole without a phone number. */
+  mayLackPhone?: boolean;
   /** Who the member is at other services: "facebook …", "apple …". */
   socialIds: string[];
   /** In a row. */
@@ -60,6 +62,8 @@ export interface Account {
   allergens: string[];
   /** Ids of the deals that a code unlocked. */
   unlocked: number[];
+  /** Banked dollars that were turned into a promo code and not used yet. */
+  coupon?: { code: string; dollars: number };
 }
 
 export const createAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): Account[] =>

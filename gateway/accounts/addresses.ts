@@ -1,14 +1,14 @@
 import type { AddressRequest, SavedAddress } from '../../src/types/customer.ts';
 import { type Body, textOf } from '../body.ts';
 import { Refused } from '../refused.ts';
-import { seeds as places } from '../services/places.ts';
 import { HOME } from '../stores/geo.ts';
+import { createPlaces, type Place } from '../stores/places.ts';
 import type { Account } from './accounts.ts';
 import { checkRoom, findSaved, newId } from './lists.ts';
 
 const MOST_ADDRESSES = 10;
 
-export const addAddress = (account: Account, request: Body, now: number): SavedAddress => {
+export const addAddress = (account: Account, request: Body, now: number, places = createPlaces()): SavedAddress => {
   const address = addressOf(request);
   checkRoom(account.addresses, MOST_ADDRESSES, 'addresses');
   const stamp = new Date(now).toISOString();
@@ -17,7 +17,7 @@ export const addAddress = (account: Account, request: Body, now: number): SavedA
     id,
     userId: account.profile.user_id,
     userDocId: newId(),
-    ...placeOf(address),
+    ...placeOf(address, places),
     address,
     createdAt: stamp,
     updatedAt: stamp,
@@ -25,10 +25,16 @@ export const addAddress = (account: Account, request: Body, now: number): SavedA
   return keepDefault(account, [...account.addresses, saved], saved);
 };
 
-export const changeAddress = (account: Account, id: string, request: Body, now: number): SavedAddress => {
+export const changeAddress = (
+  account: Account,
+  id: string,
+  request: Body,
+  now: number,
+  places: Place[],
+): SavedAddress => {
   const former = findSaved(account.addresses, id);
   const address = addressOf(request);
-  const saved = { ...former, ...placeOf(address), address, updatedAt: new Date(now).toISOString() };
+  const saved = { ...former, ...placeOf(address, places), address, updatedAt: new Date(now).toISOString() };
   return keepDefault(
     account,
     account.addresses.map((other) => (other === former ? saved : other)),
@@ -65,7 +71,7 @@ const addressOf = (request: Body): Required<AddressRequest> => {
 };
 
 /** Where it is: known streets exactly, others somewhere in their ZIP code. */
-const placeOf = ({ address1, postalCode }: AddressRequest) => {
+const placeOf = ({ address1, postalCode }: AddressRequest, places: Place[]) => {
   const place =
     places.find(({ address }) => address.toLowerCase().startsWith(`${address1.toLowerCase()},`)) ??
     places.find(({ address }) => address.includes(` ${postalCode},`));

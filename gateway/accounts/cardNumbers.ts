@@ -9,6 +9,8 @@ const forms: { type: CardType; form: RegExp }[] = [
   { type: 'Mastercard', form: /^5[1-5]\d{14}$/ },
   { type: 'American Express', form: /^3[47]\d{13}$/ },
   { type: 'Discover', form: /^6\d{15}$/ },
+  { type: 'Diners Club', form: /^3(0[0-5]|[689]\d)\d{11}$/ },
+  { type: 'JCB', form: /^35(2[89]|[3-8]\d)\d{12}$/ },
 ];
 
 /** An order paid with it is refused. */

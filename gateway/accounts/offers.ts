@@ -19,8 +19,8 @@ export const dealsFor = (brand: BrandWorld, account?: Account): Deal[] =>
       description: deal.description,
       url,
       ...dates,
-      expiringBadge: 0,
-      newBadge: 0,
+      expiringBadge: BADGE_TIME,
+      newBadge: BADGE_TIME,
       entity: [{ url, ...dates }],
     };
   });
@@ -88,6 +88,8 @@ export const baseTier: Balance['membership'] = { level: { id: 1 }, expiring: nul
 export const upperTier: Balance['membership'] = { level: { id: 2 }, expiring: null, minimum: 1200, maximum: 99_999 };
 
 const DAY = 86_400_000;
+/** A day, in minutes. */
+const BADGE_TIME = 1440;
 
 const momentIn = ({ startedAt }: BrandWorld, days: number) => startedAt + days * DAY;
 
@@ -96,8 +98,9 @@ const timeIn = (brand: BrandWorld, days: number) => storeTime({ timeZone: 'Ameri
 
 const openDeals = (brand: BrandWorld, account?: Account) =>
   deals.filter(
-    ({ id, only, expires }) =>
+    ({ id, only, isGold, expires }) =>
       (!only || only === brand.name) &&
+      (!isGold || (account?.balance.membership.minimum ?? 0) > 0) &&
       (id !== UNLOCKED_DEAL || account?.unlocked.includes(id)) &&
       momentIn(brand, expires) > brand.clock.now(),
   );

@@ -1,4 +1,6 @@
+import type { ProductDetail } from '../../src/types/product.ts';
 import type { Profile } from '../../src/types/session.ts';
+import { createLine } from '../carts/lines.ts';
 import { usualLine } from '../carts/seeds.ts';
 import type { Clock } from '../clock.ts';
 import type { BrandMenu } from '../menu/brandMenu.ts';
@@ -18,6 +20,7 @@ const PASSWORD = 'Passw0rd!';
 export const seedAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): Account[] => [
   member(brand, clock, menu),
   gold(),
+  regular(brand, menu),
   newAccount({ ...named(7003, 'New'), phone: '5550200003' }, PASSWORD),
   newAccount(named(7004, 'Incomplete'), PASSWORD),
   { ...newAccount({ ...named(7005, 'Locked'), phone: '5550200005' }, PASSWORD), lockedUntil: Number.POSITIVE_INFINITY },
@@ -27,7 +30,21 @@ export const seedAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): A
     ...newAccount({ user_id: 7007, first_name: '', last_name: '', email: '' }, ''),
     socialIds: ['apple dev-social-new'],
   },
+  {
+    ...newAccount(named(7008, 'Phoneless'), ''),
+    socialIds: ['facebook dev-social-phone', 'apple dev-social-phone'],
+    mayLackPhone: true,
+  },
 ];
+
+/** A dish with an extra that nobody has by default. */
+const otherWay = (detail: ProductDetail) => {
+  const extra = Object.values(detail.itemModifiers).find(({ isDefault, isAvailable, pathNode }) => {
+    const group = detail.itemModifierGroups[pathNode.path.split(',').at(-1) ?? ''];
+    return !isDefault && isAvailable && pathNode.level === 2 && !group?.mandatory && !group?.isHidden;
+  });
+  return extra && createLine(detail, { quantity: 1, itemModifiers: [{ id: extra.id, quantity: 1 }] }, 1);
+};
 
 const named = (
   user_id: number,
@@ -42,7 +59,27 @@ const named = (
 const gold = () => {
   const account = newAccount({ ...named(7002, 'Gold'), phone: '5550200002' }, PASSWORD);
   account.balance.membership = { ...upperTier };
-  account.balance.points = { available: 900, term: 900, lifetime: 6200, pending: 0, unbanked: 0 };
+  account.balance.points = { available: 900, term: 700, lifetime: 6200, pending: 0, unbanked: 0 };
+  return account;
+};
+
+/** Somebody with a long past; the orders stand beside the others' in the cart book. */
+const regular = (brand: BrandName, menu: BrandMenu) => {
+  const account = newAccount({ ...named(7009, 'Regular'), phone: '5550200009' }, PASSWORD);
+  account.balance.points = { available: 640, term: 1100, lifetime: 9800, pending: 0, unbanked: 0 };
+  const central = `${brand === 'pomelin' ? 1 : 2}0001`;
+  account.favouriteStores = [central];
+  const soldOut = brand === 'pomelin' ? 4 : 12;
+  const lines = [1, 2, 11, 21, 22, ...(brand === 'pomelin' ? [5, 6, 7, 12, 13] : [3, 4, 13, 23, 31]), soldOut].flatMap(
+    (number) => usualLine({ brand, menu }, number, 1),
+  );
+  // one of them once more, made in another way
+  const [first] = lines;
+  const detail = menu.details[first?.productId ?? ''];
+  const other = detail && otherWay(detail);
+  account.favouriteProducts = [...lines, ...(other ? [other] : [])].map((line) =>
+    favouriteOf(line, line.name, central),
+  );
   return account;
 };
 

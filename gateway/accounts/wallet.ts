@@ -85,7 +85,7 @@ export const keepPlatformCard = (account: Account, { cardnumber, expirymonth, ex
 
 const FIRST_ACCOUNT = 500_000_000;
 
-const cardTypes: CardType[] = ['Visa', 'Mastercard', 'American Express', 'Discover'];
+const cardTypes: CardType[] = ['Visa', 'Mastercard', 'American Express', 'Discover', 'Diners Club', 'JCB'];
 
 /** The reference is the member's own, so several cards can have the same. */
 const findCard = (cards: WalletCard[], id: string) =>

@@ -3,6 +3,7 @@ import type { DeliveryAddressRequest } from '../../src/types/cartRequests.ts';
 import type { GroupMemberStatus, GroupOrderStatus } from '../../src/types/groupOrder.ts';
 import type { OrderDetail, OrderStatus } from '../../src/types/order.ts';
 import type { Account } from '../accounts/accounts.ts';
+import { earnPoints } from '../accounts/offers.ts';
 import type { Clock } from '../clock.ts';
 import type { BrandMenu } from '../menu/brandMenu.ts';
 import type { Store } from '../stores/stores.ts';
@@ -28,6 +29,8 @@ export interface KeptCart {
   desiredTime?: string;
   /** Kept when the guest changes to another handoff and back. */
   deliveryAddress?: Omit<DeliveryAddressRequest, 'locationId' | 'isDefault'>;
+  /** In which the guest waits at the curb. */
+  vehicle?: { make: string; model: string; color: string };
   /** In dollars. */
   tip: number;
   offer?: AppliedOffer;
@@ -158,6 +161,15 @@ export const adoptGuestCarts = (book: CartBook, deviceId: string, { profile }: A
   const filled = openCarts(book, { deviceId }).filter(({ lines }) => lines.length > 0);
   // the one used last stays so
   for (const cart of filled.reverse()) handOver(book, cart, { userId: profile.user_id, deviceId });
+};
+
+/** What the device ordered as a guest is a new member's, with the points that it earned. */
+export const adoptGuestOrders = ({ orders }: CartBook, deviceId: string, account: Account) => {
+  const adopted = orders.filter(({ owner }) => owner.userId === undefined && owner.deviceId === deviceId);
+  for (const placed of adopted) {
+    placed.owner = { userId: account.profile.user_id, deviceId };
+    earnPoints(account, placed.order.earnedPoints);
+  }
 };
 
 /** A member's orders, newest first. */

@@ -10,6 +10,7 @@ const TAX = 825;
 const SERVICE_FEE = 300;
 const CONVENIENCE_FEE = 199;
 const DELIVERY_FEE = 399;
+const DEAR_DELIVERY_FEE = 699;
 
 export const emptyCart = (owner: Owner, store: Store): KeptCart => ({
   id: randomUUID(),
@@ -38,7 +39,7 @@ export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, kept: KeptCart): 
   const serviceFee = shareOf(subTotal, SERVICE_FEE);
   const fees = isEmpty ? [] : [...(delivers ? [convenienceFee] : []), { ...serviceFeeText, amount: serviceFee / 100 }];
   const taxesAndFees = isEmpty ? 0 : tax + sumCents(fees.map(({ amount }) => amount));
-  const deliveryFee = delivers && !isEmpty ? DELIVERY_FEE : 0;
+  const deliveryFee = !delivers || isEmpty ? 0 : store.state === 'CA' ? DEAR_DELIVERY_FEE : DELIVERY_FEE;
   const tip = store.takesTips && !isEmpty ? toCents(kept.tip) : 0;
 
   return {
@@ -62,7 +63,7 @@ export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, kept: KeptCart): 
     readyTime: desiredTime ?? addMinutes(storeTime(store, clock.now()), leadOf(deliveryMode)),
     ...(desiredTime && { desiredTime }),
     ...(delivers && kept.deliveryAddress && { deliveryAddress: addressOf(kept.deliveryAddress) }),
-    customfields,
+    customfields: vehicleFields(kept.vehicle),
   };
 };
 
@@ -74,16 +75,17 @@ const convenienceFee: Fee = {
 
 const serviceFeeText = { description: 'Service Fee', note: 'Helps pay for app and website.' };
 
-const customfields = ['Make', 'Model', 'Color'].map(
-  (label, index): CustomField => ({
-    id: 100001 + index,
-    label,
-    value: '',
-    isrequired: false,
-    scope: 'curbsidepickupordersonly',
-    validationregex: '',
-  }),
-);
+const vehicleFields = ({ make = '', model = '', color = '' }: Partial<KeptCart['vehicle']> = {}) =>
+  Object.entries({ Make: make, Model: model, Color: color }).map(
+    ([label, value], index): CustomField => ({
+      id: 100001 + index,
+      label,
+      value,
+      isrequired: false,
+      scope: 'curbsidepickupordersonly',
+      validationregex: '',
+    }),
+  );
 
 const addressOf = ({ address1, address2, city, postalCode, building }: NonNullable<KeptCart['deliveryAddress']>) => ({
   address: [address1, address2].filter(Boolean).join(', '),

@@ -1,5 +1,5 @@
 import type { HandoffMode } from '../../src/types/cart.ts';
-import { isSoldAt } from '../menu/brandMenu.ts';
+import { isOffered } from '../menu/brandMenu.ts';
 import { Refused } from '../refused.ts';
 import { findStore, type Store } from '../stores/stores.ts';
 import {
@@ -99,7 +99,8 @@ export const removeLine = (book: CartBook, cart: KeptCart, lineId: number) => {
 
 /** Takes out what the store can no longer make, and gives the names. */
 export const removeUnavailable = (book: CartBook, cart: KeptCart): string[] => {
-  const isGone = (productId: string) => !isOffered(book, cart.store, productId) || /^pro-[12]96$/.test(productId);
+  const isGone = (productId: string) =>
+    !isOffered(book.menu, cart.store.vxltId, productId) || /^pro-[12]96$/.test(productId);
   const gone = cart.lines.filter(({ productId }) => isGone(productId));
   if (gone.length > 0) {
     cart.lines = cart.lines.filter((line) => !gone.includes(line));
@@ -114,7 +115,7 @@ export const transfer = (book: CartBook, cart: KeptCart, store: Store): string[]
     ? []
     : openCarts(book, cart.owner).filter((other) => other !== cart && other.store === store);
   for (const other of others) other.end = 'replaced';
-  const left = cart.lines.filter(({ productId }) => !isOffered(book, store, productId));
+  const left = cart.lines.filter(({ productId }) => !isOffered(book.menu, store.vxltId, productId));
   cart.lines = cart.lines.filter((line) => !left.includes(line));
   cart.store = store;
   cart.desiredTime = undefined;
@@ -134,11 +135,6 @@ export const offersHandoff = (store: Store, mode: HandoffMode) =>
 
 export const notInCart = () => new Refused('400.20', 'This product is not in the cart.');
 
-const isOffered = (book: CartBook, store: Store, productId: string) => {
-  const product = book.menu.details[productId]?.product;
-  return product?.isAvailable && !product.isDisabled && isSoldAt(store.vxltId, productId);
-};
-
 /** Products of the test shelf refuse to be added, each in its own way. */
 const refusals: Record<string, [code: string, message: string]> = {
   97: ['400.14', 'This choice is not available. ItemModifier: '],
@@ -148,7 +144,8 @@ const refusals: Record<string, [code: string, message: string]> = {
 
 const offeredProduct = (book: CartBook, store: Store, { productId, itemModifiers }: ProductRequest) => {
   const detail = book.menu.details[productId];
-  if (!detail || !isOffered(book, store, productId)) throw new Refused('400.20', 'This product is not available.');
+  if (!detail || !isOffered(book.menu, store.vxltId, productId))
+    throw new Refused('400.20', 'This product is not available.');
   const [code, message = ''] = refusals[/^pro-[12](9[789])$/.exec(productId)?.[1] ?? ''] ?? [];
   if (code === '400.14')
     throw new Refused(code, message + (itemModifiers[0]?.id ?? Object.keys(detail.itemModifiers)[0]));

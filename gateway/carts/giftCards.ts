@@ -18,6 +18,7 @@ const issued: IssuedGiftCard[] = [
   { number: '6000100010001002', pin: '', balance: 10 },
   { number: '6000100010001003', pin: '', balance: 0 },
   { number: '6000100010001004', pin: '', balance: 0.99 },
+  ...[1, 2, 3, 4, 5, 6].map((last) => ({ number: `600010001000200${last}`, pin: '', balance: 5 })),
 ];
 
 export const createGiftCards = () => issued.map((card) => ({ ...card }));

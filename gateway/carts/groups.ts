@@ -99,9 +99,11 @@ export const changeGroup = (book: CartBook, cart: GroupKeptCart, request: Change
   touch(book, cart);
 };
 
-/** Joining twice changes nothing. */
+/** Joining twice changes nothing. A name is good once, also after its owner has left. */
 export const joinGroup = (book: CartBook, cart: GroupKeptCart, caller: Owner, name: string) => {
   if (mine(cart.group, caller)) return;
+  const isTaken = cart.group.members.some((member) => member.name.toLowerCase() === name.toLowerCase());
+  if (isTaken) throw new Refused('400', 'This name is already in use.');
   cart.group.members.push(newMember(caller, 'GUEST', name));
   touch(book, cart);
 };

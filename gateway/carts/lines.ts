@@ -52,6 +52,9 @@ export const checkQuantity = (quantity: number) => {
     throw new Refused('400.16', 'Please choose a quantity of at least 1.');
 };
 
+/** A split cup that was not asked for: no list of choices shows it. */
+const NOT_SPLIT = 'No split cup';
+
 /** The tree of choices as a flat list, parent before child. Choices that the menu does not have are left out. */
 export const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): CartSelection[] => {
   const selections: CartSelection[] = [];
@@ -78,7 +81,15 @@ export const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): Cart
       pathNode,
     };
     selections.push({
-      itemModifierGrp: { id, name, mandatory, isHidden, isSubstitution, isSkipped: false, isRemoved: false },
+      itemModifierGrp: {
+        id,
+        name,
+        mandatory,
+        isHidden,
+        isSubstitution,
+        isSkipped: choice.name === NOT_SPLIT,
+        isRemoved: false,
+      },
       itemModifier,
     });
     for (const child of node.itemModifiers ?? []) walk(child, itemModifier);

@@ -1,4 +1,5 @@
-import type { OrderDetail, OrderStatus } from '../../src/types/order.ts';
+import type { OrderDetail, OrderProduct, OrderStatus } from '../../src/types/order.ts';
+import { isOffered } from '../menu/brandMenu.ts';
 import { findStore } from '../stores/stores.ts';
 import { storeTime } from '../stores/storeTime.ts';
 import type { CartBook, PlacedOrder } from './cartBook.ts';
@@ -26,9 +27,19 @@ export const statusAt = (order: OrderDetail, now: string): OrderStatus => {
 };
 
 /** The order as it stands now. */
-export const orderNow = ({ stores, clock }: CartBook, { order, fixedStatus }: PlacedOrder): OrderDetail => {
+export const orderNow = ({ stores, clock, menu }: CartBook, { order, fixedStatus }: PlacedOrder): OrderDetail => {
   const store = findStore(stores, order.locationId);
-  return { ...order, status: fixedStatus ?? (store ? statusAt(order, storeTime(store, clock.now())) : order.status) };
+  const status = fixedStatus ?? (store ? statusAt(order, storeTime(store, clock.now())) : order.status);
+  const today = (line: OrderProduct) => ({
+    ...line,
+    isAvailable: isOffered(menu, order.locationId, line.chainproductId),
+  });
+  return {
+    ...order,
+    status,
+    products: order.products.map(today),
+    participants: order.participants.map((member) => ({ ...member, cartItems: member.cartItems.map(today) })),
+  };
 };
 
 /** The status after this one; the last stays. */

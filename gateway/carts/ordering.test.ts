@@ -1,5 +1,5 @@
 import type { OrderDetail } from '@/types/order';
-import type { Balance } from '@/types/rewards';
+import type { AppliedCurrency, Balance } from '@/types/rewards';
 import { createGateway } from '../gateway';
 import { createPerson } from './person';
 
@@ -191,4 +191,43 @@ test('what sold out leaves the cart at its check, and the cart is lost four hour
   const tip = await guest.call('PUT', `order/${cartId}/tip`, { tipsAmount: 0 });
   expect(tip).toMatchObject({ code: '400.12', errors: [{ message: 'Could not load shopping basket' }] });
   expect((await guest.fill()).cartId).not.toBe(cartId);
+});
+
+test('what a guest ordered is theirs once they sign up, until the order is cancelled', async () => {
+  const gateway = atNoon();
+  const person = createPerson(gateway);
+  const { cartId } = await person.fill('pro-121');
+  const line = { locationId: '10001', productId: 'pro-121', quantity: 119, itemModifiers: [] };
+  await person.call('POST', `cart/${cartId}/product`, line);
+  const car = { make: 'Hollis', model: 'Wagon', color: 'Green' };
+  const { data: cart } = await person.call('PUT', 'order/vehicle', { ...car, basketId: cartId });
+  expect(cart.customfields.map(({ value }) => value)).toEqual(Object.values(car));
+  const { id: orderId } = await person.pay(cartId);
+
+  await person.signUp();
+  const balance = async () => (await person.call<Balance>('GET', 'rewards/balance')).data;
+  expect(await balance()).toMatchObject({ membership: { minimum: 1200 }, points: { available: 3000, term: 3000 } });
+  gateway.control.order({ orderId, status: 'Canceled' });
+  expect((await balance()).points.available).toBe(0);
+  expect((await person.call<OrderDetail>('GET', `order/${orderId}`)).data).toMatchObject({ earnedPoints: 0 });
+});
+
+test('banked dollars become a code that is good once', async () => {
+  const member = createPerson(atNoon());
+  await member.signIn();
+  const { cartId } = await member.fill('pro-101');
+  const bank = async (amount: string) =>
+    (await member.call<AppliedCurrency>('POST', 'rewards/apply/currency', { amount, locationId: '10001' })).data;
+  const banked = async () => (await member.call<Balance>('GET', 'rewards/balance')).data.banked.available;
+  const use = (code: string) => member.call('PUT', `cart/${cartId}/redeemable`, { code });
+  const { code: former } = await bank('5');
+  const { code } = await bank('2');
+  expect([await banked(), (await use(former)).code]).toEqual([3, '400.13']);
+  expect((await use(code)).data).toMatchObject({
+    discount: '2.00',
+    discounts: [{ description: 'Banked Rewards Coupon' }],
+  });
+  await member.pay(cartId);
+  await member.fill('pro-101');
+  expect([await banked(), (await use(code)).code]).toEqual([3, '410']);
 });

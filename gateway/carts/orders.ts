@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { CartProduct } from '../../src/types/cart.ts';
 import type { OrderDetail, OrderHistoryEntry, OrderProduct, ReceivingUser } from '../../src/types/order.ts';
+import { earnPoints } from '../accounts/offers.ts';
 import { storeTime } from '../stores/storeTime.ts';
 import type { CartBook, KeptCart, Owner, PlacedOrder } from './cartBook.ts';
 import { cartRecord } from './cartRecord.ts';
@@ -65,6 +66,13 @@ export const createOrder = (
     payments,
   };
   return { owner: cart.owner, order };
+};
+
+/** A cancelled order has earned nothing. */
+export const takePointsBack = ({ accounts }: CartBook, { owner, order }: PlacedOrder) => {
+  const member = accounts.find(({ profile }) => profile.user_id === owner.userId);
+  if (member) earnPoints(member, -order.earnedPoints);
+  order.earnedPoints = 0;
 };
 
 /** An order, for the member who placed it and for the device that did. */

@@ -53,6 +53,13 @@ export const createPerson = (
       const request = { scope: 'offline_access', grant_type: 'password', username, password: 'Passw0rd!' };
       bearer = (await call<{ access_token: string }>('POST', 'auth/token', request)).data.access_token;
     },
+    signUp: async () => {
+      const request = {
+        ...{ first: 'Ada', last: 'Newcomer', email: 'ada@example.com', phone: 5550300001 },
+        ...{ password: 'Passw0rd!', passwordVerify: 'Passw0rd!', subscriptions: { email: false, sms: false } },
+      };
+      bearer = (await call<{ access_token: string }>('POST', 'auth/register', request)).data.access_token;
+    },
     /** An open cart at the first store, with these products. */
     fill: async (...products: string[]) => {
       const locationId = brand === 'pomelin' ? '10001' : '20001';

@@ -1,12 +1,38 @@
+import { randomInt } from 'node:crypto';
 import type { CartReward } from '../../src/types/cart.ts';
+import type { Account } from '../accounts/accounts.ts';
 import { Refused } from '../refused.ts';
-import type { AppliedOffer, Owner } from './cartBook.ts';
+import type { AppliedOffer, CartBook, Owner } from './cartBook.ts';
 
-/** The offer behind a promo code. */
-export const promoOffer = (code: string, { userId }: Owner): AppliedOffer => {
+/** The offer behind a promo code; a member can have one of their own. */
+export const promoOffer = (code: string, { userId }: Owner, member?: Account): AppliedOffer => {
+  const { coupon } = member ?? {};
+  if (coupon?.code === code) {
+    const label = 'Banked Rewards Coupon';
+    const reward = { ...save2, membershipid: userId ?? 0, externalreference: code, label, value: coupon.dollars };
+    return { reward, points: 0 };
+  }
   if (code.toUpperCase() === 'OLDCODE') throw new Refused('400.13', 'This code has expired.');
   if (code.toUpperCase() !== 'SAVE2') throw new Refused('400.13', 'This code is not valid.');
   return { reward: { ...save2, membershipid: userId ?? 0 }, points: 0 };
+};
+
+/** Turns banked dollars into a promo code. A new one ends the former, whose dollars come back. */
+export const issueCoupon = (book: CartBook, member: Account, dollars: number) => {
+  const { banked } = member.balance;
+  const { coupon: former } = member;
+  if (!Number.isInteger(dollars) || dollars < 1 || dollars > banked.available + (former?.dollars ?? 0)) {
+    throw new Refused('400.31', 'You do not have enough banked dollars.');
+  }
+  banked.available += (former?.dollars ?? 0) - dollars;
+  if (former) {
+    for (const cart of book.carts.values()) {
+      if (cart.offer?.reward.externalreference === former.code) cart.offer = undefined;
+    }
+  }
+  book.lastNumber += 1;
+  member.coupon = { code: `BANK${randomInt(100_000, 1_000_000)}`, dollars };
+  return member.coupon;
 };
 
 const save2: CartReward = {

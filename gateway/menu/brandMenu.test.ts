@@ -6,7 +6,7 @@ import { type BrandMenu, createMenu, suggestedProducts } from './brandMenu';
 const menus: [string, BrandMenu][] = [
   ['pomelin', createMenu('pomelin', new Clock())],
   ['doviks', createMenu('doviks', new Clock())],
-  ['a filled-up pomelin', createMenu('pomelin', new Clock(), 200)],
+  ['a filled-up pomelin', createMenu('pomelin', new Clock(), { size: 200 })],
 ];
 
 const idsOf = (list: { id: string }[]) => list.map(({ id }) => id);
@@ -91,5 +91,9 @@ test('new products are new on the gateway’s clock; worlds cannot spoil each ot
     ['pro-122', 0],
     ['pro-111', 2],
     ['pro-102', 4],
+    ['pro-131', 2],
   ]);
+  // a medium smoothie is the usual one
+  expect(menu.menu.products['pro-101']?.product).toMatchObject({ cost: '5.4900', defaultCost: '5.9900' });
+  expect(menu.menu.products['pro-121']?.product.defaultCost).toBe('');
 });

@@ -2,7 +2,7 @@ import type { Menu } from '../../src/types/menu.ts';
 import type { ProductDetail, SuggestedProduct } from '../../src/types/product.ts';
 import type { Clock } from '../clock.ts';
 import type { BrandName } from '../world.ts';
-import { type BuiltMenu, buildMenu } from './buildMenu.ts';
+import { type BuiltMenu, buildMenu, type MenuOptions } from './buildMenu.ts';
 
 /** The records are shared by all worlds of a process, so they are frozen: copy one to change it. */
 export interface BrandMenu {
@@ -15,9 +15,9 @@ export interface BrandMenu {
 
 const built = new Map<string, BuiltMenu>();
 
-const builtMenu = (brand: BrandName, size?: number) => {
-  const key = `${brand} ${size}`;
-  const menu = built.get(key) ?? freeze(buildMenu(brand, size));
+const builtMenu = (brand: BrandName, options: MenuOptions) => {
+  const key = `${brand} ${JSON.stringify(options)}`;
+  const menu = built.get(key) ?? freeze(buildMenu(brand, options));
   built.set(key, menu);
   return menu;
 };
@@ -32,8 +32,8 @@ const freeze = <T extends object>(record: T): T => {
 const DAY = 86_400_000;
 
 /** A brand's menu, whose new products came three days ago. */
-export const createMenu = (brand: BrandName, clock: Clock, size?: number): BrandMenu => {
-  const { menu, details, recent, suggested } = builtMenu(brand, size);
+export const createMenu = (brand: BrandName, clock: Clock, options: MenuOptions = {}): BrandMenu => {
+  const { menu, details, recent, suggested } = builtMenu(brand, options);
   const createdDate = new Date(clock.now() - 3 * DAY).toISOString();
   const dated = recent.flatMap((id) => {
     const detail = details[id];
@@ -56,6 +56,12 @@ const NOT_AT_MILL = ['pro-131', 'pro-222'];
 /** Whether a store has a product on its menu at all. */
 export const isSoldAt = (storeId: string, productId: string) =>
   !(MILL.includes(storeId) && NOT_AT_MILL.includes(productId));
+
+/** Whether a store makes it today. */
+export const isOffered = ({ details }: BrandMenu, storeId: string, productId: string) => {
+  const { isAvailable = false, isDisabled = true } = details[productId]?.product ?? {};
+  return isAvailable && !isDisabled && isSoldAt(storeId, productId);
+};
 
 /** The products offered beside others, in the form in which suggestions are sent. */
 export const suggestedProducts = ({ details, suggested }: BrandMenu): SuggestedProduct[] =>

@@ -23,11 +23,17 @@ export interface BuiltMenu {
 const idOf = (number: number) => `pro-${number}`;
 const references = (numbers: number[]): Reference[] => numbers.map((number) => ({ id: idOf(number) }));
 
-/** A brand's whole menu, with at least `size` products. */
-export const buildMenu = (brand: BrandName, size = 0): BuiltMenu => {
+export interface MenuOptions {
+  /** So many products at least. */
+  size?: number;
+  hasTestShelf?: boolean;
+}
+
+/** A brand's whole menu. */
+export const buildMenu = (brand: BrandName, { size = 0, hasTestShelf = true }: MenuOptions): BuiltMenu => {
   const seed = menus[brand];
   const x = brand === 'pomelin' ? 1 : 2;
-  const shelves = [...fillUp(seed.categories, size, x), testShelf(x)];
+  const shelves = [...fillUp(seed.categories, size, x), ...(hasTestShelf ? [testShelf(x)] : [])];
   const extra = utensils(x);
   const dishes = [...shelves.flatMap((category) => category.dishes), ...extra];
   const details = Object.fromEntries(dishes.map((dish) => [idOf(dish.number), expand(dish)]));
@@ -45,7 +51,13 @@ export const buildMenu = (brand: BrandName, size = 0): BuiltMenu => {
   if (seed.favourites) {
     const { name, numbers } = seed.favourites;
     const products = references(numbers);
-    categories.splice(-1, 0, { id: `cat-${x}09`, name, images: images(name), products, subCategory: [] });
+    categories.splice(seed.categories.length, 0, {
+      id: `cat-${x}09`,
+      name,
+      images: images(name),
+      products,
+      subCategory: [],
+    });
   }
 
   return {

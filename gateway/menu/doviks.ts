@@ -180,5 +180,5 @@ export const doviksMenu: MenuSeed = {
     { name: 'Drinks', dishes: drinks },
   ],
   favourites: { name: 'Zidozava Rivo', numbers: [202, 211] },
-  suggested: [221, 232, 202],
+  suggested: [221, 232, 202, 211, 201],
 };

@@ -57,6 +57,12 @@ export const expand = (dish: Dish): ProductDetail => {
   return { product: productRecord(id, dish, itmModGrps), ...detail };
 };
 
+/** What the usual choices add to the price. */
+const usualCost = (groups: Group[] = []): number =>
+  groups
+    .flatMap(({ choices }) => choices.filter(({ isDefault, soldOut }) => isDefault && !soldOut))
+    .reduce((sum, choice) => sum + (choice.price ?? 0) + usualCost(choice.opens), 0);
+
 const groupRecord = (id: string, group: Group, place: number): ModifierGroup => ({
   id,
   name: group.name,
@@ -95,6 +101,7 @@ const choiceRecord = (id: string, choice: Choice, seq: number, chain: string[]):
 
 const productRecord = (id: string, dish: Dish, itmModGrps: OrderedReference[]): MenuProduct => {
   const url = picturePath(dish.picture ?? dishPicture(dish.kind, dish.name));
+  const usual = usualCost(dish.groups);
   return {
     id,
     name: dish.name,
@@ -102,7 +109,7 @@ const productRecord = (id: string, dish: Dish, itmModGrps: OrderedReference[]): 
     shortDesc: dish.text?.split(/[.,]/)[0] ?? '',
     ingredients: dish.ingredients ?? '',
     cost: price(dish.price),
-    defaultCost: '',
+    defaultCost: usual > 0 ? price(dish.price + usual) : '',
     isAvailable: true,
     isDisabled: false,
     isCustomized: itmModGrps.length > 0,

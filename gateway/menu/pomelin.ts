@@ -136,5 +136,5 @@ export const pomelinMenu: MenuSeed = {
     { name: 'Extras', dishes: extras },
     { name: 'Combo Packs', dishes: packs },
   ],
-  suggested: [122, 111, 102],
+  suggested: [122, 111, 102, 131],
 };

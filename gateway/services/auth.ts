@@ -7,7 +7,7 @@ import { findSignIn, giveCompletionToken, giveTokens, type SignIn } from '../acc
 import { success } from '../answers.ts';
 import { type Body, readBody, textOf } from '../body.ts';
 import { checkBot, memberOf, membersOnly, type OwnContext, type OwnService } from '../caller.ts';
-import { adoptGuestCarts } from '../carts/cartBook.ts';
+import { adoptGuestCarts, adoptGuestOrders } from '../carts/cartBook.ts';
 import { Refused } from '../refused.ts';
 
 /** Tokens for the member; what the guest of this device had in the cart is the member's from now on. */
@@ -25,7 +25,9 @@ export const authService = new Hono<OwnService>()
   })
   .post('/register', async (c) => {
     checkBot(c);
-    return signedIn(c, register(c.var.brand, await readBody(c)));
+    const account = register(c.var.brand, await readBody(c));
+    adoptGuestOrders(c.var.brand.book, c.var.owner.deviceId, account);
+    return signedIn(c, account);
   })
   .post('/password/forgot', async (c) => {
     checkBot(c);
@@ -84,7 +86,7 @@ const grants = new Map<string, Grant>([
 /** The session of a member; an account that lacks details gets only the means to add them. */
 const signedIn = (c: OwnContext, account: Account) => {
   const member = memberPart(account.profile);
-  if (!isComplete(account.profile)) {
+  if (!isComplete(account.profile) && !account.mayLackPhone) {
     const session: IncompleteSession = { ...giveCompletionToken(account), ...member };
     return success(c, session, { code: '206', message: 'Please complete your profile.' });
   }

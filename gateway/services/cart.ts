@@ -138,6 +138,6 @@ export const cartService = new Hono<OwnService>()
   })
   .put('/:cartId/redeemable', async (c) => {
     const cart = cartOf(c);
-    return applyOffer(c, cart, promoOffer(textOf((await readBody(c)).code), c.var.owner));
+    return applyOffer(c, cart, promoOffer(textOf((await readBody(c)).code), c.var.owner, c.var.account));
   })
   .delete('/:cartId/redeemable', (c) => applyOffer(c, cartOf(c), undefined));

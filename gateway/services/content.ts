@@ -12,8 +12,9 @@ import { dealsFor, rewardsOf } from '../accounts/offers.ts';
 import { refusal, success } from '../answers.ts';
 import type { OwnContext, OwnService } from '../caller.ts';
 import { ordersOf } from '../carts/cartBook.ts';
-import { suggestedProducts } from '../menu/brandMenu.ts';
+import { isOffered, suggestedProducts } from '../menu/brandMenu.ts';
 import { picturePath } from '../pictures/names.ts';
+import { findStore } from '../stores/stores.ts';
 import type { BrandName, BrandWorld } from '../world.ts';
 
 const texts = {
@@ -31,6 +32,8 @@ const texts = {
     recents: 'have it again',
     terms: 'terms and conditions apply.',
     promotion: 'sweet deals for your monday',
+    party: ['we are ten', 'a dollar off anything: blow out a candle with us.', 'until sunday', 'happy birthday to us'],
+    together: ['one order for everybody', 'start a group order and send the link around.', 'order together'],
   },
   doviks: {
     deal: 'Pick it, order, eat, save. In that order.',
@@ -46,6 +49,8 @@ const texts = {
     recents: 'ONE MORE TIME',
     terms: 'Terms and conditions apply.',
     promotion: 'DOVIK MONDAY IS ON',
+    party: ['TEN YEARS OF FIRE', 'A dollar off anything: come and get it.', 'Until Sunday', 'Happy birthday to us'],
+    together: ['ONE ORDER. ALL OF YOU.', 'Start a group order and send the link around.', 'ORDER TOGETHER'],
   },
 } satisfies Record<BrandName, Record<string, string | string[]>>;
 
@@ -77,34 +82,61 @@ const template = (brand: BrandWorld, name: string, modules: HomeModule[]): HomeT
   modules,
 });
 
-/** The caller's home page: a guest sees the promotion first, and no orders. */
+/** The caller's home page, in the order in which the app shows it, with the dishes as this store has them. */
 const homePage = (c: OwnContext): HomeTemplate => {
   const { brand, account } = c.var;
   const own = texts[brand.name];
+  const store = findStore(brand.stores, c.req.query('locationId'))?.vxltId ?? '';
+  const isMade = (id: string) => isOffered(brand.menu, store, id);
   const toMenu = { text: own.menu, deeplink: '/menu' };
   const [shotsTitle = '', shots = '', shotsBadge = ''] = own.shots;
   const [campaignTitle = '', fullScreenTitle = '', campaign = ''] = own.campaign;
+  const deals = dealsFor(brand, account);
 
-  const deal: HomeModule = {
-    ...moduleBase(
-      brand,
-      'single_card_module',
-      '{$Deal.Name}',
-      account ? { text: own.useDeal, deeplink: '/deals' } : { text: own.join, deeplink: '/signup' },
-      { text: own.allDeals, deeplink: '/viewdeals' },
-    ),
-    description: own.deal,
-    icon: picture(`home-${brand.name}-deal`, 96, 96),
-    style: 'primary',
-    entity: dealsFor(brand, account),
-  };
-  const promotion: HomeModule = {
-    ...moduleBase(brand, 'hero_shotGlasses', shotsTitle, toMenu),
-    description: shots,
-    image: picture(`home-${brand.name}-shots`, 320, 220),
-    badge: [shotsBadge],
+  const suggestions: HomeModule = {
+    ...moduleBase(brand, '2_up_carousel', own.picks, toMenu),
+    entity: suggestedProducts(brand.menu).map((product) => ({ ...product, isAvailable: isMade(product.id) })),
   };
   const others: HomeModule[] = [
+    {
+      ...moduleBase(
+        brand,
+        'single_card_module',
+        '{$Deal.Name}',
+        account ? { text: own.useDeal, deeplink: '/deals' } : { text: own.join, deeplink: '/signup' },
+        { text: own.allDeals, deeplink: '/viewdeals' },
+      ),
+      description: own.deal,
+      icon: picture(`home-${brand.name}-deal`, 96, 96),
+      style: 'primary',
+      entity: deals,
+    },
+    {
+      ...moduleBase(brand, 'single_card_module', own.party[0] ?? '', toMenu),
+      id: `${brand.name}-celebration`,
+      description: own.party[1] ?? '',
+      style: 'tertiary',
+      expiry: own.party[2],
+      heading: own.party[3],
+      celebration: true,
+      entity: deals.slice(0, 1),
+    },
+    {
+      ...moduleBase(brand, 'hero_shotGlasses', shotsTitle, toMenu),
+      description: shots,
+      image: picture(`home-${brand.name}-shots`, 320, 220),
+      badge: [shotsBadge],
+    },
+    {
+      ...moduleBase(brand, 'hero_shotGlasses', own.together[0] ?? '', {
+        text: own.together[2] ?? '',
+        deeplink: '/group-order',
+      }),
+      id: `${brand.name}-together`,
+      description: own.together[1] ?? '',
+      image: picture(`home-${brand.name}-campaign`, 320, 164),
+      badge: [],
+    },
     {
       ...moduleBase(brand, 'modal', campaignTitle, toMenu),
       fullScreenTitle,
@@ -115,16 +147,25 @@ const homePage = (c: OwnContext): HomeTemplate => {
       expirationDate: '',
     },
     { ...moduleBase(brand, '2_square_carousel', own.rewards), entity: rewardsOf(brand) },
-    { ...moduleBase(brand, '2_up_carousel', own.picks, toMenu), entity: suggestedProducts(brand.menu) },
   ];
-  if (!account) return template(brand, 'homepage', [promotion, deal, ...others]);
+  const invitation: HomeModule = {
+    ...moduleBase(brand, 'articleModule', own.together[0] ?? '', {
+      text: own.together[2] ?? '',
+      deeplink: '/group-order',
+    }),
+    image: picture(`home-${brand.name}-campaign`, 320, 164),
+  };
+  if (!account) return template(brand, 'homepage', [suggestions, ...others, invitation]);
 
   const orders = ordersOf(brand.book, account.profile.user_id).filter(({ products }) => products.length > 0);
   const recents: HomeModule = {
     ...moduleBase(brand, '1_wide_carousel', own.recents),
-    entity: orders.slice(0, 5).map(({ created, products }) => ({ orderDate: created, products })),
+    entity: orders.slice(0, 5).map(({ created, products }) => ({
+      orderDate: created,
+      products: products.map((line) => ({ ...line, isAvailable: isMade(line.chainproductId) })),
+    })),
   };
-  return template(brand, 'homepage', [deal, promotion, ...others, recents]);
+  return template(brand, 'homepage', [recents, ...others, suggestions, invitation]);
 };
 
 const menuPage = (brand: BrandWorld): HomeTemplate => {

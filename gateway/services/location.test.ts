@@ -3,13 +3,13 @@ import { createGateway } from '../gateway';
 
 const gateway = createGateway({ now: '2025-01-08T18:00:00.000Z' });
 
-const ask = async (path: string, body?: object) => {
+const ask = async (path: string, body?: object, from = gateway) => {
   const request = new Request(`http://gateway.test/v1/location${path}`, {
     method: body ? 'POST' : 'GET',
     headers: { 'X-ORVALIS-BRAND': 'pomelin', 'X-ORVALIS-APP-DEVICEID': 'device' },
     body: body && JSON.stringify(body),
   });
-  const { code, data = [] }: { code: string; data?: StoreLocation[] } = await (await gateway.fetch(request)).json();
+  const { code, data = [] }: { code: string; data?: StoreLocation[] } = await (await from.fetch(request)).json();
   return { code, data, names: data.map(({ locationName }) => locationName) };
 };
 
@@ -61,4 +61,17 @@ test('stores are found by their text and by either id, with the offset of the se
   gateway.control.clock({ set: '2025-07-08T18:00:00.000Z' });
   const offsets = (await ask('/all')).data.map(({ timeZoneUtcOffset }) => timeZoneUtcOffset);
   expect([offsets[0], offsets.at(-1)]).toEqual(['-05:00', '-07:00']);
+});
+
+test('for whoever tries the app far away, the whole map comes to them', async () => {
+  const demo = createGateway({ isDemo: true });
+  const near = 'lat=52.5&long=13.4&radius=50&handoff=PickUp&limit=3&offset=0';
+  expect((await ask(`/nearby?${near}`)).names).toEqual([]);
+  const { data, names } = await ask(`/nearby?${near}`, undefined, demo);
+  expect(names).toEqual(['Larkfield Central', 'Larkfield North', 'Larkfield Mill']);
+  expect(data.map(({ distance }) => Math.round(Number(distance)))).toEqual([0, 3, 6]);
+  const places = await demo.fetch(new Request('http://gateway.test/geo/geocode/json?latlng=52.5,13.4'));
+  expect(await places.json()).toMatchObject({
+    results: [{ formatted_address: expect.stringMatching(/^12 Alder/) }, {}],
+  });
 });

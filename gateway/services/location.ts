@@ -4,7 +4,8 @@ import { refusal, success } from '../answers.ts';
 import { listOf, readBody } from '../body.ts';
 import type { OwnService } from '../caller.ts';
 import { goneCart } from '../carts/cartBook.ts';
-import { HOME, milesBetween, type Position } from '../stores/geo.ts';
+import { bringMapTo } from '../stores/demo.ts';
+import { milesBetween, type Position } from '../stores/geo.ts';
 import { findStore, type Store, storeRecord } from '../stores/stores.ts';
 import { isOpenAt, storeTime } from '../stores/storeTime.ts';
 
@@ -37,6 +38,7 @@ export const locationService = new Hono<OwnService>()
     const asked = c.req.query();
     const from = positionOf(asked.lat, asked.long);
     if (!from) return success(c, []);
+    bringMapTo(c.var.world, from);
     const { stores, clock } = c.var.brand;
     const delivery = asked.handoff === 'Delivery';
     const reach = Math.min(Number(asked.radius || 50), delivery ? DELIVERY_MILES : Number.POSITIVE_INFINITY);
@@ -68,13 +70,13 @@ export const locationService = new Hono<OwnService>()
     if (found.length === 0) return refusal(c, '404', 'No locations found.');
     return success(
       c,
-      found.slice(0, Number(limit || 15)).map((store) => storeRecord(store, HOME)),
+      found.slice(0, Number(limit || 15)).map((store) => storeRecord(store, c.var.world.home)),
     );
   })
   .get('/all', (c) =>
     success(
       c,
-      c.var.brand.stores.map((store) => storeRecord(store, HOME)),
+      c.var.brand.stores.map((store) => storeRecord(store, c.var.world.home)),
     ),
   )
   .post('/', async (c) => {
@@ -82,7 +84,7 @@ export const locationService = new Hono<OwnService>()
     const found = listOf(locationIds).flatMap((id) => findStore(c.var.brand.stores, String(id)) ?? []);
     return success(
       c,
-      found.map((store) => storeRecord(store, HOME)),
+      found.map((store) => storeRecord(store, c.var.world.home)),
     );
   })
   .get('/:store/paymentmethods', (c) => {

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { Menu, MenuSearchResult } from '../../src/types/menu.ts';
+import type { Menu, MenuProduct, MenuSearchResult } from '../../src/types/menu.ts';
 import { refusal, success } from '../answers.ts';
 import type { OwnContext, OwnService } from '../caller.ts';
 import { isSoldAt } from '../menu/brandMenu.ts';
@@ -21,6 +21,15 @@ const menuAt = (storeId: string, menu: Menu): Menu => {
   };
 };
 
+const resultOf = ({
+  id: productId,
+  name,
+  images,
+  allergens,
+  isAvailable: availability,
+  allAllergensAreSubstitutable: isSubstitution,
+}: MenuProduct): MenuSearchResult => ({ productId, name, images, allergens, availability, isSubstitution });
+
 export const menuService = new Hono<OwnService>()
   .get('/:store/categories', (c) => {
     const store = storeOf(c);
@@ -31,16 +40,18 @@ export const menuService = new Hono<OwnService>()
     if (!store) return refusal(c, '404', 'No locations found.');
     const text = c.req.param('text').trim().toLowerCase();
     const { categories, products } = c.var.brand.menu.menu;
-    const listed = new Set(categories.flatMap((category) => category.products.map(({ id }) => id)));
-    const found = [...listed].flatMap((id): MenuSearchResult[] => {
-      const product = products[id]?.product;
-      if (!text || !product?.name.toLowerCase().includes(text) || !isSoldAt(store, id)) return [];
-      const { name, images, allergens, isAvailable, allAllergensAreSubstitutable } = product;
-      // the flag says that nothing can be substituted: without it the app tells that it can
-      const isSubstitution = !allAllergensAreSubstitutable;
-      return [{ productId: id, name, images, allergens, availability: isAvailable, isSubstitution }];
-    });
-    return success(c, found);
+    const listed = categories.flatMap((category) =>
+      category.products.flatMap(({ id }) =>
+        isSoldAt(store, id) && products[id] ? [{ category, ...products[id] }] : [],
+      ),
+    );
+    const has = (told: string) => text !== '' && told.toLowerCase().includes(text);
+    const named = listed.filter(({ product }) => has(product.name));
+    const described = listed.filter(({ product, category }) =>
+      [product.ingredients, product.desc, category.name].some(has),
+    );
+    const found = new Map([...named, ...described].map(({ product }) => [product.id, resultOf(product)]));
+    return success(c, [...found.values()]);
   })
   .get('/:store/product/:id', (c) => {
     const store = storeOf(c);

@@ -111,6 +111,7 @@ const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, ac
   const { order } = placed;
   if (member) {
     if (cart.offer?.reward.reference === 'banked') spendBanked(member, order.discount);
+    if (member.coupon?.code === cart.offer?.reward.externalreference) member.coupon = undefined;
     spendPoints(member, order.pointsSpent);
     earnPoints(member, order.earnedPoints);
   }

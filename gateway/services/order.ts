@@ -8,7 +8,7 @@ import { readBody, textOf } from '../body.ts';
 import { memberOf, type OwnContext, type OwnService } from '../caller.ts';
 import { ordersOf, touch } from '../carts/cartBook.ts';
 import { cartRecord } from '../carts/cartRecord.ts';
-import { offersHandoff } from '../carts/carts.ts';
+import { findCart, offersHandoff } from '../carts/carts.ts';
 import { orderNow } from '../carts/orderStatus.ts';
 import { findOrder, historyEntry } from '../carts/orders.ts';
 import { addMinutes, isTime } from '../carts/wallTime.ts';
@@ -38,6 +38,14 @@ const detailOf = (c: OwnContext) => {
 };
 
 export const orderService = new Hono<OwnService>()
+  .put('/vehicle', async (c) => {
+    const { make, model, color, basketId } = await readBody(c);
+    const { book } = c.var.brand;
+    const cart = findCart(book, c.var.owner, textOf(basketId));
+    cart.vehicle = { make: textOf(make), model: textOf(model), color: textOf(color) };
+    touch(book, cart);
+    return answerCart(c, cart);
+  })
   .put('/:cartId/handoffmode', async (c) => {
     const cart = cartOf(c);
     const body = await readBody(c);

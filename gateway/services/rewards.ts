@@ -1,18 +1,21 @@
 import { randomInt } from 'node:crypto';
 import { Hono } from 'hono';
-import type { ReceiptPoints, Redemption } from '../../src/types/rewards.ts';
+import type { AppliedCurrency, ReceiptPoints, Redemption } from '../../src/types/rewards.ts';
 import { pageOf } from '../accounts/lists.ts';
 import { UNLOCK_CODE, UNLOCKED_DEAL } from '../accounts/offerSeeds.ts';
 import { dealsFor, earnPoints, rewardsOf } from '../accounts/offers.ts';
 import { statusOf, success } from '../answers.ts';
 import { readBody, textOf } from '../body.ts';
 import { memberOf, membersOnly, type OwnService } from '../caller.ts';
+import { issueCoupon } from '../carts/promoCodes.ts';
 import { Refused } from '../refused.ts';
+
+const SCANNED = 'This receipt has already been scanned by someone else.';
 
 /** What a receipt brings: points, or the reason why not. */
 const receipts: Record<string, number | string | undefined> = {
   '1000000001': 25,
-  '1000000002': 'This receipt has already been scanned by someone else.',
+  '1000000002': SCANNED,
   '1000000003': 'This receipt is too old to be accepted',
   '1000000004': 'We are looking for your check. You will be credited soon and notified.',
   '1000000005': "You aren't allowed to scan multiple receipts in one visit, please try again later.",
@@ -42,6 +45,25 @@ export const rewardsService = new Hono<OwnService>()
     const redemption: Redemption = { redemptionTrackingCode: String(randomInt(1_000_000_000, 10_000_000_000)) };
     return success(c, redemption);
   })
+  .post('/apply/currency', async (c) => {
+    const dollars = Number((await readBody(c)).amount);
+    const { brand } = c.var;
+    const coupon = issueCoupon(brand.book, memberOf(c), dollars);
+    const now = new Date(brand.clock.now()).toISOString();
+    const applied: AppliedCurrency = {
+      id: brand.book.lastNumber,
+      redeemableId: null,
+      name: null,
+      value: dollars,
+      code: coupon.code,
+      status: 'success',
+      message: '',
+      image: '',
+      created: now,
+      updated: now,
+    };
+    return success(c, applied);
+  })
   .post('/unlock', async (c) => {
     if (textOf((await readBody(c)).code) !== UNLOCK_CODE) throw new Refused('422', 'Wrong code');
     const { unlocked } = memberOf(c);
@@ -52,6 +74,9 @@ export const rewardsService = new Hono<OwnService>()
     const code = textOf((await readBody(c)).code);
     const found = Object.hasOwn(receipts, code) ? receipts[code] : undefined;
     if (typeof found !== 'number') throw new Refused('400', found ?? 'Receipt not found.');
+    const { usedReceipts } = c.var.brand;
+    if (usedReceipts.has(code)) throw new Refused('400', SCANNED);
+    usedReceipts.add(code);
     earnPoints(memberOf(c), found);
     const earned: ReceiptPoints = { earnedPoints: found };
     return success(c, earned);

@@ -11,7 +11,6 @@ import { ordersOf } from '../carts/cartBook.ts';
 import { createLine } from '../carts/lines.ts';
 import { nodesOf } from '../carts/nodes.ts';
 import { Refused } from '../refused.ts';
-import { HOME } from '../stores/geo.ts';
 import { findStore, storeRecord } from '../stores/stores.ts';
 
 const MOST_VEHICLES = 5;
@@ -20,10 +19,13 @@ const MOST_VEHICLES = 5;
 export const savedThings = new Hono<OwnService>()
   .get('/address', (c) => success(c, memberOf(c).addresses))
   .post('/address', membersOnly, async (c) =>
-    success(c, addAddress(memberOf(c), await readBody(c), c.var.brand.clock.now())),
+    success(c, addAddress(memberOf(c), await readBody(c), c.var.brand.clock.now(), c.var.world.places)),
   )
   .put('/address/:id', membersOnly, async (c) =>
-    success(c, changeAddress(memberOf(c), c.req.param('id'), await readBody(c), c.var.brand.clock.now())),
+    success(
+      c,
+      changeAddress(memberOf(c), c.req.param('id'), await readBody(c), c.var.brand.clock.now(), c.var.world.places),
+    ),
   )
   .delete('/address/:id', (c) => {
     const account = memberOf(c);
@@ -106,7 +108,7 @@ const storeNamed = (c: OwnContext, id: string) => {
 };
 
 const storesOf = (c: OwnContext, ids: string[]) =>
-  ids.flatMap((id) => findStore(c.var.brand.stores, id) ?? []).map((store) => storeRecord(store, HOME));
+  ids.flatMap((id) => findStore(c.var.brand.stores, id) ?? []).map((store) => storeRecord(store, c.var.world.home));
 
 /** The newest first, each once. */
 const setFavouriteStores = (account: Account, id: string, first: string[]) => {

@@ -11,11 +11,23 @@ export const HOME: Position = { latitude: 41, longitude: -99 };
 const MILES_PER_DEGREE = 69;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The position so many miles from home, in a direction of the compass (0 is north, 90 is east). */
-export const pointAt = (miles: number, direction: number): Position => {
-  const latitude = HOME.latitude + (miles * Math.cos(radians(direction))) / MILES_PER_DEGREE;
-  const perDegree = MILES_PER_DEGREE * Math.cos(radians((latitude + HOME.latitude) / 2));
-  const longitude = HOME.longitude + (miles * Math.sin(radians(direction))) / perDegree;
+/** The position so many miles from another, in a direction of the compass (0 is north, 90 is east). */
+export const pointAt = (miles: number, direction: number, from = HOME): Position =>
+  offsetBy([miles * Math.cos(radians(direction)), miles * Math.sin(radians(direction))], from);
+
+/** Where `position` lies when all that lay around `from` lies around `to`. */
+export const movedAlong = (position: Position, from: Position, to: Position) => {
+  const north = (position.latitude - from.latitude) * MILES_PER_DEGREE;
+  const east = (position.longitude - from.longitude) * milesPerLongitude(position, from);
+  return offsetBy([north, east], to);
+};
+
+const milesPerLongitude = (a: Position, b: Position) =>
+  MILES_PER_DEGREE * Math.cos(radians((a.latitude + b.latitude) / 2));
+
+const offsetBy = ([north, east]: [north: number, east: number], from: Position): Position => {
+  const latitude = from.latitude + north / MILES_PER_DEGREE;
+  const longitude = from.longitude + east / milesPerLongitude({ ...from, latitude }, from);
   return { latitude: Number(latitude.toFixed(6)), longitude: Number(longitude.toFixed(6)) };
 };
 

@@ -2,6 +2,7 @@ import type { StoreLabel, StoreLocation, Weekday, WorkingHours } from '../../src
 import type { Clock } from '../clock.ts';
 import type { BrandName } from '../world.ts';
 import { milesBetween, type Position, pointAt } from './geo.ts';
+import { PORT_AMSEL } from './places.ts';
 import { offsetAt } from './storeTime.ts';
 
 export interface Store extends StoreLocation {
@@ -10,8 +11,22 @@ export interface Store extends StoreLocation {
   unreachable?: boolean;
 }
 
-export const createStores = (brand: BrandName, clock: Clock): Store[] =>
-  seeds.map((seed, index) => createStore(seed, index + 1, brand, clock));
+export const createStores = (brand: BrandName, clock: Clock, count = 0): Store[] =>
+  [...seeds, ...invented(count - seeds.length)].map((seed, index) => createStore(seed, index + 1, brand, clock));
+
+/** Stores for measuring, ever farther from the middle of the map. */
+const invented = (count: number) =>
+  Array.from(
+    { length: Math.max(0, count) },
+    (_, index): StoreSeed => ({
+      name: `Larkfield ${index + 1}`,
+      address: `${index + 1} Long Road`,
+      at: [1 + index / 12, (index * 137.5) % 360],
+      open: '07:00',
+      close: '22:00',
+      set: index % 3 ? {} : delivers,
+    }),
+  );
 
 /** A store by either of its ids. */
 export const findStore = (stores: Store[], id: string | undefined) =>
@@ -111,11 +126,11 @@ const seeds: StoreSeed[] = [
     city: 'Port Amsel',
     state: 'CA',
     zipCode: '95001',
-    at: [1200, 262],
+    at: [...PORT_AMSEL],
     open: '07:00',
     close: '20:00',
     timeZone: 'America/Los_Angeles',
-    set: { pickupOptions: ['Pickup'] },
+    set: { ...delivers, pickupOptions: ['Pickup'] },
   },
 ];
 
@@ -142,21 +157,21 @@ const everyDay = (start: string, end: string): WorkingHours => {
 
 const createStore = (seed: StoreSeed, number: number, brand: BrandName, clock: Clock): Store => {
   const timeZone = seed.timeZone ?? 'America/Chicago';
-  const locationId = `${brand === 'pomelin' ? 1 : 2}000${number}`;
+  const locationId = `${brand === 'pomelin' ? 1 : 2}${String(number).padStart(4, '0')}`;
   const workingHours = everyDay(seed.open, seed.close);
   if (seed.closedOn) workingHours[seed.closedOn].isClosed = true;
   return {
     vxltId: seed.orderingId ? `${brand}-${seed.orderingId}` : locationId,
     locationId,
     locationName: seed.name,
-    locationURL: `/img/store-${number}.svg`,
+    locationURL: `/img/store-${((number - 1) % seeds.length) + 1}.svg`,
     address: seed.address,
     city: seed.city ?? 'Larkfield',
     state: seed.state ?? 'NE',
     zipCode: seed.zipCode ?? '68001',
     countryCode: 'US',
     geoCoordinates: pointAt(...seed.at),
-    contactNumber: `555010000${number}`,
+    contactNumber: `55501${String(number).padStart(5, '0')}`,
     distance: seed.at[0].toFixed(2),
     workingHours,
     timeZone,

@@ -60,7 +60,7 @@ test('what is in the cart is suggested no more', async () => {
   const { result } = await show(() => useMenuSuggestions('cartCarousal', []).map(({ id }) => id));
   await waitFor(() => expect(result.current).toEqual(['pro-221', 'pro-232', 'pro-202']));
   await act(() => dispatch(quickAdd({ productId: 'pro-221' })));
-  expect(result.current).toEqual(['pro-232', 'pro-202']);
+  expect(result.current).toEqual(['pro-232', 'pro-202', 'pro-211']);
 });
 
 test('favourites come page by page', async () => {

@@ -2,6 +2,7 @@ import type { CartRewards, RewardedCart } from '@/types/cart';
 import type { ApplyRewardRequest } from '@/types/cartRequests';
 import type { LoyaltyType } from '@/types/order';
 import type {
+  AppliedCurrency,
   Balance,
   Deal,
   ReceiptPoints,
@@ -17,7 +18,7 @@ import { get, post, put, remove } from './ownServices';
 export const rewardsInfo = {
   getRewardsInfo: (token?: string) => get<Balance>(endpoints.getBalance(), token),
   applyCurrency: (amount: number, locationId: string, token?: string) =>
-    post<unknown>(endpoints.getApplyCurrency(), { amount, locationId }, token),
+    post<AppliedCurrency>(endpoints.getApplyCurrency(), { amount: String(amount), locationId }, token),
   getDealsInfo: (offset: number, limit: number, token?: string) =>
     get<Reward[]>(endpoints.getLoyalty('rewards', offset, limit), token),
   getReceiptPoints: (code: string, locationId: string, manual: boolean, token?: string) => {

@@ -49,7 +49,8 @@ export type ColourVariant = 'primary' | 'secondary' | 'tertiary' | 'quaternary';
 /** In `title` the first deal's text replaces "{$Deal.Name}". */
 export interface SingleCardModule extends ModuleBase<'single_card_module'> {
   description: string;
-  icon: Picture;
+  /** Without it `heading` and `celebration` show. */
+  icon?: Picture;
   style: ColourVariant | 'deals-style' | 'rewards-style';
   expiry?: string;
   heading?: string;

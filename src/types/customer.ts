@@ -95,7 +95,7 @@ export interface CardForm {
   isDefault: boolean;
 }
 
-export type CardType = 'Visa' | 'Mastercard' | 'American Express' | 'Discover';
+export type CardType = 'Visa' | 'Mastercard' | 'American Express' | 'Discover' | 'Diners Club' | 'JCB';
 
 export type WalletCardRequest = Pick<
   WalletCard,

@@ -60,10 +60,9 @@ const Result = memo(({ result, product, avoided, onOpen }: ResultProps) => {
   const { theme } = useTheme();
   const styles = qelmenusearchstyle(theme);
   const { t } = useTranslation();
-  const { name, images, allergens, availability, isSubstitution } = result;
+  const { name, images, allergens, availability } = result;
   const found = allergenIntersect(avoided, allergens);
-  // the flag says that nothing can take their place
-  const canBeReplaced = found.length > 0 && !isSubstitution;
+  const canBeReplaced = found.length > 0 && availability && product?.allAllergensAreSubstitutable;
   const notes = [
     !availability && t('productDetail.unavailable'),
     canBeReplaced && t('productDetail.substitutionsAvailable'),

@@ -31,10 +31,10 @@ const fail = { method: 'GET', path: 'content/template/homepage?', status: 500 };
 test('the home page is that of the person and the restaurant, and is loaded only when it has changed', async () => {
   const { dispatch, control, signIn, modules, isLoaded } = await start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  expect([await isLoaded(), modules()[0]]).toEqual([true, 'hero_shotGlasses']);
+  expect([await isLoaded(), modules()[0]]).toEqual([true, '2_up_carousel']);
   expect(await isLoaded()).toBe(false);
   await signIn();
-  expect([await isLoaded(), modules().at(-1)]).toEqual([true, '1_wide_carousel']);
+  expect([await isLoaded(), modules()[0]]).toEqual([true, '1_wide_carousel']);
   dispatch(confirmSelection({ store: central }));
   expect([await isLoaded(), await isLoaded()]).toEqual([true, false]);
   dispatch(setReloadHomePage(true));
