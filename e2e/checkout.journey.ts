@@ -48,18 +48,13 @@ const dishes = {
 
 for (const brand of brands) {
   test(`${brand}: a guest orders a dish made to taste; a refused card is mended at once`, async (t) => {
-    const { page, gateway, shot } = await openMenu(t, brand);
+    const { page, gateway, shot, tell } = await openMenu(t, brand);
     const { id, choices, name } = dishes[brand];
-    const follow = (link: string) =>
-      page.evaluate(
-        (detail) => window.dispatchEvent(new CustomEvent('qv:link', { detail })),
-        `diravedovuvoz://${link}`,
-      );
     await page
       .getByRole('button', { name: /category$/ })
       .first()
       .waitFor();
-    await follow(`pdp/${id}`);
+    await tell('link', `diravedovuvoz://pdp/${id}`);
     for (const choice of choices)
       await page
         .getByLabel(new RegExp(`^${choice}\\b`))

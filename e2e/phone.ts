@@ -60,5 +60,18 @@ export const openPhone = async (
   });
 
   await page.goto(gateway.origin + path);
-  return { page, gateway, shot: (name: string) => keepShot(page, `${brand}-${name}`) };
+  const tell = (name: string, detail: unknown) =>
+    page.evaluate(([event, data]) => window.dispatchEvent(new CustomEvent(`qv:${event}`, { detail: data })), [
+      name,
+      detail,
+    ] as const);
+  return {
+    page,
+    gateway,
+    shot: (name: string) => keepShot(page, `${brand}-${name}`),
+    /** Sends what the phone would tell the app: a "link", a message ("push"), a pressed notification ("push-open"). */
+    tell,
+    /** What the phone answers from now on, by the names that `fedAnswer` is asked for. */
+    answer: (name: string, value: unknown) => tell('answer', { name, value }),
+  };
 };

@@ -30,7 +30,7 @@ const isOn = (page: Page, name: string) => choice(page, name).getAttribute('aria
 for (const brand of brands) {
   test(`${brand}: a link opens a product, which a guest puts together, orders and changes, all with the keyboard`, async (t) => {
     const { id, choices, price, later, newPrice } = wanted[brand];
-    const { page, shot } = await openPhone(t, { brand, path: `/?link=diravedovuvoz://pdp/${id}` });
+    const { page, shot, tell } = await openPhone(t, { brand, path: `/?link=diravedovuvoz://pdp/${id}` });
     await page.getByRole('heading', { name: /set a location/i }).waitFor();
     await findRestaurant(page);
     await order(page).waitFor();
@@ -40,7 +40,7 @@ for (const brand of brands) {
     await order(page, price).press('Enter');
     await order(page).waitFor({ state: 'hidden' });
 
-    await page.evaluate(() => window.dispatchEvent(new CustomEvent('qv:link', { detail: 'diravedovuvoz://cart' })));
+    await tell('link', 'diravedovuvoz://cart');
     await page.getByText(price).first().waitFor();
     await page.getByRole('button', { name: /^edit/i }).first().press('Enter');
     await order(page, price).waitFor();

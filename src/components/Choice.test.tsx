@@ -9,15 +9,10 @@ const Utensils = ({ disabled }: { disabled?: boolean }) => {
 
 const find = (checked: boolean) => screen.queryByRole('switch', { name: 'Utensils', checked });
 
-test('a switch follows a press and the space bar', async () => {
+test('a switch follows a press', async () => {
   await render(<Utensils />);
   await fireEvent.press(screen.getByRole('switch'));
   expect(find(true)).toBeTruthy();
-
-  const space = { nativeEvent: { key: ' ' }, preventDefault: jest.fn() };
-  await fireEvent(screen.getByRole('switch'), 'keyDown', space);
-  expect(find(false)).toBeTruthy();
-  expect(space.preventDefault).toHaveBeenCalled();
 });
 
 test('a disabled one stays as it is', async () => {

@@ -7,8 +7,8 @@ jest.mock('./settings', () => ({
     testEnvironmentsUrl: 'https://test.example',
     API_VERSION: 'v1',
     LOYALTY_API_VERSION: 'v3',
-    oloAndroidClientId: 'first',
-    oloAndroidClientIdV2: 'second',
+    oloiOSClientId: 'first',
+    oloiOSClientIdV2: 'second',
   },
 }));
 

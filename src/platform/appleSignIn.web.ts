@@ -1,11 +1,9 @@
 import type { AppleAccount } from '@/types/device';
+import { fedAnswer } from './page';
 
 export const appleSignInAvailable = async (): Promise<boolean> => true;
 
-/** The code by which the local gateway knows its social member. */
-export const signInWithApple = async (): Promise<AppleAccount | null> => ({
-  code: 'dev-social',
-  userId: 'dev-apple',
-  firstName: '',
-  lastName: '',
-});
+const member = { code: 'dev-social', userId: 'dev-apple', firstName: '', lastName: '' };
+
+/** The codes are those of Facebook's tokens; null: the person cancels. */
+export const signInWithApple = async () => fedAnswer<AppleAccount | null>('apple', member);

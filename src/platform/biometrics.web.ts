@@ -1,4 +1,7 @@
-export const biometryKind = async (): Promise<'face' | 'fingerprint' | 'none'> => 'none';
+import { fedAnswer } from './page';
 
-export const authenticate = async (_prompt: string): Promise<'ok' | 'cancelled' | 'locked' | 'denied' | 'failed'> =>
-  'failed';
+type Answer = 'ok' | 'cancelled' | 'locked' | 'denied' | 'failed';
+
+export const biometryKind = async () => fedAnswer<'face' | 'fingerprint' | 'none'>('biometryKind', 'none');
+
+export const authenticate = async (_prompt: string) => fedAnswer<Answer>('biometrics', 'failed');

@@ -1,6 +1,4 @@
-export interface FacebookLogin {
-  token: string;
-}
+import type { FacebookLogin } from '@/types/device';
 
 const DEVELOPMENT_LOGIN: FacebookLogin = { token: 'dev-social' };
 let nextAnswer: FacebookLogin | null = DEVELOPMENT_LOGIN;

@@ -17,5 +17,11 @@ export const onFed = <T>(name: string, listener: (detail: T) => void): Unsubscri
     if (event instanceof CustomEvent) listener(event.detail);
   });
 
+const answers = new Map<string, unknown>();
+onFed<{ name: string; value: unknown }>('qv:answer', ({ name, value }) => answers.set(name, value));
+
+/** What the phone answers to such a question from now on, as a journey has said; `usual` until then. */
+export const fedAnswer = <T>(name: string, usual: T) => (answers.has(name) ? (answers.get(name) as T) : usual);
+
 /** Whether the page's tab is behind another. */
 export const isHidden = () => globalThis.document?.visibilityState === 'hidden';

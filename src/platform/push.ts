@@ -101,9 +101,6 @@ export const showNotification = async (content: LocalNotification): Promise<void
   await Notifications.scheduleNotificationAsync({ content, trigger: { channelId: CHANNEL } });
 };
 
-/** For tests in the browser; a phone's own list is not read. */
-export const shownNotifications = (): LocalNotification[] => [];
-
 /** The press that starts the app is both kept as the last one and reported: it counts once. */
 const seen = new Set<string>();
 const firstPress = ({ notification }: Notifications.NotificationResponse) => {

@@ -1,10 +1,8 @@
 import type { LocalNotification, Permission, PushData, PushMessage, Unsubscribe } from '@/types/device';
-import { isHidden, onFed } from './page';
+import { fedAnswer, isHidden, onFed } from './page';
 import { pushData } from './pushContent';
 
-const shown: LocalNotification[] = [];
-
-export const askPushPermission = async (): Promise<Permission> => 'granted';
+export const askPushPermission = async () => fedAnswer<Permission>('pushPermission', 'granted');
 
 export const registerPush = async (): Promise<string | null> => 'browser';
 export const unregisterPush = async (): Promise<void> => {};
@@ -21,11 +19,8 @@ export const handlePushInBackground = (handler: (message: PushMessage) => Promis
   });
 };
 
-export const showNotification = async (content: LocalNotification): Promise<void> => {
-  shown.push(content);
-};
-
-export const shownNotifications = (): LocalNotification[] => shown;
+/** A browser shows none. */
+export const showNotification = async (_content: LocalNotification): Promise<void> => {};
 
 export const onNotificationOpened = (listener: (data: PushData) => void): Unsubscribe =>
   onFed('qv:push-open', listener);

@@ -13,6 +13,7 @@ afterEach(() => setBotToken());
 
 test('an app that was opened without a network passes once there is one', async () => {
   startTestApp();
+  jest.spyOn(console, 'warn').mockImplementation();
   failBotCheck(1);
   await startBotCheck();
   expect(await passesBotCheck('place_order')).toBe(true);

@@ -1,6 +1,7 @@
 import { keys } from '@/config/appConstants';
 import { getItem, setItem } from '@/platform/keyValueStore';
-import * as phone from '@/platform/push';
+import * as messages from '@/platform/push';
+import { phone } from '@/testing/phone';
 import type { PushMessage } from '@/types/device';
 import { displayNotification, requestUserPermission } from './push';
 
@@ -15,17 +16,16 @@ test.each<[PushMessage, object | undefined]>([
   ],
   [{ data: {} }, undefined],
 ])('%j is shown as %j', async (message, shown) => {
-  const before = phone.shownNotifications().length;
+  phone.shown.length = 0;
   await displayNotification(message);
-  expect(phone.shownNotifications()).toHaveLength(before + (shown ? 1 : 0));
-  if (shown) expect(phone.shownNotifications().at(-1)).toMatchObject(shown);
+  expect(phone.shown).toMatchObject(shown ? [shown] : []);
 });
 
 test('the profile is sent again when the device has another token, also one that refuses messages', async () => {
-  jest.spyOn(phone, 'askPushPermission').mockResolvedValue('denied');
-  const register = jest.spyOn(phone, 'registerPush').mockResolvedValue('first');
+  jest.spyOn(messages, 'askPushPermission').mockResolvedValue('denied');
+  const register = jest.spyOn(messages, 'registerPush').mockResolvedValue('first');
   await requestUserPermission();
-  expect(await getItem(keys.FCMToken)).toBe('first');
+  expect(await getItem(keys.APNToken)).toBe('first');
 
   await setItem(keys.profileUpdate, 'true');
   await requestUserPermission();

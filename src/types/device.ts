@@ -56,6 +56,10 @@ export interface LocalNotification {
   data?: PushData;
 }
 
+export interface FacebookLogin {
+  token: string;
+}
+
 export interface AppleAccount {
   /** One-time code for the backend. */
   code: string;

@@ -100,15 +100,15 @@ test('a member chooses among wallet and cards; what was chosen last pays, and is
   const marked = () => screen.getByRole('radio', { checked: true }).props.accessibilityLabel;
   await waitFor(() => expect(marked()).toBe('Visa card, Ending in 1111, Expires 12/2029'));
   expect(screen.getByRole('radio', { name: 'Mastercard card, Ending in 4444, Expired 4/2024' })).toBeTruthy();
-  await fireEvent.press(screen.getByRole('radio', { name: 'Google Pay' }));
+  await fireEvent.press(screen.getByRole('radio', { name: 'Apple Pay' }));
   await press('Use This Payment');
 
-  await press(/^Google Pay/);
-  await waitFor(() => expect(marked()).toBe('Google Pay'));
+  await press(/^Apple Pay/);
+  await waitFor(() => expect(marked()).toBe('Apple Pay'));
   await fireEvent.press(screen.getByRole('radio', { name: /^Visa/ }));
   await press('back');
-  await press(/^Google Pay/);
-  await waitFor(() => expect(marked()).toBe('Google Pay'));
+  await press(/^Apple Pay/);
+  await waitFor(() => expect(marked()).toBe('Apple Pay'));
   await fireEvent.press(screen.getByRole('radio', { name: /^Visa/ }));
   await press('Use This Payment');
   expect(await order()).toMatchObject({ billingmethod: 'creditcardtoken', cardlastfour: '1111' });

@@ -4,7 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
-import { placePhone } from '@/testing/phonePosition';
+import { placePhone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';

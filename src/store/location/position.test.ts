@@ -1,4 +1,4 @@
-import { placePhone } from '@/testing/phonePosition';
+import { placePhone } from '@/testing/phone';
 import { createStore } from '../store';
 import { enableAppLocationPermission, getGeolocation } from './position';
 

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
-import { placePhone } from '@/testing/phonePosition';
+import { placePhone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';

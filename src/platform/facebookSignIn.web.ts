@@ -1,0 +1,5 @@
+import type { FacebookLogin } from '@/types/device';
+import { fedAnswer } from './page';
+
+/** The gateway knows "dev-social", "dev-social-new" and "dev-social-phone"; null: the user cancels. */
+export const signInWithFacebook = async () => fedAnswer<FacebookLogin | null>('facebook', { token: 'dev-social' });
