@@ -38,7 +38,8 @@ export const seedAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): A
 ];
 
 /** A dish with an extra that nobody has by default. */
-const otherWay = (detail: ProductDetail) => {
+const otherWay = (detail: ProductDetail | undefined) => {
+  if (!detail) return undefined;
   const extra = Object.values(detail.itemModifiers).find(({ isDefault, isAvailable, pathNode }) => {
     const group = detail.itemModifierGroups[pathNode.path.split(',').at(-1) ?? ''];
     return !isDefault && isAvailable && pathNode.level === 2 && !group?.mandatory && !group?.isHidden;
@@ -74,9 +75,7 @@ const regular = (brand: BrandName, menu: BrandMenu) => {
     (number) => usualLine({ brand, menu }, number, 1),
   );
   // one of them once more, made in another way
-  const [first] = lines;
-  const detail = menu.details[first?.productId ?? ''];
-  const other = detail && otherWay(detail);
+  const [other] = lines.flatMap(({ productId }) => otherWay(menu.details[productId]) ?? []);
   account.favouriteProducts = [...lines, ...(other ? [other] : [])].map((line) =>
     favouriteOf(line, line.name, central),
   );
