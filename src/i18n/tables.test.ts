@@ -24,6 +24,10 @@ test.each(Object.entries(brands))('%s: no text reads like the name of a key, no 
   expect(odd).toEqual([]);
 });
 
+test.each(Object.entries(brands))('%s: a line breaks only behind a sentence', (_, texts) => {
+  expect([...texts].filter(([, text]) => /[^.!?:]\n|\n /.test(text))).toEqual([]);
+});
+
 test('both brands have a text for every key, with the same placeholders', () => {
   const paths = new Set([...brands.doviks.keys(), ...brands.pomelin.keys()]);
   const different = [...paths].filter((path) => {

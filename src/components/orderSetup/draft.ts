@@ -50,7 +50,7 @@ export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: numbe
   if (!store) return t(isDelivery ? 'orderinfooverlay.noStoresAvailable' : 'orderinfooverlay.selectRestaurant');
   const closed = t('orderinfooverlay.locationClosedErrMessage');
   if (storeView(store, true, now).obstacle) return `${closed}. ${t('modal.pleaseSelectDifferentLocation')}`;
-  if (!time && checkStoreClosed(store, now)) return `${closed}. ${t('modal.selectDiffrentLocation').replace('\n', '')}`;
+  if (!time && checkStoreClosed(store, now)) return `${closed}. ${t('modal.selectDiffrentLocation')}`;
   if (!time || canOrderAt(store, time, now)) return '';
   return t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror');
 };

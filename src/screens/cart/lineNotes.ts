@@ -13,7 +13,7 @@ export const lineNotes = (line: CartProduct, finding?: Finding): string[] => {
   );
   const notes = [
     ...(missing.length > 0 ? [soldOut(missing.map(({ itemModifier }) => itemModifier.name))] : []),
-    ...(missing.length < gone.length ? [t('cart.optionalItemError').replace(/\s+/g, ' ')] : []),
+    ...(missing.length < gone.length ? [t('cart.optionalItemError')] : []),
   ];
   const said = finding?.errors.find(({ productId }) => productId === line.productId);
   if (!said || notes.length > 0) return notes;

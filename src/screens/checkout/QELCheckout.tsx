@@ -84,7 +84,7 @@ export const QELCheckout = () => {
       >
         <View style={styles.banner}>
           <QELText accessibilityRole="header" style={styles.bannerText} testID={tID('qelcheckout/yourealmostThere')}>
-            {t('checkout.yourealmostThere').replace('\n', ' ')}
+            {t('checkout.yourealmostThere')}
           </QELText>
           <Icon name="rightcrown-icon" width={32} height={32} />
         </View>

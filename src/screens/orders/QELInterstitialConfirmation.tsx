@@ -39,9 +39,9 @@ export const QELInterstitialConfirmation = ({ number, refresh, leave }: Props) =
         <Icon name="order-confirmation-icon" width={160} height={160} />
         <View style={texts}>
           <QELText accessibilityRole="header" style={title}>
-            {t('interstitialConfirmation.yourOrderHasBeenRecevied').replace(/\s+/g, ' ')}
+            {t('interstitialConfirmation.yourOrderHasBeenRecevied')}
           </QELText>
-          <QELText style={message}>{t('interstitialConfirmation.youWillReceiveOrder').replace(/\s+/g, ' ')}</QELText>
+          <QELText style={message}>{t('interstitialConfirmation.youWillReceiveOrder')}</QELText>
           {!!number && (
             <QELText style={styles.number} testID={tID('orderId')}>
               {t('interstitialConfirmation.order')}
