@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { type ComponentType, Suspense } from 'react';
+import type { ComponentType } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
 import { isBuilt, type TabName, tabRoute } from '@/hooks/rootNavigation';
@@ -12,6 +12,7 @@ import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { lazyScreen } from './lazyScreen';
 import { MenuNavigation } from './MenuNavigation';
+import { screenLayout } from './screenLayout';
 import type { Unbuilt } from './unbuilt';
 
 const Tab = createBottomTabNavigator();
@@ -45,7 +46,7 @@ export const BottomNavigationRoute = () => {
         tabBarLabelStyle: theme.text.body3Bold,
         tabBarAllowFontScaling: false,
       }}
-      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+      screenLayout={screenLayout}
     >
       {names.map((name) => (
         <Tab.Screen

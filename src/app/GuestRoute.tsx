@@ -1,8 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
 import { initialParams, pageIds, presentations, screens } from './routes';
+import { screenLayout } from './screenLayout';
 import { useArrivals } from './useArrivals';
 import { useStatusGates } from './useStatusGates';
 
@@ -19,11 +20,7 @@ export const GuestRoute = () => {
   }, []);
 
   return (
-    <Stack.Navigator
-      initialRouteName="QELSplash"
-      screenOptions={{ headerShown: false }}
-      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-    >
+    <Stack.Navigator initialRouteName="QELSplash" screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
       {names.map((name) => (
         <Stack.Screen
           key={name}

@@ -8,6 +8,7 @@ import { setMenuTabPressed } from '@/store/menu/slice';
 import { canStartOrder } from './chosenStore';
 import { lazyScreen } from './lazyScreen';
 import { operations } from './operations';
+import { screenLayout } from './screenLayout';
 
 const Stack = createNativeStackNavigator();
 const QELMenu = lazyScreen(() => import('@/screens/menu/QELMenu').then((m) => m.QELMenu));
@@ -33,7 +34,7 @@ export const MenuNavigation = () => {
   }, [params]);
 
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
       <Stack.Screen name="QELMenu" component={QELMenu} />
       <Stack.Screen name="QELMenuCategory" component={QELMenuCategory} />
     </Stack.Navigator>

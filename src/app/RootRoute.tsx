@@ -1,10 +1,12 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
+import { QELNetworkError } from '@/components/QELNetworkError';
 import { enableErrorBoundary } from '@/config/flags';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { useFlag } from '@/hooks/useFlag';
 import { newReplayPage } from '@/platform/replay';
+import { restartApp } from '@/platform/restart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { GuestRoute } from './GuestRoute';
 
@@ -31,7 +33,10 @@ export const RootRoute = () => {
       onStateChange={reportPage}
       documentTitle={{ enabled: false }}
     >
-      <ErrorBoundary enabled={withBoundary}>
+      <ErrorBoundary
+        enabled={withBoundary}
+        instead={() => <QELNetworkError isErrorBoundary onTryAgainPress={restartApp} />}
+      >
         <GuestRoute />
       </ErrorBoundary>
     </NavigationContainer>

@@ -29,7 +29,17 @@ export const lazyScreen = <Props extends object>(load: () => Promise<ComponentTy
     return screen;
   };
   loads.push(fetch);
-  const Awaited: ComponentType<Props> = lazy(async () => ({ default: await fetch() }));
+  const newLazy = (): ComponentType<Props> =>
+    lazy(async () => {
+      try {
+        return { default: await fetch() };
+      } catch (error) {
+        // it would fail for good: whoever tries again finds another
+        Awaited = newLazy();
+        throw error;
+      }
+    });
+  let Awaited = newLazy();
   // what is there is drawn at once: `lazy` would first leave the screen empty for a moment
   return (props: Props) => createElement(useState(() => loaded ?? Awaited)[0], props);
 };

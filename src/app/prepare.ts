@@ -27,6 +27,8 @@ export const prepareFirstScreen = async () => {
 
 /** What the services need to know of this device, and the least time for which the splash stays. */
 export const identifyDevice = async () => {
-  await Promise.all([setdeviceId(), setIpAddress()]);
+  // nothing waits for the address
+  void setIpAddress();
+  await setdeviceId();
   await new Promise((resolve) => setTimeout(resolve, settings.splashDelay));
 };

@@ -1,24 +1,27 @@
-import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
-import { restartApp } from '@/platform/restart';
+import { Component, type ErrorInfo, type PropsWithChildren, type ReactNode } from 'react';
 import { errorHandler } from '@/services/monitoring';
-import { QELNetworkError } from './QELNetworkError';
 
-type Props = PropsWithChildren<{ enabled: boolean }>;
+type Props = PropsWithChildren<{
+  /** Stands in the children's place once they fail to draw; `again` draws them anew. Without it there is nothing. */
+  instead?: (again: () => void) => ReactNode;
+  /** False: a failure is left to whatever is around. */
+  enabled?: boolean;
+}>;
 
-/** While enabled, a screen that fails to draw gives way to a page that starts the app again. */
-export class ErrorBoundary extends Component<Props, { error?: Error }> {
-  override state: { error?: Error } = {};
+/** What fails to draw takes nothing with it but what is in here. */
+export class ErrorBoundary extends Component<Props, { error?: unknown; hasFailed: boolean }> {
+  override state = { error: undefined, hasFailed: false };
 
-  static getDerivedStateFromError = (error: Error) => ({ error });
+  static getDerivedStateFromError = (error: unknown) => ({ error, hasFailed: true });
 
-  override componentDidCatch(error: Error, info: ErrorInfo) {
+  override componentDidCatch(error: unknown, info: ErrorInfo) {
     errorHandler(error, info.componentStack ?? '');
   }
 
   override render() {
-    const { error } = this.state;
-    if (!error) return this.props.children;
-    if (!this.props.enabled) throw error;
-    return <QELNetworkError isErrorBoundary onTryAgainPress={restartApp} />;
+    const { enabled = true, instead, children } = this.props;
+    if (!this.state.hasFailed) return children;
+    if (!enabled) throw this.state.error;
+    return instead?.(() => this.setState({ hasFailed: false }));
   }
 }

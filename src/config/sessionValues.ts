@@ -36,11 +36,14 @@ export const setdeviceId = async () => {
 
 const LOOKUP_LIMIT = 10_000;
 
-/** Looks up the address under which the world sees this device; the local one when nobody answers in time. */
+/** Looks up the address under which the world sees this device; the local one when nobody tells it in time. */
 export const setIpAddress = async () => {
-  const publicAddress = await fetch(settings.ipAddress, { signal: AbortSignal.timeout(LOOKUP_LIMIT) })
+  const told = await fetch(settings.ipAddress, { signal: AbortSignal.timeout(LOOKUP_LIMIT) })
     .then((answer) => (answer.ok ? answer.text() : ''))
     .catch(() => '');
-  sessionValues.deviceIpAddress = publicAddress || (await localAddress().catch(() => ''));
-  return sessionValues.deviceIpAddress;
+  const [publicAddress] = told.trim().match(ADDRESS) ?? [];
+  sessionValues.deviceIpAddress = publicAddress ?? (await localAddress().catch(() => ''));
 };
+
+/** "203.0.113.7" or "2001:db8::1"; a public network may send a page in its place. */
+const ADDRESS = /^(\d{1,3}(\.\d{1,3}){3}|[\da-f]*:[\da-f:.]{1,40})$/i;

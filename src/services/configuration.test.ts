@@ -1,8 +1,10 @@
 import { requestLimits } from '@/config/links';
+import { setIpAddress } from '@/config/sessionValues';
 import { startTestApp } from '@/testing/testApp';
 import { signInAPI } from './authentication';
 import { validateReCAPTCHA } from './botCheck';
 import { configuration } from './configuration';
+import { locationAllAPI } from './location';
 import { cardProcessorAPI } from './payment';
 import { orderingPlatformAPI } from './platform';
 import { connectSession } from './session/session';
@@ -42,6 +44,18 @@ test('each service is told only what it needs', async () => {
     expect(await configuration.getMethod(url, 'token')).toMatchObject({ code: 'ERR_INVALID_URL' });
   }
   expect(network).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['203.0.113.7\r\n', '203.0.113.7'],
+  ['2001:db8::1', '2001:db8::1'],
+  ['<p>Bitte melden Sie sich an – 10.0.0.1</p>', '127.0.0.1'],
+])('a phone whose address look-up answers %j is known by %s', async (answer, address) => {
+  const { network, lastHeaders } = start();
+  network.mockResolvedValueOnce(new Response(answer));
+  await setIpAddress();
+  expect(await locationAllAPI.getAllStoreLocation()).toMatchObject({ code: '200' });
+  expect(lastHeaders()).toMatchObject({ 'x-orvalis-app-clientip': address });
 });
 
 test('each method gives what its caller tests', async () => {

@@ -38,6 +38,10 @@ export const getHeaders = async (destination: Destination, call: Call): Promise<
   };
 };
 
+/** The values as a request can carry them: a sign outside of these, in a phone's name or an answer, would keep it back. */
+export const printable = (headers: Headers): Headers =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, value.replace(/[^ -~]/g, '')]));
+
 const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
 
 const bearer = (token?: string): Headers => (token ? { Authorization: `Bearer ${token}` } : {});
@@ -72,7 +76,7 @@ const userAgent = async () => {
       ? [model, 'iOS', systemVersion, PixelRatio.get()]
       : ['Android', brand, model, systemVersion, density()];
   const app = [bundleId.split('.').at(-1), readableVersion, readableVersion.slice(version.length + 1)].join('/');
-  return `${app}(${device.join(';')})`.replace(/[\r\n]/g, '');
+  return `${app}(${device.join(';')})`;
 };
 
 const DENSITIES: Record<number, string> = { 1: 'mdpi', 1.5: 'hdpi', 2: 'xhdpi', 3: 'xxhdpi', 3.5: 'xxxhdpi' };

@@ -1,6 +1,6 @@
 import { requestLimits } from '@/config/links';
 import type { HttpResponse, TransportError } from '@/types/envelope';
-import type { Call, Headers } from './headers';
+import { type Call, type Headers, printable } from './headers';
 import { logRequest } from './requestLog';
 
 /** How a call ended; `status` is 0 when nobody answered. */
@@ -27,7 +27,12 @@ const send = async <Body>({ method, url, body }: Call, headers: Headers, timeout
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), timeout);
   try {
-    const answer = await fetch(url, { method, headers, body: body && JSON.stringify(body), signal: limit.signal });
+    const answer = await fetch(url, {
+      method,
+      headers: printable(headers),
+      body: body && JSON.stringify(body),
+      signal: limit.signal,
+    });
     const data = readBody<Body>(await answer.text());
     const { ok, status } = answer;
     // also an answer that cannot be read, such as the sign-in page of a public network

@@ -41,7 +41,12 @@ jest.doMock('expo-application', () => ({
   getIosIdForVendorAsync: async () => 'phone',
 }));
 
-jest.doMock('expo-device', () => ({ DeviceType: { TABLET: 2 }, brand: 'Brand', modelName: 'Model', osVersion: '15' }));
+jest.doMock('expo-device', () => ({
+  DeviceType: { TABLET: 2 },
+  brand: 'Brand',
+  modelName: 'Model 手机',
+  osVersion: '15',
+}));
 
 jest.doMock('expo-network', () => ({
   NetworkStateType: { NONE: 'NONE' },

@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { type PromotionTarget, promotionOf } from '@/components/menu/promotion';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { useAppSelector } from '@/hooks/store';
@@ -27,7 +28,7 @@ export const QELMenuTabs = ({ categories, onOpen, onUseDeal }: Props) => {
       contentContainerStyle={styles.listContent}
       testID={tID('qelmenu/flatlist-data')}
     >
-      {promotion && <QELMenuPromotion promotion={promotion} onUseDeal={onUseDeal} />}
+      <ErrorBoundary>{promotion && <QELMenuPromotion promotion={promotion} onUseDeal={onUseDeal} />}</ErrorBoundary>
       {categories.map((category, index) => (
         <QELCategoryList
           key={category.id}

@@ -1,0 +1,41 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { navigate, rootNavigation } from '@/hooks/rootNavigation';
+import { clearRecorded, recorded } from '@/platform/recorder';
+import { startTestApp } from '@/testing/testApp';
+import { screenLayout } from './screenLayout';
+
+const Stack = createNativeStackNavigator();
+const dishes: string[] = [];
+const Menu = () => <Text>The menu</Text>;
+const Cart = () => {
+  if (!dishes[0]) throw new Error('No such dish');
+  return <Text>{dishes[0]}</Text>;
+};
+
+test('a screen that fails to draw is reported, can be left and can be tried again', async () => {
+  // React tells here what a boundary has caught
+  jest.spyOn(console, 'error').mockImplementation();
+  clearRecorded();
+  await startTestApp().show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator screenLayout={screenLayout}>
+        <Stack.Screen name="QELMenu" component={Menu} />
+        <Stack.Screen name="QELCart" component={Cart} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+  await act(async () => navigate('QELCart'));
+  expect(recorded('monitoring')).toMatchObject([{ data: { text: expect.stringContaining('No such dish') } }]);
+  await press(/^back/i);
+  expect(screen.getByText('The menu')).toBeVisible();
+
+  await act(async () => navigate('QELCart'));
+  dishes.push('Ember Taco');
+  await press(/^try again/i);
+  expect(screen.getByText('Ember Taco')).toBeVisible();
+});
