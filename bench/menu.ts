@@ -1,4 +1,4 @@
-import type { Browser, CDPSession, Locator, Page } from 'playwright-core';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 import { findRestaurant } from '../e2e/restaurant.ts';
 import { serveGateway } from '../gateway/serve.ts';
 
@@ -23,41 +23,46 @@ export const walkThroughMenu = async (browser: Browser, app: string, slowed: num
   await page.goto(`${server.origin}/?link=diravedovuvoz://menu`);
   await page.getByRole('heading', { name: /set a location/i }).waitFor();
   await findRestaurant(page);
-  const category = page.getByRole('button', { name: 'Smoothies category' });
-  await category.waitFor();
+  await page.waitForSelector(CATEGORY);
   // the other screens' code is fetched meanwhile
   await page.waitForTimeout(3000);
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowed });
 
-  const product = page.getByRole('button', { name: /^Amber Tide, / });
-  const openCategory = await tap(page, category, product);
-  const slowestFrame = await scroll(page, devtools, product);
-  const order = page.getByRole('button', { name: /^add to cart/ });
-  const openProduct = await tap(page, product, order);
-  await order.tap();
-  await page
-    .getByRole('button', { name: /^cart icon 1 item/ })
-    .first()
-    .tap();
-  const changeQuantity = await tap(page, page.getByTestId('increase'), page.getByText('2 items'));
+  const openCategory = await tap(page, CATEGORY, DISH);
+  const slowestFrame = await scroll(page, devtools);
+  const openProduct = await tap(page, DISH, ORDER);
+  await tap(page, ORDER, CART);
+  await tap(page, CART, MORE);
+  const changeQuantity = await tap(page, MORE, 'text=2 items');
   await context.close();
   await server.close();
   return { openCategory, openProduct, changeQuantity, slowestFrame };
 };
 
-const tap = async (page: Page, button: Locator, expected: Locator): Promise<Tap> => {
+// To look for a role the browser works out the names of the whole page, again and again, which costs more than the app.
+const CATEGORY = '[aria-label="Smoothies category"]';
+const DISH = '[aria-label^="Amber Tide, "]';
+/** Only then all choices of a dish are there. */
+const ORDER = '[aria-label^="add to cart"]:not([aria-disabled="true"])';
+const CART = '[aria-label^="cart icon 1 item"] >> visible=true';
+const MORE = '[data-testid="increase"]';
+
+/** Taps where `button` stands, and waits for what the tap leads to. */
+const tap = async (page: Page, button: string, expected: string): Promise<Tap> => {
   await page.waitForTimeout(500);
+  const place = await page.locator(button).boundingBox();
+  if (!place) throw new Error(`${button} is out of sight`);
   const started = performance.now();
-  await button.tap();
-  await expected.waitFor();
+  await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
+  await page.waitForSelector(expected);
   const complete = performance.now() - started;
   await page.waitForTimeout(500);
   return { answer: Number(await page.title()), complete };
 };
 
 /** Far down the list and back; gives the longest time between two frames. */
-const scroll = async (page: Page, devtools: CDPSession, first: Locator) => {
+const scroll = async (page: Page, devtools: CDPSession) => {
   const slowest = page.evaluate(
     () =>
       new Promise<number>((done) => {
@@ -76,7 +81,7 @@ const scroll = async (page: Page, devtools: CDPSession, first: Locator) => {
   // a touch made up in this way moves nothing
   const wheel = { x: 180, y: 600, gestureSourceType: 'mouse', speed: 3000 } as const;
   await devtools.send('Input.synthesizeScrollGesture', { ...wheel, yDistance: -5000 });
-  if (await first.count()) throw new Error('The list has not moved');
+  if (await page.locator(DISH).count()) throw new Error('The list has not moved');
   await devtools.send('Input.synthesizeScrollGesture', { ...wheel, yDistance: 6000 });
   return slowest;
 };

@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
+import { enableScreens } from 'react-native-screens';
 import { App } from './App';
 
 const PHONE = { width: 360, height: 865 };
@@ -15,6 +16,8 @@ const PhoneFrame = () => (
 );
 
 export const mount = () => {
+  // as on phones, nothing of a tab that is not in front can be reached
+  enableScreens();
   const onDesktop = window.self === window.top && window.innerWidth > 600;
   registerRootComponent(onDesktop ? PhoneFrame : App);
 };
