@@ -7,13 +7,18 @@ const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (
 });
 
 test('an operation’s end is a value, and what broke it off is not shown to the guest', async () => {
-  const { dispatch } = createStore();
+  const { dispatch, subscribe } = createStore();
   expect(await outcomeOf(dispatch(ask('answer')))).toEqual(done('yes'));
   expect(await outcomeOf(dispatch(ask('refuse')))).toEqual({
     ok: false,
     code: '400.18',
     message: 'Not delivered there.',
   });
-  const broken = await outcomeOf(dispatch(ask('break')));
-  expect(broken).toEqual({ ok: false, code: '', message: expect.stringContaining('Something went wrong') });
+  const general = { ok: false, code: '', message: expect.stringContaining('Something went wrong') };
+  expect(await outcomeOf(dispatch(ask('break')))).toEqual(general);
+
+  subscribe(() => {
+    throw new Error('What the answer has changed cannot be shown');
+  });
+  expect(await outcomeOf(dispatch(ask('answer')))).toEqual(general);
 });

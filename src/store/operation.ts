@@ -50,11 +50,12 @@ export const done = <T>(value: T): Outcome<T> => ({ ok: true, value });
 
 type Settled<T> = { payload: T } | { payload?: Refusal; error: unknown };
 
-/** How a dispatched operation ended. One that broke off without a refusal has the general message. */
+/** How a dispatched operation ended; it never fails. One that broke off without a refusal has the general message. */
 export const outcomeOf = async <T>(
   dispatched: Promise<Settled<NoInfer<T>>> & { unwrap: () => Promise<T> },
 ): Promise<Outcome<T>> => {
-  const settled = await dispatched;
+  // what an answer does to the state can fail, too
+  const settled = await dispatched.catch((error: unknown) => ({ error, payload: undefined }));
   if (!('error' in settled)) return done(settled.payload);
   return { ok: false, code: '', message: t('serviceErrorMessages.somethingWentWrong'), ...settled.payload };
 };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
 import { useMinute } from '@/hooks/useMinute';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
@@ -33,15 +34,13 @@ export const QELDatePicker = ({ store, selectedDate = '', timeSelectionHandler, 
   const now = useMinute();
   const times = orderTimes(store, useRemoteConfigNumber('orderAheadTime'), now);
   const [picked, setPicked] = useState(selectedDate);
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, run] = useBusy();
   // what has passed meanwhile gives way to the next
   const chosen = times.includes(picked) ? picked : (times[0] ?? '');
 
-  const confirm = async () => {
+  const confirm = () => {
     analyticsClick(t('datePicker.confirm'), SCREEN);
-    setBusy(true);
-    await timeSelectionHandler(chosen);
-    setBusy(false);
+    run(async () => timeSelectionHandler(chosen));
   };
 
   return (
@@ -60,7 +59,7 @@ export const QELDatePicker = ({ store, selectedDate = '', timeSelectionHandler, 
         <QELText style={styles.selectedDateStyle}>{formatSelectedDate(chosen, store, now).date}</QELText>
         <QELButton
           title={t('datePicker.confirm')}
-          onPress={() => void confirm()}
+          onPress={confirm}
           disabled={!chosen}
           busy={isBusy}
           testID={tID('qeldatepicker/dateTimePicckerSave')}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useBusy } from '@/hooks/useBusy';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -10,13 +11,11 @@ import { QELErrorContainer } from '../QELErrorContainer';
 export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal: () => void }) => {
   const { t } = useTranslation();
   const { removeOffer } = useRewards();
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, run] = useBusy();
   const [refusal, setRefusal] = useState('');
 
   const remove = async () => {
-    setBusy(true);
     const removed = await removeOffer();
-    setBusy(false);
     if (removed.ok) onCloseModal();
     else setRefusal(removed.message);
   };
@@ -29,7 +28,7 @@ export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal:
       buttons={[
         {
           title: t('dealNotApplicable.removeDeal'),
-          onPress: () => void remove(),
+          onPress: () => run(remove),
           busy: isBusy,
           testID: tID('QELDealNoLongerApplicableModal/removeDeal'),
         },

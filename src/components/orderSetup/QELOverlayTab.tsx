@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useAppDispatch } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
 import { discardChoice, type Setup } from '@/store/cart/selection';
+import { refusalOf } from '@/store/operation';
 import { QELModal } from '../QELModal';
 import { CartValidationModal } from './CartValidationModal';
 import { type Confirmed, confirmSetup } from './confirmSetup';
@@ -28,7 +29,11 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     if (attempt.current) return;
     setBusy(true);
     setRefusal('');
-    attempt.current = dispatch(confirmSetup(setup));
+    attempt.current = dispatch(confirmSetup(setup)).catch(() => ({
+      refusal: refusalOf().message,
+      left: [],
+      isDealLost: false,
+    }));
     const ended = await attempt.current;
     setBusy(false);
     setRefusal(ended.refusal);

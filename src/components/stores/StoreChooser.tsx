@@ -73,8 +73,8 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, SignInRequire
     const { vxltId } = store;
     analyticsOrderInfo(isPickup ? serviceConst.pickUp : serviceConst.dispatchMode, vxltId);
     setBusy({ action, vxltId });
-    await does[action](store);
-    setBusy(undefined);
+    const choose = async () => does[action](store);
+    await choose().finally(() => setBusy(undefined));
   };
 
   const choices: StoreChoices = {

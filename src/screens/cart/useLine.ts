@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { t } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -26,7 +27,7 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
     cartReducer.isSmoothie.some(({ productId }) => productId === line.productId),
   );
   const [wanted, setWanted] = useState<number>();
-  const [isCopying, setCopying] = useState(false);
+  const [isCopying, run] = useBusy();
   const presses = useRef<{ open: number; refusal?: Refusal; hasGrown?: boolean }>({ open: 0 });
   const quantity = wanted ?? line.quantity;
 
@@ -51,14 +52,12 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
 
   const duplicate = async () => {
     const { productId, selections, cost } = line;
-    setCopying(true);
     const added = await addProduct({
       productId,
       itemModifiers: convertModifiers(selections),
       productPrice: Number(cost),
       screenName: cartPage,
     });
-    setCopying(false);
     if (!added.ok) return refuse(added);
     if (takesStraw) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
     dispatch(reportAdded(line, cartDuplicate));
@@ -69,7 +68,7 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
     quantity,
     cost: toDollars(Math.round((toCents(line.totalcost) * quantity) / line.quantity)),
     change: (by: 1 | -1) => void change(by),
-    duplicate: () => void duplicate(),
+    duplicate: () => run(duplicate),
     isCopying,
   };
 };

@@ -15,8 +15,7 @@ export const useRemoval = ({ succeed, refuse }: Teller) => {
 
   const remove = async ({ id, productId }: CartProduct) => {
     setLeaving((lines) => [...lines, id]);
-    const removed = await deleteProduct(id);
-    setLeaving((lines) => lines.filter((line) => line !== id));
+    const removed = await deleteProduct(id).finally(() => setLeaving((lines) => lines.filter((line) => line !== id)));
     if (!removed.ok) return refuse(removed);
     dispatch(removeSmoothie({ productId }));
     succeed(t('orderinfooverlay.removeProduct'));

@@ -21,8 +21,7 @@ export const useStartOrderCheck = () => {
     if (isMenuTabPressed) return;
     const check = async () => {
       setChecking(true);
-      const isBlocked = await dispatch(isStoreBlocked());
-      setChecking(false);
+      const isBlocked = await dispatch(isStoreBlocked()).finally(() => setChecking(false));
       if (!isBlocked || !navigation.isFocused()) return;
       navigateToTab('home', { isStoreShut: true });
     };

@@ -5,6 +5,7 @@ import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { reorder } from '@/store/order/reorder';
@@ -27,17 +28,15 @@ export const CancelledOrder = ({ order, toasts }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { navigateTo, navigateToTab } = useNavigations();
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, run] = useBusy();
 
   // each answer about the order tells it again
   const [closed, setClosed] = useState<OrderDetail>();
   const close = () => setClosed(order);
 
   const orderAgain = async () => {
-    setBusy(true);
     const products = [...order.products, ...order.participants.flatMap(({ cartItems }) => cartItems)];
     const filled = await dispatch(reorder({ locationId: order.locationId, products }));
-    setBusy(false);
     close();
     if (filled.ok) navigateTo('QELCart');
     else toasts.current?.toast({ type: 'error', message: filled.message, timeout: 6000 });
@@ -61,7 +60,7 @@ export const CancelledOrder = ({ order, toasts }: Props) => {
         Content={
           <QELOrderCancelModal
             onCloseModal={close}
-            onReorderPress={() => void orderAgain()}
+            onReorderPress={() => run(orderAgain)}
             onReturnToHome={() => {
               close();
               navigateToTab('home');

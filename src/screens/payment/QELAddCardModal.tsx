@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
@@ -9,6 +9,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
 import { useFlag } from '@/hooks/useFlag';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -34,19 +35,19 @@ export const QELAddCardModal = () => {
   const isWalletOn = useFlag(fpConsumerWalletFlag);
   const isSaved = useAppSelector(({ cartReducer }) => savesCards(cartReducer, isWalletOn, isForAccount));
   const { card, change, fieldProps, isReady } = useCardForm();
-  const [isBusy, setBusy] = useState(false);
+  const [isBusy, run] = useBusy();
   const toastRef = useRef<ToastHandle>(null);
 
   const add = async () => {
-    analyticsClick('Add Card', t('addCard.addNewCard'));
-    if (!isReady()) return;
-    setBusy(true);
     const taken = await dispatch(takeCard(card, isForAccount));
-    setBusy(false);
     if (!taken.ok)
       return toastRef.current?.toast({ type: 'error', message: taken.message, testID: tID('qelsignin/toast') });
     // whoever has left meanwhile stays where they are
     if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: taken.value });
+  };
+  const press = () => {
+    analyticsClick('Add Card', t('addCard.addNewCard'));
+    if (isReady()) run(add);
   };
 
   return (
@@ -73,7 +74,7 @@ export const QELAddCardModal = () => {
         )}
       </ScrollView>
       <Footer>
-        <QELButton title={t('addCard.addCard')} onPress={add} busy={isBusy} testID={tID('qeladdcard/add-card')} />
+        <QELButton title={t('addCard.addCard')} onPress={press} busy={isBusy} testID={tID('qeladdcard/add-card')} />
       </Footer>
       <QELToastMessage ref={toastRef} />
     </View>

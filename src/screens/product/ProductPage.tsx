@@ -8,6 +8,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { brandNames } from '@/config/appConstants';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -49,7 +50,7 @@ export const ProductPage = ({ params, known, detail }: Props) => {
   const dispatch = useAppDispatch();
   const { navigation } = useNavigations();
   const toastRef = useRef<ToastHandle>(null);
-  const [isSending, setSending] = useState(false);
+  const [isSending, run] = useBusy();
   const [isScrolled, setScrolled] = useState(false);
   // the press that opens the page is answered by what is known; the rest follows at once
   const isOpened = useDeferredValue(true, false);
@@ -74,15 +75,16 @@ export const ProductPage = ({ params, known, detail }: Props) => {
     if (detail && view) dispatch(reportView(detail, view.price, params.categoryTitle));
   }, [detail]);
 
+  const press = () => {
+    analyticsClick(title, eventsConstants.screenName.pdp);
+    if (view?.isHeldBack) refuse();
+    else run(order);
+  };
   const order = async () => {
     if (!selection || !view) return;
-    analyticsClick(title, eventsConstants.screenName.pdp);
-    if (view.isHeldBack) return refuse();
-    setSending(true);
     const ordered = await dispatch(
       line ? saveLine(selection, line.id) : addProduct(selection, view.price, params.categoryTitle),
     );
-    setSending(false);
     if (!ordered.ok) {
       // who has left the page is told where they are
       if (!toastRef.current) return params.showToast?.(ordered.message);
@@ -130,7 +132,7 @@ export const ProductPage = ({ params, known, detail }: Props) => {
             totalAmount={price}
             isDisabled={isSoldOut || isRefused}
             busy={isSending || (!view && !isSoldOut)}
-            onPress={() => void order()}
+            onPress={press}
             accessibilityLabel={`${title}, ${price}`}
             testID={tID('qelProductDetails/Add-product')}
           />

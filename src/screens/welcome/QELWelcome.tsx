@@ -1,5 +1,5 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type ButtonProps, QELButton } from '@/components/QELButton';
@@ -7,6 +7,7 @@ import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { isBuilt, startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { usePosition } from '@/hooks/usePosition';
 import { type TextKey, useTranslation } from '@/i18n/translate';
@@ -84,14 +85,14 @@ const useWaysOn = (): ButtonProps[] => {
   const dispatch = useAppDispatch();
   const { navigateTo, navigatePush, navigation } = useNavigations();
   /** A restaurant is looked for; until then there is no other way on. */
-  const [isLooking, setLooking] = useState(false);
+  const [isLooking, run] = useBusy();
 
-  const way = (title: TextKey, testID: string, go: () => unknown): ButtonProps => ({
+  const way = (title: TextKey, testID: string, go: () => void): ButtonProps => ({
     title: t(title),
     testID,
     onPress: () => {
       if (isLooking) return;
-      void go();
+      go();
       analyticsClick(t(title), eventsConstants.screenName.welcome);
     },
   });
@@ -106,14 +107,13 @@ const useWaysOn = (): ButtonProps[] => {
     void dispatch(forgetPerson());
     navigateTo('QELSignUp');
   });
-  const continueAsGuest = way('welcomeScreen.continuAsGuest', 'qelwelcome/continueasaguest', async () => {
-    setLooking(true);
+  const goAsGuest = async () => {
     const found = await dispatch(findGuestWay());
-    setLooking(false);
     if (!navigation.isFocused()) return;
     if (found.route === 'QELStoreSearch') navigatePush(found.route, found.params);
     else startOver(found);
-  });
+  };
+  const continueAsGuest = way('welcomeScreen.continuAsGuest', 'qelwelcome/continueasaguest', () => run(goAsGuest));
   return [
     ...(isBuilt('QELSignIn') ? [signIn] : []),
     ...(isBuilt('QELSignUp') ? [createAccount] : []),
