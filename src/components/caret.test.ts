@@ -1,14 +1,11 @@
-import { maskPhone } from '@/utils/masks';
-import { acceptChange, alphabetsOnlyAcceptanceValidator } from '@/utils/validators';
+import { maskName, maskPhone } from '@/utils/masks';
 import { caretAfter } from './caret';
-
-const lettersOnly = (text: string, previous: string) => acceptChange(previous, text, alphabetsOnlyAcceptanceValidator);
 
 test.each([
   ['typed at the end', maskPhone, '(555', '(5550|', '(555) 0|'],
   ['typed into a full number', maskPhone, '(555) 010-0001', '(59|55) 010-0001', '(59|5) 501-0000'],
   ['a bracket deleted', maskPhone, '(555) 010-0001', '(555| 010-0001', '(55|0) 100-001'],
-  ['a refused sign', lettersOnly, 'Maria', 'Mar7|ia', 'Mar|ia'],
+  ['a refused sign', maskName, 'Maria', 'Mar7|ia', 'Mar|ia'],
   ['emptied', maskPhone, '(5', '|', '|'],
 ])('the caret stays where the person types: %s', (_, mask, previous, typed, expected) => {
   const text = typed.replace('|', '');

@@ -23,4 +23,4 @@ export const caretAfter = (typed: string, caret: number, text: string) => {
   return place;
 };
 
-const signs = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '');
+const signs = (text: string) => text.replace(/[^\p{L}\p{M}\p{N}]/gu, '');

@@ -1,5 +1,5 @@
-import { maskCardNumber, maskExpiry, maskPhone } from './masks';
-import { acceptChange, alphabetsOnlyAcceptanceValidator, emailValidator, phoneValidator } from './validators';
+import { maskCardNumber, maskExpiry, maskName, maskPhone, maskThingName } from './masks';
+import { emailValidator, phoneValidator } from './validators';
 
 test.each([
   ['typed', '(555) 01', '(555) 0', '(555) 01'],
@@ -34,14 +34,31 @@ test.each(['0530', '05/30', '5/30', '05/2030', '5/2030'])('an expiry typed as %s
 });
 
 test.each([
-  ['a letter', 'Mari', 'Maria', 'Maria'],
-  ['a sign that may not stand there', 'Mari', 'Mari!', 'Mari'],
-  ['an accent that the phone fills in', '', 'José', 'Jose'],
-  ['a kept name edited', "O'Brien", "O'Brie", "O'Brie"],
+  "O'Neil",
+  'D’Arcy',
+  'Ægir',
+  'Jose\u0301',
+  'Anne-Marie St. John',
+  '李小龙',
+  'ジョン・スミス',
+  'श्रीमती',
+  'علی\u200cرضا',
+])('the name %s is taken as it is typed', (name) => {
+  expect([maskName(name), maskThingName(`${name} 2`)]).toEqual([name, `${name} 2`]);
+});
+
+test.each([
+  ['a sign that no name has', 'Mari', 'Mari!', 'Mari'],
+  ['a digit', '', 'M4ria', 'Mria'],
+  ['a kept name edited', 'Ada #2', 'Ada #', 'Ada #'],
   ['the same letter again', 'Ana', 'Anna', 'Anna'],
-  ['all of it', "O'Brien", '', ''],
-])('a field of letters: %s', (_, previous, text, taken) => {
-  expect(acceptChange(previous, text, alphabetsOnlyAcceptanceValidator)).toBe(taken);
+  ['all of it', 'Ada #2', '', ''],
+])("a person's name: %s", (_, previous, text, taken) => {
+  expect(maskName(text, previous)).toBe(taken);
+});
+
+test.each(['(000) 000-0000', '(155) 501-0000', '(555) 010-000'])('nobody has the number %s', (phone) => {
+  expect(phoneValidator(phone)).toBe(false);
 });
 
 test.each([
@@ -54,6 +71,9 @@ test.each([
   ['a b@c.de', false],
   ['a@b@c.de', false],
   ['@b.cd', false],
+  ['a@b..cd', false],
+  ['a..b@c.de', false],
+  ['a@b.cd.', false],
 ])('the e-mail address %s: %s', (email, valid) => {
   expect(emailValidator(email)).toBe(valid);
 });

@@ -1,9 +1,14 @@
 import { phoneUnmask } from './phone';
+import { acceptChange, alphabetsOnlyAcceptanceValidator, nameAcceptanceValidator } from './validators';
 
 /*
  * A mask is called on every change with the new text and the one before it. It limits the length itself: a field that
  * also has a `maxLength` cuts a number off that is pasted with its own signs.
  */
+
+/** A person's name, and that of an address, a favourite or a group order. */
+export const maskName = (text: string, previous = '') => acceptChange(previous, text, alphabetsOnlyAcceptanceValidator);
+export const maskThingName = (text: string, previous = '') => acceptChange(previous, text, nameAcceptanceValidator);
 
 /** "(555) 010-0001" */
 export const maskPhone = (text: string, previous = '') =>

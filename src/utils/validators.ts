@@ -1,19 +1,27 @@
 import { t } from '@/i18n/translate';
 import { phoneUnmask } from './phone';
 
-export const emailValidator = (email: string) => email.length <= 254 && /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(email);
+/** Nobody's address has two dots in a row, or one at its end, where phones put it for two blanks. */
+export const emailValidator = (email: string) =>
+  email.length <= 254 && /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(email) && !/\.(\.|$)/.test(email);
 
-export const phoneValidator = (phone: string) => phoneUnmask(phone).length === 10;
+/** Ten digits, the first of which begins an area code. The rest is for the telephone company to know. */
+export const phoneValidator = (phone: string) => /^[2-9]\d{9}$/.test(phoneUnmask(phone));
 
-/** What may stand in a field that takes certain characters only. */
-export const nameAcceptanceValidator = (text: string) => /^[A-Za-z0-9 ]+$/.test(text);
-export const alphabetsOnlyAcceptanceValidator = (text: string) => /^[A-Za-z ]*$/.test(text);
+/*
+ * What may stand in a field that takes certain characters only. People write their names in every script, with
+ * apostrophes (which phones make round), hyphens and full stops; in some a dot stands between the parts of a name, or a
+ * sign without width joins its letters. The name of a thing has digits too, and an address a few signs more.
+ */
+export const alphabetsOnlyAcceptanceValidator = (text: string) =>
+  /^[\p{L}\p{M}\p{Join_Control}\p{Zs}'‘’.·・-]*$/u.test(text);
+export const nameAcceptanceValidator = (text: string) => alphabetsOnlyAcceptanceValidator(text.replace(/\d/g, ''));
+export const addressAcceptanceValidator = (text: string) => nameAcceptanceValidator(text.replace(/[#@$,/]/g, ''));
 export const numberAcceptanceValidator = (text: string) => /^\d+$/.test(text);
-export const addressAcceptanceValidator = (text: string) => /^[A-Za-z0-9\s#@$.,/-]+$/.test(text);
 
 /**
- * Such a field after a change: what the change brings in is taken without the characters that `accepts` refuses. What
- * stood there before stays, so that a name kept with an apostrophe can still be edited.
+ * Such a field after a change: what the change brings in is taken as it was typed, without the characters that `accepts`
+ * refuses. What stood there before stays.
  */
 export const acceptChange = (previous: string, text: string, accepts: (text: string) => boolean) => {
   const shorter = Math.min(previous.length, text.length);
@@ -22,8 +30,7 @@ export const acceptChange = (previous: string, text: string, accepts: (text: str
   let end = 0;
   while (end < shorter - start && text.at(-1 - end) === previous.at(-1 - end)) end++;
   const rest = text.length - end;
-  // "é" comes apart into a letter and its accent
-  const added = [...text.slice(start, rest).normalize('NFD')].filter((sign) => accepts(sign));
+  const added = [...text.slice(start, rest)].filter((sign) => accepts(sign));
   return text.slice(0, start) + added.join('') + text.slice(rest);
 };
 

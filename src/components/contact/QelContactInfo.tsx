@@ -8,12 +8,9 @@ import { useTranslation } from '@/i18n/translate';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { maskPhone } from '@/utils/masks';
+import { maskName, maskPhone } from '@/utils/masks';
 import { tID } from '@/utils/testId';
-import { acceptChange, alphabetsOnlyAcceptanceValidator } from '@/utils/validators';
 import type { ContactField, ContactForm } from './contactForm';
-
-const letters = (text: string, previous: string) => acceptChange(previous, text, alphabetsOnlyAcceptanceValidator);
 
 /** Whom the restaurant can reach about the order. A member's address of the account stays as it is. */
 export const QelContactInfo = ({
@@ -31,7 +28,7 @@ export const QelContactInfo = ({
       <QELTextInput
         {...fieldProps('firstName')}
         label={t('contactInfo.firstName')}
-        mask={letters}
+        mask={maskName}
         maxLength={36}
         autoComplete="given-name"
         autoCapitalize="words"
@@ -41,7 +38,7 @@ export const QelContactInfo = ({
       <QELTextInput
         {...fieldProps('lastName')}
         label={t('contactInfo.lastName')}
-        mask={letters}
+        mask={maskName}
         maxLength={36}
         autoComplete="family-name"
         autoCapitalize="words"

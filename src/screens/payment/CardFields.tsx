@@ -4,13 +4,11 @@ import { QELTextInput } from '@/components/QELTextInput';
 import { useTranslation } from '@/i18n/translate';
 import { qelAddCardStyle } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
-import { maskCardNumber, maskExpiry } from '@/utils/masks';
+import { maskCardNumber, maskExpiry, maskName } from '@/utils/masks';
 import { cardKind } from '@/utils/payment';
 import { tID } from '@/utils/testId';
-import { acceptChange, alphabetsOnlyAcceptanceValidator } from '@/utils/validators';
 import type { useCardForm } from './useCardForm';
 
-const letters = (text: string, previous: string) => acceptChange(previous, text, alphabetsOnlyAcceptanceValidator);
 const digits = (most: number) => (text: string) => text.replace(/\D/g, '').slice(0, most);
 
 /** The fields of a card, each with the keyboard it needs, and known to what a phone can fill in. */
@@ -26,7 +24,7 @@ export const CardFields = ({ card, fieldProps }: Pick<ReturnType<typeof useCardF
         {...field('cardName')}
         label={t('addCard.nameOnCard')}
         accessibilityHint={t('addCard.hintnameOnCard')}
-        mask={letters}
+        mask={maskName}
         autoComplete="cc-name"
         autoCapitalize="words"
         testID={tID('qeladdcard/name-on-card')}
