@@ -12,7 +12,8 @@ test.each([
   ['google', logos.GPayIcon],
   ['giftcard', logos.GiftCard],
   ['gift', logos.GiftCard],
-  ['Diners', undefined],
+  ['Diners Club', logos.PlainCardSvg],
+  ['Unknown', undefined],
   ['', undefined],
   [undefined, undefined],
 ])('%s has its logo', (word, logo) => {

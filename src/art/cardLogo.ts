@@ -6,6 +6,7 @@ import {
   GiftCard,
   GPayIcon,
   MasterCardSvg,
+  PlainCardSvg,
   VisaSvg,
 } from './payment';
 
@@ -16,6 +17,8 @@ const logos: readonly (readonly [start: string, logo: Drawing])[] = [
   ['american', AmericanExpressSvg],
   ['amex', AmericanExpressSvg],
   ['discover', DiscoverSvg],
+  ['diners', PlainCardSvg],
+  ['jcb', PlainCardSvg],
   ['apple', ApplePayLargeIcon],
   ['google', GPayIcon],
   ['gift', GiftCard],

@@ -14,6 +14,9 @@ const card = (ground: string, ...mark: Shape[]): Drawing => ({
   shapes: [area(box(0, 0, 56, 36, 4), grey), area(box(1, 1, 54, 34, 3), ground), ...mark],
 });
 
+/** For a kind of card without a logo of its own. */
+export const PlainCardSvg = card('#FFFFFF', area(box(1, 8, 54, 7), '#8A8A8A'), area(box(8, 22, 18, 4, 2), grey));
+
 /** Two circles that overlap. */
 export const MasterCardSvg = card(
   '#FFFFFF',

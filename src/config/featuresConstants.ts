@@ -75,6 +75,8 @@ export const cardNameLowerCase = {
   GOOGLEPAY: 'google',
   GIFTCARD: 'gift',
   AMEX: 'amex',
+  DINERS: 'diners',
+  JCB: 'jcb',
 } as const;
 
 /** The status of a whole group order. */

@@ -1,12 +1,17 @@
 import { cardKind, checkExpiryStatus, hasFreedomPay, isCardNumber, paymentList } from './payment';
 
 test('payments are told by their descriptions', () => {
-  const shown = ['Gift Card ending in 1001', 'Apple Pay ending in 1111', 'House account of 12', 'Cash'].map(
-    (description) => paymentList([{ description, amount: 5 }]),
-  );
+  const shown = [
+    'Gift Card ending in 1001',
+    'Apple Pay ending in 1111',
+    'Diners Club ending in 5904',
+    'House account of 12',
+    'Cash',
+  ].map((description) => paymentList([{ description, amount: 5 }]));
   expect(shown.flat()).toEqual([
     { description: 'Gift Card ending in 1001', amount: 5, lastFour: '1001', cardType: 'gift', showEnding: true },
     { description: 'Apple Pay ending in 1111', amount: 5, lastFour: '1111', cardType: 'apple', showEnding: false },
+    { description: 'Diners Club ending in 5904', amount: 5, lastFour: '5904', cardType: 'diners', showEnding: true },
     { description: 'House account of 12', amount: 5, lastFour: '12', cardType: 'visa', showEnding: true },
     { description: 'Cash', amount: 5 },
   ]);
@@ -29,7 +34,11 @@ test.each([
   ['2221 0000 0000 0009', 'mastercard', true],
   ['3782 822463 10005', 'american-express', true],
   ['6011111111111117', 'discover', true],
+  ['3056 9309 0259 04', 'diners-club', true],
+  ['36 0000 0000 0008', 'diners-club', true],
+  ['3566 0020 2036 0505', 'jcb', true],
   ['4111111111111112', 'visa', false],
+  ['4111 1111 1111 116', 'visa', false],
   ['0000000000000000', undefined, false],
   ['42', 'visa', false],
 ])('the number %s is of the kind %s and can be a card: %s', (number, kind, valid) => {

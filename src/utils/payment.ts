@@ -1,5 +1,5 @@
 import { cardNameLowerCase } from '@/config/featuresConstants';
-import type { WalletCard } from '@/types/customer';
+import type { CardType, WalletCard } from '@/types/customer';
 import type { OrderDetail } from '@/types/order';
 import type { BillingScheme, StoreLocation } from '@/types/store';
 
@@ -15,14 +15,14 @@ export interface ShownPayment extends Payment {
   showEnding?: boolean;
 }
 
-const { GIFTCARD, APPLEPAY, GOOGLEPAY, VISA, MASTER, AMERICAN, DISCOVER, AMEX } = cardNameLowerCase;
+const { GIFTCARD, APPLEPAY, GOOGLEPAY, VISA, MASTER, AMERICAN, DISCOVER, AMEX, DINERS, JCB } = cardNameLowerCase;
 
 /** What paid for an order, read from descriptions such as "Visa ending in 1111". */
 export const paymentList = (payments: readonly Payment[]): ShownPayment[] =>
   payments.map((payment) => {
     const words = payment.description.toLowerCase().split(' ');
     if (words.length <= 2) return payment;
-    const kinds = [GIFTCARD, APPLEPAY, GOOGLEPAY, VISA, MASTER, AMERICAN, DISCOVER, AMEX];
+    const kinds = [GIFTCARD, APPLEPAY, GOOGLEPAY, VISA, MASTER, AMERICAN, DISCOVER, AMEX, DINERS, JCB];
     const cardType = kinds.find((kind) => words.join(' ').includes(kind)) ?? VISA;
     return {
       ...payment,
@@ -53,28 +53,39 @@ export const isCardExpired = ({ metadata: { month, year } }: Pick<WalletCard, 'm
 export const checkExpiration = (moment: string, now = Date.now()) => Date.parse(moment) < now;
 
 export interface CardKind {
-  key: 'visa' | 'mastercard' | 'american-express' | 'discover';
-  /** The digits of its security code. */
+  key: 'visa' | 'mastercard' | 'american-express' | 'discover' | 'diners-club' | 'jcb';
+  name: CardType;
+  /** The digits of its number, and of its security code. */
+  size: 14 | 15 | 16;
   codeSize: 3 | 4;
 }
 
 /** The kinds of cards by their first digits. */
 const kinds: readonly (CardKind & { begins: RegExp })[] = [
-  { key: 'visa', codeSize: 3, begins: /^4/ },
-  { key: 'mastercard', codeSize: 3, begins: /^(5[1-5]|222[1-9]|22[3-9]|2[3-6]|27[01]|2720)/ },
-  { key: 'american-express', codeSize: 4, begins: /^3[47]/ },
-  { key: 'discover', codeSize: 3, begins: /^(6011|64[4-9]|65)/ },
+  { key: 'visa', name: 'Visa', size: 16, codeSize: 3, begins: /^4/ },
+  {
+    key: 'mastercard',
+    name: 'Mastercard',
+    size: 16,
+    codeSize: 3,
+    begins: /^(5[1-5]|222[1-9]|22[3-9]|2[3-6]|27[01]|2720)/,
+  },
+  { key: 'american-express', name: 'American Express', size: 15, codeSize: 4, begins: /^3[47]/ },
+  { key: 'discover', name: 'Discover', size: 16, codeSize: 3, begins: /^(6011|64[4-9]|65)/ },
+  { key: 'diners-club', name: 'Diners Club', size: 14, codeSize: 3, begins: /^3([689]|0[0-5])/ },
+  { key: 'jcb', name: 'JCB', size: 16, codeSize: 3, begins: /^35(2[89]|[3-8])/ },
 ];
 
 export const cardKind = (number: string): CardKind | undefined =>
   kinds.find(({ begins }) => begins.test(number.replace(/\s/g, '')));
 
-/** Whether a number can be a card's: long enough, with the right check digit. */
+/** Whether a number can be a card's: as long as those of its kind, with the right check digit. */
 export const isCardNumber = (number: string) => {
   const digits = [...number.replace(/\s/g, '')].reverse().map(Number);
   const sum = digits.reduce((total, digit, place) => {
     const weighed = place % 2 ? digit * 2 : digit;
     return total + (weighed > 9 ? weighed - 9 : weighed);
   }, 0);
-  return digits.length > 10 && sum > 0 && sum % 10 === 0;
+  const size = cardKind(number)?.size;
+  return (size ? digits.length === size : digits.length > 10) && sum > 0 && sum % 10 === 0;
 };

@@ -44,8 +44,8 @@ export const QELPaymentInfo = () => {
   const [isMissing, setMissing] = useState(false);
   const toastRef = useRef<ToastHandle>(null);
 
-  // the first of these that can be had now
-  const wishes = [picked, earlier, params?.cardId, cards.find((card) => card.default)?.id, wallet];
+  // the first of these that can be had now; a card just added goes before the earlier choice
+  const wishes = [picked, params?.cardId, earlier, cards.find((card) => card.default)?.id, wallet];
   const choice = wishes.find((wish) => wish && (wish === wallet || cards.some(({ id }) => id === wish))) ?? '';
   const isEmpty = isLoaded && !wallet && cards.length === 0;
 

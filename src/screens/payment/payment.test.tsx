@@ -78,7 +78,7 @@ test('a guest enters a card, hears what is wrong with it, and pays; nothing of i
   expect(errors()).toHaveLength(5);
   await enter({ ...visa, 'Card Number': '4111 1111 1111 1112', 'Expiry Date (MM/YY)': '12/2024' });
   expect(errors()).toEqual(['Card number is invalid', 'Expiry date is invalid.']);
-  await enter({ 'Card Number': '30569309025904', 'Expiry Date (MM/YY)': '13/30', CVV: '12' });
+  await enter({ 'Card Number': '6759649826438453', 'Expiry Date (MM/YY)': '13/30', CVV: '12' });
   expect(errors()).toEqual(['Card is invalid. Please try another card.', 'Expiry date is invalid.', 'CVV is invalid.']);
   await press('Add Card');
   await enter(visa);
@@ -94,7 +94,7 @@ test('a guest enters a card, hears what is wrong with it, and pays; nothing of i
   expect(await order()).toMatchObject({ billingmethod: 'creditcard', expirymonth: 1, expiryyear: 2030, zip: '68001' });
 });
 
-test('a member chooses among wallet and cards; what was chosen last pays, and is marked the next time', async () => {
+test('a member chooses among wallet and cards; what was chosen or added last pays, and is marked the next time', async () => {
   const { order } = await startCheckout({ isMember: true });
   await press('Select Payment');
   const marked = () => screen.getByRole('radio', { checked: true }).props.accessibilityLabel;
@@ -111,7 +111,15 @@ test('a member chooses among wallet and cards; what was chosen last pays, and is
   await waitFor(() => expect(marked()).toBe('Apple Pay'));
   await fireEvent.press(screen.getByRole('radio', { name: /^Visa/ }));
   await press('Use This Payment');
-  expect(await order()).toMatchObject({ billingmethod: 'creditcardtoken', cardlastfour: '1111' });
+
+  await press(/^Visa/);
+  await waitFor(() => expect(marked()).toMatch(/^Visa/));
+  await press('Add New Card');
+  await enter({ ...visa, 'Card Number': '3056 9309 0259 04' });
+  await press('Add Card');
+  await waitFor(() => expect(marked()).toBe('Diners Club card, Ending in 5904, Expires 1/2030'));
+  await press('Use This Payment');
+  expect(await order()).toMatchObject({ billingmethod: 'creditcardtoken', cardtype: 'Diners Club' });
 });
 
 test.each([

@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { cardName } from '@/config/featuresConstants';
 import type { CardForm, EnteredCard } from '@/types/customer';
-import { type CardKind, cardKind } from '@/utils/payment';
+import { cardKind } from '@/utils/payment';
 
 export interface GuestState {
   /** At most one: the card entered last. */
@@ -25,18 +24,10 @@ const guest = createSlice({
 export const { setGuestCardsList, resetGuestCardsList } = guest.actions;
 export const guestReducer = guest.reducer;
 
-const names: Record<CardKind['key'], EnteredCard['token']['type']> = {
-  visa: cardName.VISA,
-  mastercard: cardName.MASTER,
-  'american-express': cardName.AMERICAN,
-  discover: cardName.DISCOVER,
-};
-
 const enteredCard = (form: CardForm): EnteredCard => {
   const cardNumber = form.cardNumber.replace(/\s/g, '');
   const [month = 0, shortYear = 0] = form.expiryDate.split('/').map(Number);
   const year = 2000 + (shortYear % 100);
-  const kind = cardKind(cardNumber);
   return {
     id: '1',
     nickname: form.cardName.split(' ')[0] ?? '',
@@ -45,7 +36,7 @@ const enteredCard = (form: CardForm): EnteredCard => {
     metadata: { name: form.cardName, month, year, last4: cardNumber.slice(-4), cardNumber, cvv: form.cvv },
     token: {
       value: '',
-      type: kind ? names[kind.key] : '',
+      type: cardKind(cardNumber)?.name ?? '',
       expiration: `${year}-${String(month).padStart(2, '0')}-01T00:00:00.000Z`,
     },
     billing: { zip: form.zipCode },
