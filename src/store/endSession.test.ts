@@ -64,7 +64,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   ['a sign-out, but the way back by face or fingerprint', (dispatch) => dispatch(signOutThunk()), ['credentials']],
   ['a new password', (dispatch) => dispatch(userResetPassword('member@example.com')), []],
   ['a deleted account', (dispatch) => dispatch(deleteAccountThunk()), []],
-])('nothing of the member is left after %s', async (_, end, left) => {
+])('nothing of the member is left after %s, and the phone gets no more messages', async (_, end, left) => {
   const { dispatch, traces, control, user } = await startTraced();
   expect(await traces()).toEqual(everywhere);
   control.answer({ method: 'GET', path: 'user/address', delayMs: 100 });
@@ -73,6 +73,10 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   await late;
   expect(await traces()).toEqual(left);
   expect(user()).toMatchObject({ isBiometricsEnabled: left.length > 0, legacyData: { canFetch: false } });
+  expect(control.requests().find(({ path }) => path.endsWith('/deregister'))?.body).toEqual({
+    token: expect.any(String),
+    email: 'member@example.com',
+  });
 });
 
 test.each(['token', 'credentials'])('when the %s cannot be removed, all the rest is', async (stuck) => {

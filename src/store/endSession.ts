@@ -9,6 +9,7 @@ import { entryOf, persistedParts } from './persisted';
 import { sessionEnded } from './sessionEnded';
 import type { AppDispatch, RootState } from './state';
 import { removeCredentials } from './user/credentials';
+import { registerForPush } from './user/preferences';
 
 /** How a member's session comes to its end; "expired" when the services no longer know it. */
 type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
@@ -18,6 +19,8 @@ type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
  * whoever signs out can come back by face or fingerprint.
  */
 export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  // first, as long as member and push token are known; nobody waits for the answer
+  void registerForPush(getState().cartReducer.user.userDetails?.email, false);
   const isBiometricsEnabled = ending === 'signOut' && getState().userReducer.isBiometricsEnabled;
   // the persistor brings the device's copy of the state, and of its secrets, up to date
   dispatch(sessionEnded({ isBiometricsEnabled, isSessionExpired: ending === 'expired' }));

@@ -1,10 +1,11 @@
 import { pushTokenFields } from '@/services/authentication';
 import { pushRegistrationAPI } from '@/services/notification';
-import { getDeviceToken } from '@/services/pushToken';
+import { getDevicePushToken, getDeviceToken, pushTokenKey } from '@/services/pushToken';
 import { notificationAPI, userAPI } from '@/services/user';
 import type { Allergen } from '@/types/customer';
 import type { Subscriptions } from '@/types/session';
 import { inTurn } from '@/utils/inTurn';
+import { storeAsyncData } from '@/utils/storage';
 import { applyAllergens } from '../cart/slice';
 import { dataOf, operation, request, successOf } from '../operation';
 import { profileTurn, takeProfile } from './profile';
@@ -23,10 +24,14 @@ export const updateNotificationPreferences = operation<void, Subscriptions>(
   },
 );
 
-/** Puts the phone on the list for messages to this member, or takes it off. */
+/**
+ * Puts the phone on the list for messages to this member, or takes it off; that by the token last kept, since a phone
+ * that is being signed out gives its own back.
+ */
 export const registerForPush = async (email: string | undefined, isWanted = true) => {
-  const token = await getDeviceToken();
+  const token = await (isWanted ? getDeviceToken() : getDevicePushToken());
   if (!token || !email) return;
+  if (isWanted) await storeAsyncData(pushTokenKey(), token);
   await (isWanted ? pushRegistrationAPI.register : pushRegistrationAPI.deregister)({ token, email });
 };
 
