@@ -23,6 +23,8 @@ const config: ExpoConfig = {
   android: {
     package: brand.id,
     adaptiveIcon: { foregroundImage: `./assets/${key}-adaptive.png`, backgroundColor: brand.color },
+    // the cover of the card form comes with them, to tell of screenshots, which the app does not ask
+    blockedPermissions: ['android.permission.READ_EXTERNAL_STORAGE', 'android.permission.READ_MEDIA_IMAGES'],
     // push messages need the messaging service's own file
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
   },

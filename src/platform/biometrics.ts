@@ -1,4 +1,5 @@
 import * as LocalAuthentication from 'expo-local-authentication';
+import { canUseBiometricAuthentication } from 'expo-secure-store';
 import { Platform } from 'react-native';
 
 const { FINGERPRINT } = LocalAuthentication.AuthenticationType;
@@ -20,9 +21,12 @@ export const biometryKind = async (): Promise<'face' | 'fingerprint' | 'none'> =
     LocalAuthentication.isEnrolledAsync(),
   ]);
   if (!kinds.length || (working && !enrolled)) return 'none';
+  // a simple picture of a face opens many phones, but no secret
+  if (Platform.OS === 'android' && !canUseBiometricAuthentication()) return 'none';
   return kinds.includes(FINGERPRINT) ? 'fingerprint' : 'face';
 };
 
+/** To see whether the sensor works. What only the owner may read asks by itself. */
 export const authenticate = async (prompt: string): Promise<'ok' | 'cancelled' | 'locked' | 'denied' | 'failed'> => {
   const answer = await LocalAuthentication.authenticateAsync({ promptMessage: prompt, disableDeviceFallback: true });
   return answer.success ? 'ok' : (failures[answer.error] ?? 'failed');

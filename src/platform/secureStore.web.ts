@@ -1,7 +1,14 @@
+import { authenticate } from './biometrics';
+
 /** A browser has no safe place for secrets: they last as long as the page. */
 const secrets = new Map<string, string>();
 
-export const readSecret = async (name: string): Promise<string | null> => secrets.get(name) ?? null;
+export const readSecret = async (name: string): Promise<string | null> => {
+  const secret = secrets.get(name) ?? null;
+  const answer = secret !== null && name === 'credentials' ? await authenticate('Touch ID') : 'ok';
+  if (answer !== 'ok') throw new Error(answer);
+  return secret;
+};
 
 export const writeSecret = async (name: string, text: string): Promise<void> => {
   secrets.set(name, text);
@@ -10,3 +17,5 @@ export const writeSecret = async (name: string, text: string): Promise<void> => 
 export const removeSecret = async (name: string): Promise<void> => {
   secrets.delete(name);
 };
+
+export const isCancelled = (error: unknown) => error instanceof Error && error.message === 'cancelled';

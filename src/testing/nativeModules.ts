@@ -27,11 +27,33 @@ jest.doMock('expo-sqlite/kv-store', () => ({
   },
 }));
 
+const askForOwner = () => {
+  phone.asked += 1;
+  if (phone.holder !== 'owner') throw new Error('User canceled the operation.');
+};
+const ownersOnly = new Set<string>();
+
 jest.doMock('expo-secure-store', () => ({
   AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 1,
-  getItemAsync: async (key: string) => phone.secrets.get(key) ?? null,
-  setItemAsync: async (key: string, text: string) => void phone.secrets.set(key, text),
+  getItemAsync: async (key: string) => {
+    if (phone.secrets.has(key) && ownersOnly.has(key)) askForOwner();
+    return phone.secrets.get(key) ?? null;
+  },
+  setItemAsync: async (key: string, text: string, { requireAuthentication = false } = {}) => {
+    if (phone.secrets.has(key) && ownersOnly.has(key)) askForOwner();
+    if (requireAuthentication) ownersOnly.add(key);
+    phone.secrets.set(key, text);
+  },
   deleteItemAsync: async (key: string) => void phone.secrets.delete(key),
+  canUseBiometricAuthentication: () => true,
+}));
+
+const cover = (isCovered: boolean) => async () => {
+  phone.isCovered = isCovered;
+};
+jest.doMock('expo-screen-capture', () => ({
+  enableAppSwitcherProtectionAsync: cover(true),
+  disableAppSwitcherProtectionAsync: cover(false),
 }));
 
 jest.doMock('expo-application', () => ({

@@ -7,6 +7,11 @@ export const phone = {
   /** What it keeps, plainly and in its secure store. */
   entries: new Map<string, string>(),
   secrets: new Map<string, string>(),
+  /** Whoever holds it before their face, when it asks for its owner's; and how often it has asked. */
+  holder: 'owner' as 'owner' | 'nobody',
+  asked: 0,
+  /** Whether its list of open apps shows nothing of this one. */
+  isCovered: false,
   /** Notifications that it shows. */
   shown: [] as object[],
 };

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
@@ -13,6 +13,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useFlag } from '@/hooks/useFlag';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
+import { coverWhenAway } from '@/platform/screenCover';
 import { analyticsClick } from '@/services/analytics';
 import { qelAddCardStyle } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -37,6 +38,7 @@ export const QELAddCardModal = () => {
   const { card, change, fieldProps, isReady } = useCardForm();
   const [isBusy, run] = useBusy();
   const toastRef = useRef<ToastHandle>(null);
+  useEffect(coverWhenAway, []);
 
   const add = async () => {
     const taken = await dispatch(takeCard(card, isForAccount));

@@ -8,6 +8,7 @@ import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
 import { placeOrder } from '@/store/placeOrder';
+import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import { QELAddCardModal } from './QELAddCardModal';
 import { QELPaymentInfo } from './QELPaymentInfo';
@@ -72,6 +73,7 @@ test('a guest enters a card, hears what is wrong with it, and pays; nothing of i
   const { order, flush } = await startCheckout();
   await press('Select Payment');
   await press('Add New Card');
+  expect(phone.isCovered).toBe(true);
   await fireEvent(screen.getByLabelText('Name On Card'), 'blur');
   expect(errors()).toEqual(['Please enter the name on card.']);
   await press('Add Card');
@@ -86,6 +88,7 @@ test('a guest enters a card, hears what is wrong with it, and pays; nothing of i
 
   await press('Add Card');
   await waitFor(() => expect(screen.getByText('Your card has been added')).toBeTruthy());
+  expect(phone.isCovered).toBe(false);
   await press('Use This Payment');
   expect(screen.getByRole('button', { name: 'Visa, Ending in 1111, $2.79' })).toBeTruthy();
   await flush();

@@ -1,4 +1,4 @@
-import { readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
+import { isCancelled, readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
 
 /** With these a member signs in by face or fingerprint. Nothing but the secure store ever has them. */
 export interface Credentials {
@@ -8,15 +8,23 @@ export interface Credentials {
 
 const ENTRY = 'credentials';
 
-export const readCredentials = async (): Promise<Credentials | undefined> => {
+/**
+ * The phone asks for its owner's face or finger: nobody reads them only to see whether they are there, which
+ * `isBiometricsEnabled` tells. Nothing when there are none.
+ */
+export const readCredentials = async (): Promise<Credentials | 'cancelled' | 'refused' | undefined> => {
   try {
     return JSON.parse((await readSecret(ENTRY)) || 'null') ?? undefined;
-  } catch {
-    // the error may quote them
-    return undefined;
+  } catch (error) {
+    // which may quote them
+    return isCancelled(error) ? 'cancelled' : 'refused';
   }
 };
 
-export const writeCredentials = (credentials: Credentials) => writeSecret(ENTRY, JSON.stringify(credentials));
+/** An iPhone asks before it changes an entry, but not for a new one. */
+export const writeCredentials = async (credentials: Credentials) => {
+  await removeCredentials();
+  await writeSecret(ENTRY, JSON.stringify(credentials));
+};
 
 export const removeCredentials = () => removeSecret(ENTRY);

@@ -1,5 +1,6 @@
 import { recorded } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
+import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { SignUpRequest } from '@/types/session';
 import { quickAdd } from '../cart/operations';
@@ -85,13 +86,24 @@ test('the profile is sent once after a sign-in, and again when that failed', asy
   expect(sent(app, 'PUT', '/user/profile')[1]).toMatchObject({ firstname: 'Member', birthmonth: '03', birthday: '07' });
 });
 
-test('only whoever wants it can come back without the password', async () => {
-  const { dispatch, signIn } = await startMemberApp();
+test('only whoever wants it can come back without the password, and only by the face of the phone’s owner', async () => {
+  const { dispatch, signIn, user } = await startMemberApp();
+  const comeBack = () => dispatch(signInWithBiometrics('Sign In'));
   await signIn();
-  expect(await dispatch(signInWithBiometrics('Sign In'))).toMatchObject({ ok: false });
+  expect(await comeBack()).toMatchObject({ ok: false });
   dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
-  await signIn();
-  expect(await dispatch(signInWithBiometrics('Sign In'))).toMatchObject({ ok: true, value: { first_name: 'Member' } });
+  for (const _ of ['first', 'again']) await signIn();
+  expect(phone.asked).toBe(0);
+
+  phone.holder = 'nobody';
+  expect(await comeBack()).toMatchObject({ ok: false, code: 'cancelled' });
+  phone.holder = 'owner';
+  expect(await comeBack()).toMatchObject({ ok: true, value: { first_name: 'Member' } });
+  expect(phone.asked).toBe(2);
+
+  phone.secrets.delete('credentials');
+  expect(await comeBack()).toMatchObject({ ok: false, code: '' });
+  expect(user().isBiometricsEnabled).toBe(false);
 });
 
 test('a refused sign-in says why and leaves a guest', async () => {

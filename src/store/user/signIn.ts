@@ -24,18 +24,23 @@ import { startSession } from './startSession';
 export const signInUserWithMailPassword =
   (credentials: Credentials, screen: string): Thunk<UserDetails> =>
   async (dispatch) => {
-    const { email, password } = credentials;
-    const entered = await dispatch(enter('email', signInAPI.signInWithEmailPassword(email, password), screen));
+    const entered = await dispatch(enterByPassword(credentials, screen));
     if (entered.ok) await dispatch(keepCredentials(credentials));
     return entered;
   };
 
-/** Signs in with what was kept; to be called when the phone has recognised its owner. */
+/**
+ * Signs in with what was kept, once the phone has recognised its owner. The refusal's code is "cancelled" when the owner
+ * did not want that, and "refused" when the phone did not know them.
+ */
 export const signInWithBiometrics =
   (screen: string): Thunk<UserDetails> =>
   async (dispatch) => {
     const credentials = await readCredentials();
-    return credentials ? dispatch(signInUserWithMailPassword(credentials, screen)) : refusalOf(undefined);
+    if (typeof credentials === 'object') return dispatch(enterByPassword(credentials, screen));
+    // another face or finger than before makes the phone forget them
+    if (!credentials) await dispatch(turnBiometricsOff());
+    return { ...refusalOf(undefined), code: credentials ?? '' };
   };
 
 export const signInWithFacebook =
@@ -74,6 +79,9 @@ export const turnBiometricsOff = () => async (dispatch: AppDispatch) => {
   await removeCredentials().catch(warn);
 };
 
+const enterByPassword = ({ email, password }: Credentials, screen: string) =>
+  enter('email', signInAPI.signInWithEmailPassword(email, password), screen);
+
 const enter =
   (
     method: 'email' | 'facebook' | 'apple',
@@ -86,11 +94,12 @@ const enter =
     return entered.ok ? dispatch(startSession(entered.value)) : entered;
   };
 
-/** Only for whoever signs in by face or fingerprint. */
+/** Only for whoever signs in by face or fingerprint; who refuses it now does so no more. */
 const keepCredentials =
   ({ email, password }: Credentials) =>
-  async (_: AppDispatch, getState: () => RootState) => {
-    if (getState().userReducer.isBiometricsEnabled) await writeCredentials({ email, password }).catch(warn);
+  async (dispatch: AppDispatch, getState: () => RootState) => {
+    if (!getState().userReducer.isBiometricsEnabled) return;
+    await writeCredentials({ email, password }).catch(() => dispatch(turnBiometricsOff()));
   };
 
 /** The error itself may quote the password. */

@@ -1,0 +1,19 @@
+import * as ScreenCapture from 'expo-screen-capture';
+import { Platform } from 'react-native';
+import type { Unsubscribe } from '@/types/device';
+
+const [cover, uncover] =
+  Platform.OS === 'android'
+    ? [ScreenCapture.preventScreenCaptureAsync, ScreenCapture.allowScreenCaptureAsync]
+    : [() => ScreenCapture.enableAppSwitcherProtectionAsync(1), ScreenCapture.disableAppSwitcherProtectionAsync];
+
+const warn = (error: unknown) => console.warn('The screen cannot be covered', error);
+
+/**
+ * From now on nobody sees the screen in the phone's list of open apps, until the function that this gives is called. On
+ * Android that takes screenshots away as well.
+ */
+export const coverWhenAway = (): Unsubscribe => {
+  cover().catch(warn);
+  return () => void uncover().catch(warn);
+};
