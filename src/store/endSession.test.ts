@@ -102,7 +102,7 @@ test('a refused refresh in the middle of several calls ends the session once', a
 test('an account that is not deleted loses nothing', async () => {
   const { dispatch, control, traces, getState } = await startTraced();
   const before = getState();
-  control.answer({ method: 'DELETE', path: '/user', body: { code: '500', message: 'Not now' } });
+  control.answer({ method: 'DELETE', path: '/user', body: { code: '400', message: 'Not now' } });
   expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false, message: 'Not now' });
   expect(getState()).toEqual(before);
   expect(await traces()).toEqual(everywhere);

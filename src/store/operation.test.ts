@@ -1,4 +1,4 @@
-import { done, operation, outcomeOf } from './operation';
+import { afterSilence, done, operation, outcomeOf, refusalOf } from './operation';
 import { createStore } from './store';
 
 const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (how, { rejectWithValue }) => {
@@ -21,4 +21,15 @@ test('an operation’s end is a value, and what broke it off is not shown to the
     throw new Error('What the answer has changed cannot be shown');
   });
   expect(await outcomeOf(dispatch(ask('answer')))).toEqual(general);
+});
+
+test.each([
+  ['400.18', 'Not delivered there.', false],
+  ['500', 'Something went wrong', true],
+  ['', 'Something went wrong', true],
+])('a refusal with code "%s" says "%s"; silence has the thing itself asked: %s', async (code, says, isSilence) => {
+  const refusal = refusalOf({ code, message: 'Not delivered there.' });
+  expect(refusal.message).toContain(says);
+  expect(await afterSilence<string>(refusal, async () => undefined)).toBe(refusal);
+  expect(await afterSilence(refusal, async () => done('saved'))).toEqual(isSilence ? done('saved') : refusal);
 });

@@ -99,5 +99,20 @@ export const refusalOf = (answer: Partial<Pick<ApiPlain, 'code' | 'message' | 'e
   return { ok: false, code, message: (isMeant && said) || t('serviceErrorMessages.somethingWentWrong') } as const;
 };
 
-/** Whether the service refused; otherwise nobody knows whether it has done what it was asked. */
-export const isAnswered = ({ code }: Pick<Refusal, 'code'>) => /^\d/.test(code);
+/** Whether the service refused. After silence, or a code from 500 on, nobody knows whether it has done what it was asked. */
+export const isAnswered = ({ code }: Pick<Refusal, 'code'>) => /^[1-4]/.test(code);
+
+/**
+ * How a change has ended, for whoever is told of it. After silence `find` first reads the thing itself again, and gives what
+ * the change would have given if it was made after all:
+ *
+ *     const removed = successOf(await addressAPI.deleteAddress(id));
+ *     return afterSilence(removed, async () => {
+ *       const left = dataOf(await addressAPI.getSavedAddress());
+ *       return left.ok && !left.value.some((address) => address.id === id) ? done(undefined) : undefined;
+ *     });
+ */
+export const afterSilence = async <T>(
+  ended: Outcome<T>,
+  find: () => Promise<Outcome<T> | undefined>,
+): Promise<Outcome<T>> => (ended.ok || isAnswered(ended) ? ended : ((await find()) ?? ended));

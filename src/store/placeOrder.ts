@@ -60,10 +60,14 @@ const placeOrderThunk = cartOperation(
       const isRefused = 'num' in answer;
       const isPlaced = isRefused ? answer.num === ALREADY_PLACED : await isOrdered(submission);
       if (isPlaced) return done(await dispatch(finishOrder(submission)));
-      if (isRefused) dispatch(setSubmission(null));
-      return refusalOf(answer);
+      if (!isRefused) return refusalOf();
+      dispatch(setSubmission(null));
+      return { ...refusalOf(answer), code: PAYMENT_REFUSED };
     },
 );
+
+/** The code of what the ordering platform itself refuses. No other failure says anything about the payment. */
+export const PAYMENT_REFUSED = '402';
 
 /** By this number the platform refuses to take a cart for the second time. */
 const ALREADY_PLACED = 103;

@@ -8,7 +8,7 @@ import { isCovered, splitPayments } from '@/store/checkout/payments';
 import type { Contact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
 import { isAnswered, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
-import { placeOrder, resumeOrder } from '@/store/placeOrder';
+import { PAYMENT_REFUSED, placeOrder, resumeOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount } from '@/utils/money';
@@ -82,7 +82,7 @@ export const checkOut =
     // 8. the order
     const placed = await dispatch(placeOrder(contact));
     if (placed.ok) return { kind: 'placed', order: placed.value };
-    return { kind: isAnswered(placed) ? 'unpaid' : 'failed', ...placed };
+    return { kind: placed.code === PAYMENT_REFUSED ? 'unpaid' : 'failed', ...placed };
   };
 
 /** Whether the chosen time has passed. */

@@ -65,6 +65,17 @@ test('a refused card leaves the cart, an expired cart sends the guest to it, a g
   expect(await good.order()).toMatchObject({ kind: 'placed', order: { orderId: expect.any(String) } });
 });
 
+test.each([
+  { status: 500, body: { code: '500', message: 'Internal error' } },
+  { status: 400, body: { code: '400', message: 'Bad gateway' } },
+  { status: 200, body: {} },
+])('only what the ordering platform itself refuses is about the card: $body', async (answer) => {
+  const { control, order } = await start();
+  control.answer({ method: 'POST', path: '/submit', ...answer });
+  expect(await order()).toMatchObject({ kind: 'failed', message: expect.stringMatching(/^Something went wrong/) });
+  expect(await order()).toMatchObject({ kind: 'placed' });
+});
+
 test('nobody pays another total than they were shown', async () => {
   const { dispatch, getState, order } = await start();
   const network = globalThis.fetch;

@@ -50,7 +50,7 @@ test('a product is saved with its choices, goes into the cart with them, and is 
   control.answer({ method: 'GET', path: 'favorite/product', status: 500 });
   await load();
   expect(names()).toEqual(['My tea', ...before]);
-  control.answer({ method: 'DELETE', path: 'favorite/product', body: { code: '500', message: 'Not now' } });
+  control.answer({ method: 'DELETE', path: 'favorite/product', body: { code: '400', message: 'Not now' } });
   const remove = () => outcomeOf(dispatch(removeCartFavouriteListItem(saved?.id ?? '')));
   expect(await remove()).toMatchObject({ ok: false, message: 'Not now' });
   expect(names()).toHaveLength(before.length + 1);
