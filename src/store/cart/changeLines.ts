@@ -4,11 +4,11 @@ import type { CartProduct } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
 import type { ApiResponse } from '@/types/envelope';
 import { getSelectedMemberId } from '@/utils/cartLines';
-import { done, isAnswered, refusalOf, type Thunk } from '../operation';
+import { refusalOf, type Thunk } from '../operation';
 import { setReloadCart } from '../rewards/slice';
 import type { RootState } from '../state';
 import { handlePublishEvent } from '../userEvents';
-import { changeCart, openCart } from './openCart';
+import { changeCart } from './openCart';
 import type { AnyCart } from './takeOver';
 
 /** What a guest adds: one, and without choices, unless it says otherwise. */
@@ -72,27 +72,26 @@ const ownerOf = ({ cartReducer }: RootState, lineId: number) =>
 
 const changeLines =
   (memberId: string, send: (cart: AnyCart) => Promise<ApiResponse<AnyCart> | undefined>): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
-    const opened = await dispatch(openCart());
-    if (!opened.ok) return opened;
-    const before = getState().cartReducer;
+  async (dispatch) => {
     const changed = await dispatch(
-      changeCart((cart) => {
-        // read while the request is built
-        sessionValues.otherMemberId = memberId;
-        const answer = send(cart);
-        sessionValues.otherMemberId = '';
-        return answer;
-      }),
+      changeCart(
+        (cart) => {
+          // read while the request is built
+          sessionValues.otherMemberId = memberId;
+          const answer = send(cart);
+          sessionValues.otherMemberId = '';
+          return answer;
+        },
+        (cart, before) => (linesOf(cart, memberId) === linesOf(before, memberId) ? undefined : cart),
+      ),
     );
-    // after a lost answer the cart itself tells whether it was changed
-    const { cartId, products, Cart: cart } = getState().cartReducer;
-    const isMade =
-      changed.ok ||
-      (!isAnswered(changed) &&
-        cartId === before.cartId &&
-        JSON.stringify(products) !== JSON.stringify(before.products));
-    if (!isMade) return changed;
-    dispatch(setReloadCart({ reloadCart: true }));
-    return done(cart);
+    if (changed.ok) dispatch(setReloadCart({ reloadCart: true }));
+    return changed;
   };
+
+/** The other member's lines, or one's own, to be compared. */
+const linesOf = (cart: AnyCart, memberId: string) => {
+  if (!('participants' in cart)) return JSON.stringify(cart.products);
+  const owner = cart.participants.find(({ id, isMine }) => (memberId ? id === memberId : isMine));
+  return JSON.stringify(owner?.cartItems);
+};

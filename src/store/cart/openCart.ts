@@ -1,13 +1,13 @@
 import { keys } from '@/config/appConstants';
-import { sessionValues } from '@/config/sessionValues';
 import { cartAPI } from '@/services/cart';
-import { groupOrderAPI } from '@/services/groupOrder';
 import type { ApiResponse } from '@/types/envelope';
+import type { Outcome } from '@/types/outcome';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { storeAsyncData } from '@/utils/storage';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../checkout/slice';
-import { dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
+import { afterSilence, dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
+import { fetchCart } from './fetchCart';
 import { updateGroupOrderStatus } from './groupOrderStatus';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
 import { setCartPlace } from './slice';
@@ -30,18 +30,35 @@ export const openCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   return isHere ? done(cart) : dispatch(bringCart(locationId, chosenBefore(cartReducer.store)));
 };
 
-/** One call that changes the open cart and answers with it. When no answer comes, the cart is read again. */
+/** One call that changes the open cart and answers with it. For `find` see `orAsRead`. */
 export const changeCart =
-  <Changed extends AnyCart>(send: (cart: AnyCart) => Promise<ApiResponse<Changed> | undefined>): Thunk<Changed> =>
+  <Changed extends AnyCart>(
+    send: (cart: AnyCart) => Promise<ApiResponse<Changed> | undefined>,
+    find: Finder<Changed>,
+  ): Thunk<Changed> =>
   async (dispatch) => {
     const opened = await dispatch(openCart());
     if (!opened.ok) return opened;
     const changed = dataOf(await send(opened.value));
     if (changed.ok) await dispatch(takeOver(changed.value));
     else if (isAnswered(changed)) dispatch(updateGroupOrderStatus(changed));
-    else await dispatch(readCart());
-    return changed;
+    return dispatch(orAsRead(changed, find));
   };
+
+/** What a change would have given, when the cart has it. */
+type Finder<Changed> = (cart: AnyCart, before: AnyCart) => Changed | undefined;
+
+/** How a change of the open cart has ended. After silence the cart is read again, and `find` looks whether it was made. */
+export const orAsRead =
+  <Changed>(changed: Outcome<Changed>, find: Finder<Changed>): Thunk<Changed> =>
+  (dispatch, getState) =>
+    afterSilence(changed, async () => {
+      const { Cart: before } = getState().cartReducer;
+      const read = await dispatch(readCart());
+      if (!read.ok) return read;
+      const found = read.value.cartId === before.cartId ? find(read.value, before) : undefined;
+      return found && done(found);
+    });
 
 /**
  * Reads the cart again, or makes one. Without a restaurant it is the selected one's cart, else the one used last, and the
@@ -116,12 +133,4 @@ const chosenBefore = (selection: StoreSelection): Setup => {
   const setup = setupOf(onlyConfirmed(selection));
   const isPast = checkScheduledTimeGreaterThanCurrentTime(setup.time, setup.store ?? {});
   return isPast ? { ...setup, time: '' } : setup;
-};
-
-/** The cart of the group order in which this device takes part, or one's own. */
-const fetchCart = (locationId: string) => {
-  const { activeGroupOrderId } = sessionValues;
-  return activeGroupOrderId
-    ? groupOrderAPI.getGroupOrder(activeGroupOrderId, undefined, locationId)
-    : cartAPI.getOrCreateCart(locationId ? { locationId } : {});
 };

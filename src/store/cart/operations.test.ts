@@ -5,6 +5,7 @@ import { startTestApp } from '@/testing/testApp';
 import type { Outcome } from '@/types/outcome';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
+import { setUpOrder } from './moveCart';
 import {
   addDuplicateProductToCartThunk,
   addTip,
@@ -130,6 +131,40 @@ test('a lost answer is made up for by the cart itself', async () => {
   const outcome = await outcomeOf(dispatch(quickAdd({ productId: TEA })));
   expect(outcome).toMatchObject({ ok: false, message: expect.stringContaining('Something went wrong') });
   expect([lines(), part().isLoading]).toEqual([['2 Corn Chips'], false]);
+});
+
+const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
+
+test.each<[string, () => Response | never]>([
+  ['fails', () => new Response('{"code":"500","message":"Internal error"}', { status: 500 })],
+  [
+    'stays silent',
+    () => {
+      throw new TypeError('Network request failed');
+    },
+  ],
+])('what a service has changed is not told as a failure when it then %s', async (_, answer) => {
+  const { dispatch, part } = await start();
+  await dispatch(quickAdd({ productId: CHIPS }));
+  const network = globalThis.fetch;
+  globalThis.fetch = async (input, init) => {
+    const heard = await network(input, init);
+    return init?.method === 'PUT' ? answer() : heard;
+  };
+  expect(await outcomeOf(dispatch(addTip(2)))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(onHandoffUpdate('curbside')))).toMatchObject({ ok: true });
+  expect(part().Cart).toMatchObject({ tip: 2, total: 4.79, deliverymode: 'curbside' });
+  const setup = {
+    handoff: 2,
+    address,
+    store: part().store.pickup?.store ?? undefined,
+    time: '2025-01-09T18:00',
+  } as const;
+  expect(await outcomeOf(dispatch(setUpOrder(setup)))).toMatchObject({ ok: true });
+  expect(part()).toMatchObject({
+    Cart: { deliverymode: 'dispatch', desiredTime: '20250109 18:00' },
+    store: { delivery: { deliveryAddress: address.line }, schedule: { date: setup.time } },
+  });
 });
 
 test('a guest who signs in keeps the cart', async () => {

@@ -5,10 +5,11 @@ import type { Cart, CheckedCart, HandoffMode, ModifierNode, ValidationAnswer } f
 import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { findPlainLine, MOST } from '@/utils/cartLines';
+import { toCents } from '@/utils/money';
 import { dataOf, done, refusalOf, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
 import { addLine, editLine, findLine, type NewLine, removeLine } from './changeLines';
-import { changeCart, openCart, readCart } from './openCart';
+import { changeCart, openCart, orAsRead, readCart } from './openCart';
 import { onlyConfirmed, setupOf } from './selection';
 import { onUpdateCartTips } from './slice';
 import type { AnyCart } from './takeOver';
@@ -76,14 +77,16 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
     const { store, groupOrder } = getState().cartReducer;
     const time = timeOfCheck(setupOf(onlyConfirmed(store)).time);
     return dispatch(
-      changeCart<CheckedCart | GroupCart>(({ cartId, locationId }) =>
-        cartListAPI.checkCartAvailabilityBasedOnCartLocation(
-          cartId,
-          locationId,
-          undefined,
-          groupOrder.groupOrderId,
-          time,
-        ),
+      changeCart<CheckedCart | GroupCart>(
+        ({ cartId, locationId }) =>
+          cartListAPI.checkCartAvailabilityBasedOnCartLocation(
+            cartId,
+            locationId,
+            undefined,
+            groupOrder.groupOrderId,
+            time,
+          ),
+        (cart, before) => (cart.products.length < before.products.length ? { ...cart, isRemoved: true } : undefined),
       ),
     );
   },
@@ -91,7 +94,10 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
 
 /** How the order is picked up: at the counter, the curb or the window. */
 export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode) =>
-  changeCart(({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, undefined, mode, locationId)),
+  changeCart<AnyCart>(
+    ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, undefined, mode, locationId),
+    (cart) => (cart.deliverymode === mode ? cart : undefined),
+  ),
 );
 
 /** Sends the confirmed address again, now with a note for whoever delivers. */
@@ -102,8 +108,10 @@ export const onDeliveryAddressUpdate = cartOperation(
       const { address } = setupOf(onlyConfirmed(getState().cartReducer.store));
       const place = formatDeliveryAddressAsAddressObj(address.line, address.building, note);
       return dispatch(
-        changeCart(({ cartId, locationId }) =>
-          cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)),
+        changeCart(
+          ({ cartId, locationId }) => cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)),
+          // a cart does not tell its note
+          () => undefined,
         ),
       );
     },
@@ -112,14 +120,16 @@ export const onDeliveryAddressUpdate = cartOperation(
 /** In dollars. */
 export const addTip = cartOperation(
   'addTip',
-  (tipsAmount: number): Thunk<Cart> =>
+  (tipsAmount: number): Thunk<AnyCart> =>
     async (dispatch) => {
       const opened = await dispatch(openCart());
       if (!opened.ok) return opened;
       const { cartId, locationId } = opened.value;
       const tipped = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
       if (tipped.ok) dispatch(onUpdateCartTips(tipped.value));
-      return tipped;
+      return dispatch(
+        orAsRead<AnyCart>(tipped, (cart) => (toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined)),
+      );
     },
   { isShown: false },
 );

@@ -21,7 +21,8 @@ export const takeOver =
   (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const { store: selection, Cart: former } = getState().cartReducer;
     const confirmed = setupOf(onlyConfirmed(selection));
-    const newStore = isSelected(cart, confirmed) ? undefined : await findStore(cart.locationId, selection, store);
+    const isSelected = confirmed.store?.vxltId === cart.locationId && isHandedOver(cart, confirmed);
+    const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
 
     dispatch(onUpdateCarts(cart));
     const time = readTime(cart.desiredTime);
@@ -34,9 +35,8 @@ export const takeOver =
 
 const { deliveryMode, dispatch: dispatchMode } = serviceConstants.cart;
 
-/** Whether the selection names the cart's restaurant, way and address already. */
-const isSelected = (cart: AnyCart, { store, handoff, address }: Setup) =>
-  store?.vxltId === cart.locationId &&
+/** Whether a cart is picked up, or brought to the address, as `setup` has it. */
+export const isHandedOver = (cart: AnyCart, { handoff, address }: Setup) =>
   (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
   (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));
 

@@ -5,9 +5,11 @@ import type { Cart, TimeMode } from '@/types/cart';
 import type { Outcome } from '@/types/outcome';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { formatandSplitDate } from '@/utils/orderTime';
-import { writeTime } from '@/utils/storeClock';
-import { dataOf, done } from '../operation';
+import { readTime, writeTime } from '@/utils/storeClock';
+import { afterSilence, dataOf, done } from '../operation';
+import { fetchCart } from './fetchCart';
 import type { Setup } from './selection';
+import { type AnyCart, isHandedOver } from './takeOver';
 
 /**
  * Tells a cart how and when the guest wants the order, and gives the cart as it is then. `accept` gets it after each
@@ -19,8 +21,12 @@ export const tellCart = async (
   accept?: (cart: Cart) => Promise<unknown>,
 ): Promise<Outcome<Cart>> => {
   let told = cart;
-  for (const tell of [tellHandoff, tellTime]) {
-    const outcome = await tell(told, setup);
+  for (const { tell, hasHeard } of steps) {
+    const { cartId, locationId } = told;
+    const outcome = await afterSilence(await tell(told, setup), async () => {
+      const read = dataOf(await fetchCart(locationId));
+      return read.ok && read.value.cartId === cartId && hasHeard(read.value, setup) ? read : undefined;
+    });
     if (!outcome.ok) return outcome;
     told = outcome.value;
     await accept?.(told);
@@ -49,3 +55,8 @@ const tellTime = async (cart: Cart, { time }: Setup) => {
   const told = dataOf(await orderInfoAPI.updateTimeSelected(cartId, undefined, wanted, mode));
   return told.ok ? done({ ...cart, timemode: mode, desiredTime: time ? writeTime(time) : undefined }) : told;
 };
+
+const steps = [
+  { tell: tellHandoff, hasHeard: isHandedOver },
+  { tell: tellTime, hasHeard: (cart: AnyCart, { time }: Setup) => readTime(cart.desiredTime) === time },
+] as const;

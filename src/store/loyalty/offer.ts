@@ -6,7 +6,7 @@ import { offerOn } from '@/utils/offers';
 import { cartOperation } from '../cart/cartOperation';
 import { changeCart } from '../cart/openCart';
 import type { AnyCart } from '../cart/takeOver';
-import { done, isAnswered, outcomeOf, type Thunk } from '../operation';
+import { done, outcomeOf, type Thunk } from '../operation';
 import { getAvailableLoyaltyThunk } from './operations';
 
 /*
@@ -52,16 +52,10 @@ export const removeOffer = cartOperation(
   },
 );
 
-const changeOffer =
-  (send: (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
-    const offers = () => JSON.stringify(getState().cartReducer.Cart.appliedrewards);
-    const before = offers();
-    const changed = await dispatch(changeCart<AnyCart>(send));
-    // after a lost answer the cart itself tells whether it was changed
-    const isMade = changed.ok || (!isAnswered(changed) && offers() !== before);
-    return isMade ? done(getState().cartReducer.Cart) : changed;
-  };
+const changeOffer = (send: (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>) =>
+  changeCart<AnyCart>(send, (cart, before) => (offersOn(cart) === offersOn(before) ? undefined : cart));
+
+const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards);
 
 /** The member's number at the ordering platform, which every offer for a cart bears. */
 const findMembership = (): Thunk<number> => async (dispatch, getState) => {
