@@ -41,6 +41,8 @@ test('a product is saved with its choices, goes into the cart with them, and is 
   const { dispatch, control, cart, part, load, names, save } = await start();
   await load();
   const before = names();
+  const lose = (method: string) => control.answer({ method, path: 'favorite/product', drop: true });
+  lose('POST');
   await save('My tea');
   expect(names()).toEqual(['My tea', ...before]);
   const [saved] = part().favouriteCartList;
@@ -54,7 +56,8 @@ test('a product is saved with its choices, goes into the cart with them, and is 
   const remove = () => outcomeOf(dispatch(removeCartFavouriteListItem(saved?.id ?? '')));
   expect(await remove()).toMatchObject({ ok: false, message: 'Not now' });
   expect(names()).toHaveLength(before.length + 1);
-  await remove();
+  lose('DELETE');
+  for (const _ of ['first', 'again']) expect(await remove()).toMatchObject({ ok: true });
   expect(names()).toEqual(before);
 });
 

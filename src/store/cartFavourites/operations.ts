@@ -6,7 +6,8 @@ import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
 import { inTurn } from '@/utils/inTurn';
-import { command, request } from '../operation';
+import { dataOf, operation, request, successOf, type Thunk } from '../operation';
+import { asListed, ifFound, ifMade } from '../savedList';
 
 /** One after another, so that no late list replaces a newer one. */
 const [turn, recentsTurn] = [inTurn(), inTurn()];
@@ -33,14 +34,39 @@ export const getMenuRecentProductThunk = request<RecentOrder[], ListPage>(
 /** A product as it was put together, in a cart or in an order. */
 export type ProductToKeep = Pick<CartProduct, 'productId' | 'selections'> & Partial<Pick<CartProduct, 'quantity'>>;
 
-export const addCartFavouriteListItem = request<
+export const addCartFavouriteListItem = operation<
   FavouriteProduct,
   { locationId: string; product: ProductToKeep; name: string }
->('cartFavourites/addCartFavouriteListItem', ({ locationId, product, name }) =>
-  turn(() => cartFavourite.addCartFavourite(formatProductsList(product, name, locationId))),
+>(
+  'cartFavourites/addCartFavouriteListItem',
+  async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
+    const answer = dataOf(
+      await turn(() => cartFavourite.addCartFavourite(formatProductsList(product, name, locationId))),
+    );
+    const known = getState().cartFavouritesReducer.favouriteCartList.map(({ id }) => id);
+    const isIt = (one: FavouriteProduct) =>
+      !known.includes(one.id) && one.name === name && one.productId === product.productId;
+    const added = await dispatch(asListed(answer, readKnown(locationId), (list) => ifFound(list.find(isIt))));
+    return added.ok ? added.value : rejectWithValue(added);
+  },
 );
 
-export const removeCartFavouriteListItem = command(
+export const removeCartFavouriteListItem = operation<void, string>(
   'cartFavourites/removeCartFavouriteListItem',
-  (favouriteId: string) => turn(() => cartFavourite.removeCartFavourite(favouriteId)),
+  async (favouriteId, { dispatch, getState, rejectWithValue }) => {
+    const answer = successOf(await turn(() => cartFavourite.removeCartFavourite(favouriteId)));
+    const { locationId } = getState().cartFavouritesReducer;
+    const removed = await dispatch(
+      asListed(answer, readKnown(locationId), (list) => ifMade(list.every(({ id }) => id !== favouriteId))),
+    );
+    return removed.ok ? undefined : rejectWithValue(removed);
+  },
 );
+
+/** The list as far as it is known here, and one more: the newest comes first. */
+const readKnown =
+  (locationId: string): Thunk<FavouriteProduct[]> =>
+  async (_, getState) => {
+    const { length } = getState().cartFavouritesReducer.favouriteCartList;
+    return dataOf(await turn(() => cartFavourite.getCartFavourite(locationId, undefined, length + 1, 0)));
+  };

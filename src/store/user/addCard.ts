@@ -4,14 +4,16 @@ import { cardProcessorAPI, walletAPI } from '@/services/payment';
 import type { ProcessorCardRequest, ProcessorCardToken } from '@/types/cardProcessor';
 import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
 import { cardKind } from '@/utils/payment';
-import { dataOf, refusalOf, type Thunk } from '../operation';
+import { afterSilence, dataOf, refusalOf, type Thunk } from '../operation';
+import { ifFound, reading } from '../savedList';
 import { cardTurn, getCardsThunk } from './cards';
 
 const { ADD_CARD_ACTION } = serviceConstants.reCAPTCHA;
 
 /**
  * Saves a card. Its number goes to the payment processor and nowhere else: this is no `operation`, whose argument every
- * part of the store would see. The own service gets what stands for the card; when that fails, the processor forgets it.
+ * part of the store would see. The own service gets what stands for the card; when it does not save that, the processor
+ * forgets the card.
  */
 export const addNewCardToConsumerWalletThunk =
   (card: CardForm): Thunk<WalletCard> =>
@@ -23,13 +25,18 @@ export const addNewCardToConsumerWalletThunk =
     const stored = await cardProcessorAPI.storeCard(processorRequest(card, memberId), access_token);
     if (!('token' in stored)) return refusalOf(stored);
 
-    const saved = dataOf(
+    const sent = dataOf(
       await cardTurn(async () =>
         walletAPI.addCard(walletRequest(stored), undefined, await botToken(ADD_CARD_ACTION), ADD_CARD_ACTION),
       ),
     );
-    if (saved.ok) await dispatch(getCardsThunk());
-    else await cardProcessorAPI.deleteCard(stored.token, access_token);
+    const saved = await afterSilence(sent, async () => {
+      const cards = await dispatch(reading(getCardsThunk));
+      return cards.ok ? ifFound(cards.value.find(({ token }) => token.value === stored.token)) : cards;
+    });
+    if (sent.ok) await dispatch(getCardsThunk());
+    // a card that may have been saved must go on paying
+    else if (saved === sent) await cardProcessorAPI.deleteCard(stored.token, access_token);
     return saved;
   };
 

@@ -5,7 +5,8 @@ import { walletAPI } from '@/services/payment';
 import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
 import { inTurn } from '@/utils/inTurn';
-import { command, operation, request, successOf } from '../operation';
+import { operation, request, successOf } from '../operation';
+import { asListed, ifMade, listChange, reading } from '../savedList';
 import { choosePaymentAgain } from './choosePaymentAgain';
 
 /** One after another, so that no late list replaces a newer one. */
@@ -23,15 +24,24 @@ export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCa
   cardTurn(() => userInfoAPI.getUserOloCreditCards(getState().cartReducer.cartId)),
 );
 
-export const editWalletDefaulterUserThunk = command('user/useDefaultWallet', ({ tokenId }: WalletCard) =>
-  cardTurn(async () => walletAPI.setDefaultCard(tokenId, undefined, await botToken(EDIT_CARD), EDIT_CARD)),
+export const editWalletDefaulterUserThunk = listChange<void, WalletCard, WalletCard>(
+  'user/useDefaultWallet',
+  async ({ tokenId }) =>
+    successOf(
+      await cardTurn(async () => walletAPI.setDefaultCard(tokenId, undefined, await botToken(EDIT_CARD), EDIT_CARD)),
+    ),
+  getCardsThunk,
+  (cards, { tokenId }) => ifMade(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
 
 export const removeCardThunk = operation<void, WalletCard>(
   'user/removeCardThunk',
   async ({ tokenId }, { dispatch, rejectWithValue }) => {
-    const removed = successOf(
+    const answer = successOf(
       await cardTurn(async () => walletAPI.removeCard(tokenId, undefined, await botToken(REMOVE_CARD), REMOVE_CARD)),
+    );
+    const removed = await dispatch(
+      asListed(answer, reading(getCardsThunk), (cards) => ifMade(cards.every((card) => card.tokenId !== tokenId))),
     );
     if (!removed.ok) return rejectWithValue(removed);
     dispatch(

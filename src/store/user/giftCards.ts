@@ -6,6 +6,7 @@ import { orderingPlatformAPI } from '@/services/platform';
 import type { GiftCard, GiftCardEntry } from '@/types/customer';
 import { inTurn } from '@/utils/inTurn';
 import { done, operation, refusalOf, request, successOf, type Thunk } from '../operation';
+import { asListed, ifMade, reading } from '../savedList';
 import type { RootState } from '../state';
 import { choosePaymentAgain } from './choosePaymentAgain';
 import { setGiftCardsList } from './slice';
@@ -25,10 +26,13 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
   async (card, { dispatch, rejectWithValue }) => {
     const { accountid } = card;
     if (accountid !== undefined) {
-      const removed = successOf(
+      const answer = successOf(
         await turn(async () =>
           walletAPI.removeGiftCard(accountid, undefined, await botToken(REMOVE_CARD), REMOVE_CARD),
         ),
+      );
+      const removed = await dispatch(
+        asListed(answer, reading(getGiftCardsThunk), (cards) => ifMade(cards.every(({ Id }) => Id !== accountid))),
       );
       if (!removed.ok) return rejectWithValue(removed);
     }

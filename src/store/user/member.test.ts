@@ -46,6 +46,30 @@ test('there is one default address, and it comes first', async () => {
   expect(names()).toHaveLength(2);
 });
 
+test('a change whose answer is lost is found in the list', async () => {
+  const { dispatch, control, user, getState } = await startMember();
+  await Promise.all([dispatch(getSavedAddress()), dispatch(getVehicle())]);
+  const lose = (path: string) => {
+    for (const method of ['POST', 'PUT', 'DELETE']) control.answer({ method, path, drop: true });
+  };
+  lose('user/address');
+  const address = await outcomeOf(dispatch(addNewAddressThunk(cabin)));
+  const addressId = address.ok ? address.value.id : '';
+  await dispatch(editAddressThunk({ addressId, address: { ...cabin, locationName: 'Hut', default: false } }));
+  expect(user().savedAddress.map((saved) => saved.address.locationName)).toContain('Hut');
+  await dispatch(removeAddressThunk(addressId));
+  expect(user().savedAddress).toHaveLength(2);
+
+  lose('user/vehicle');
+  const colors = () => getState().vechicleReducer.vehicles.map(({ color }) => color);
+  const vehicle = await outcomeOf(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' })));
+  if (!vehicle.ok) throw new Error(vehicle.message);
+  await dispatch(editVehicleThunk({ ...vehicle.value, color: 'Blue' }));
+  expect(colors()).toContain('Blue');
+  expect(await outcomeOf(dispatch(removeVehicleThunk(vehicle.value.id)))).toMatchObject({ ok: true });
+  expect(colors()).toHaveLength(1);
+});
+
 test('a late list replaces no newer one, and a failed load keeps what was there', async () => {
   const { dispatch, control, user } = await startMember();
   control.answer({ method: 'GET', path: 'user/address', delayMs: 50 });

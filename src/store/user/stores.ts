@@ -1,8 +1,10 @@
 import { locationAllAPI, storeFavourite } from '@/services/location';
+import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { inTurn } from '@/utils/inTurn';
 import { addSaveLocation, removeSaveLocation, setRecentLocation, setSaveLocation } from '../location/slice';
 import { dataOf, successOf, type Thunk } from '../operation';
+import { asListed, ifMade } from '../savedList';
 
 /** One after another, so that no late list replaces a newer one. */
 const turn = inTurn();
@@ -17,7 +19,8 @@ export const getSavedStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async 
 export const addSavedStore =
   (store: StoreLocation): Thunk =>
   async (dispatch) => {
-    const added = successOf(await turn(() => storeFavourite.addStoreFavourite(store.vxltId)));
+    const answer = successOf(await turn(() => storeFavourite.addStoreFavourite(store.vxltId)));
+    const added = await dispatch(asFavourite(answer, store.vxltId, true));
     if (added.ok) dispatch(addSaveLocation(store));
     return added;
   };
@@ -25,10 +28,16 @@ export const addSavedStore =
 export const removeFavouritStore =
   (vxltId: StoreLocation['vxltId']): Thunk =>
   async (dispatch) => {
-    const removed = successOf(await turn(() => storeFavourite.removeStoreFavourite(vxltId)));
+    const answer = successOf(await turn(() => storeFavourite.removeStoreFavourite(vxltId)));
+    const removed = await dispatch(asFavourite(answer, vxltId, false));
     if (removed.ok) dispatch(removeSaveLocation(vxltId));
     return removed;
   };
+
+const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: boolean) =>
+  asListed(changed, getSavedStoreListBasedOnUser(), (stores) =>
+    ifMade(stores.some(({ vxltId }) => vxltId === id) === isWanted),
+  );
 
 /** The restaurants that the member ordered from last. */
 export const getRecentStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {

@@ -4,6 +4,7 @@ import type { CardForm } from '@/types/customer';
 import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { setSelectedPaymentMethod } from '../checkout/slice';
+import { outcomeOf } from '../operation';
 import { addNewCardToConsumerWalletThunk } from './addCard';
 import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
 import {
@@ -66,6 +67,41 @@ test.each([
   if (refusing) control.answer({ method: 'GET', path: refusing, body: { code: '400', message: 'No' } });
   expect(await dispatch(addNewCardToConsumerWalletThunk({ ...amex, cardNumber }))).toMatchObject({ ok: false });
   expect([cards(), processorCalls()]).toEqual([['1111*', '4444'], calls]);
+});
+
+test('what a lost answer leaves open, the lists tell: a saved card stays and pays, a removed one is gone', async () => {
+  const { dispatch, control, user, cards, giftCards, processorCalls } = await startMember();
+  const lose = (method: string, path: string) => control.answer({ method, path, drop: true });
+  await dispatch(getGiftCardsThunk());
+  lose('POST', 'user/wallet/token');
+  const added = await dispatch(addNewCardToConsumerWalletThunk(amex));
+  if (!added.ok) throw new Error(added.message);
+  expect([cards(), processorCalls()]).toEqual([['1111', '4444', '0005*'], ['POST']]);
+
+  const [visa, mastercard] = user().cardsList;
+  const [giftCard] = user().giftCardsList;
+  if (!visa || !mastercard || !giftCard) throw new Error('The member has saved cards');
+  lose('PUT', 'user/wallet/token');
+  expect(await outcomeOf(dispatch(editWalletDefaulterUserThunk(visa)))).toMatchObject({ ok: true });
+  lose('DELETE', 'user/wallet/token');
+  lose('DELETE', 'user/wallet/gift');
+  // once more finds nothing to remove
+  for (const _ of ['first', 'again']) {
+    expect(await outcomeOf(dispatch(removeCardThunk(mastercard)))).toMatchObject({ ok: true });
+    expect(await outcomeOf(dispatch(removeGiftCardThunk(giftCard)))).toMatchObject({ ok: true });
+  }
+  expect([cards(), giftCards()]).toEqual([['1111*', '0005'], []]);
+});
+
+test.each([
+  ['forgotten when it is not among the cards', 1, ['POST', 'DELETE']],
+  ['kept when nobody can tell', 2, ['POST']],
+])('after silence a card at the processor is %s', async (_, failures, calls) => {
+  const { dispatch, control, processorCalls } = await startMember();
+  control.answer({ method: 'POST', path: 'user/wallet/token', status: 500 });
+  if (failures > 1) control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
+  expect(await dispatch(addNewCardToConsumerWalletThunk(amex))).toMatchObject({ ok: false });
+  expect(processorCalls()).toEqual(calls);
 });
 
 test('cards of the ordering platform take the place of the others at the checkout alone', async () => {

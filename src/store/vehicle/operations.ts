@@ -1,21 +1,31 @@
 import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { inTurn } from '@/utils/inTurn';
-import { command, request } from '../operation';
+import { dataOf, request, successOf } from '../operation';
+import { hasAll, ifFound, ifMade, listChange } from '../savedList';
 
 /** One after another, so that no late list replaces a newer one. */
 const turn = inTurn();
 
 export const getVehicle = request('vehicle/getVehicle', () => turn(() => vehicalInfo.getVehicle()));
 
-export const addVehicle = request('vehicle/addVehicle', (vehicle: VehicleRequest) =>
-  turn(() => vehicalInfo.addVehicle(undefined, vehicle)),
+export const addVehicle = listChange(
+  'vehicle/addVehicle',
+  async (vehicle: VehicleRequest) => dataOf(await turn(() => vehicalInfo.addVehicle(undefined, vehicle))),
+  getVehicle,
+  (vehicles, wanted) => ifFound(vehicles.find((vehicle) => hasAll(vehicle, wanted))),
 );
 
-export const editVehicleThunk = request('vehicle/editVehicleThunk', (vehicle: Vehicle) =>
-  turn(() => vehicalInfo.editVehicle(undefined, vehicle)),
+export const editVehicleThunk = listChange(
+  'vehicle/editVehicleThunk',
+  async (vehicle: Vehicle) => dataOf(await turn(() => vehicalInfo.editVehicle(undefined, vehicle))),
+  getVehicle,
+  (vehicles, wanted) => ifFound(vehicles.find((vehicle) => hasAll(vehicle, wanted))),
 );
 
-export const removeVehicleThunk = command('vehicle/removeVehicleThunk', (vehicleId: string) =>
-  turn(() => vehicalInfo.deleteVehicle(vehicleId)),
+export const removeVehicleThunk = listChange(
+  'vehicle/removeVehicleThunk',
+  async (vehicleId: string) => successOf(await turn(() => vehicalInfo.deleteVehicle(vehicleId))),
+  getVehicle,
+  (vehicles, vehicleId) => ifMade(vehicles.every(({ id }) => id !== vehicleId)),
 );

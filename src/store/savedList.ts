@@ -1,0 +1,46 @@
+import type { AsyncThunk } from '@reduxjs/toolkit';
+import type { Outcome } from '@/types/outcome';
+import { type Config, done, operation, outcomeOf, type Thunk } from './operation';
+
+/*
+ * The lists that the service keeps for a member. A change that failed is looked up there before anybody is told: what is
+ * gone is gone, whoever removed it, and what is saved is saved, whatever became of the answer.
+ */
+
+/** How a change has ended. `find` gives what it would have given, once the list shows that it was made. */
+export const asListed =
+  <T, Entry>(changed: Outcome<T>, read: Thunk<Entry[]>, find: (entries: Entry[]) => Outcome<T> | undefined): Thunk<T> =>
+  async (dispatch) => {
+    if (changed.ok) return changed;
+    const list = await dispatch(read);
+    return (list.ok && find(list.value)) || changed;
+  };
+
+type SavedList<Entry> = AsyncThunk<Entry[], void, Config>;
+
+export const reading =
+  <Entry>(list: SavedList<Entry>): Thunk<Entry[]> =>
+  (dispatch) =>
+    outcomeOf(dispatch(list()));
+
+/** An operation that is one such change. */
+export const listChange = <T, Argument, Entry>(
+  type: string,
+  send: (argument: Argument) => Promise<Outcome<T>>,
+  list: SavedList<Entry>,
+  find: (entries: Entry[], argument: Argument) => Outcome<T> | undefined,
+) =>
+  operation<T, Argument>(type, async (argument, { dispatch, rejectWithValue }) => {
+    const changed = await dispatch(asListed(await send(argument), reading(list), (entries) => find(entries, argument)));
+    return changed.ok ? changed.value : rejectWithValue(changed);
+  });
+
+/** For `find`: what was saved, or whether a change that gives nothing was made. */
+export const ifFound = <T>(saved: T | undefined) => saved && done(saved);
+export const ifMade = (isMade: boolean) => (isMade ? done(undefined) : undefined);
+
+/** Whether an entry has everything that was to be saved; a service keeps what is left out as an empty text. */
+export const hasAll = (saved: object, wanted: object) => {
+  const kept = new Map<string, unknown>(Object.entries(saved));
+  return Object.entries(wanted).every(([key, value]) => (kept.get(key) || '') === (value || ''));
+};
