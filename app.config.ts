@@ -4,8 +4,25 @@ const brands = {
   pomelin: { name: 'Pomelin', id: 'com.qv.pomelin', color: '#10725B', background: '#FAF9F5' },
   doviks: { name: 'Dovik', id: 'com.qv.doviks', color: '#D54107', background: '#F4F1EC' },
 };
-const key = process.env.BRAND === 'pomelin' ? 'pomelin' : 'doviks';
+const isBrand = (key: string): key is keyof typeof brands => key in brands;
+
+const { GOOGLE_SERVICES_FILE, GOOGLE_MAPS_KEY, BUILD_NUMBER = '1', UPDATES_URL, TRACKING_DOMAINS } = process.env;
+const key = process.env.BRAND || 'doviks';
+if (!isBrand(key)) throw new Error(`BRAND is "${key}" and must be one of ${Object.keys(brands).join(', ')}`);
 const brand = brands[key];
+// the app's own code must show the brand of the package it comes in
+process.env.EXPO_PUBLIC_BRAND = key;
+
+/** Internet domains of the service that tells which advertisement brought a guest; a build without it follows nobody. */
+const trackingDomains = TRACKING_DOMAINS?.split(',') ?? [];
+
+/** What leaves the phone, why, and whether that service hears of it too. */
+const collected = (type: string, purposes: string[], isTracked = false) => ({
+  NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+  NSPrivacyCollectedDataTypeLinked: true,
+  NSPrivacyCollectedDataTypeTracking: isTracked && trackingDomains.length > 0,
+  NSPrivacyCollectedDataTypePurposes: purposes.map((purpose) => `NSPrivacyCollectedDataTypePurpose${purpose}`),
+});
 
 const config: ExpoConfig = {
   name: brand.name,
@@ -14,33 +31,79 @@ const config: ExpoConfig = {
   scheme: 'diravedovuvoz',
   orientation: 'portrait',
   icon: `./assets/${key}-icon.png`,
+  // newer code reaches the builds of its own version
+  runtimeVersion: { policy: 'appVersion' },
+  updates: { url: UPDATES_URL },
   ios: {
     bundleIdentifier: brand.id,
+    buildNumber: BUILD_NUMBER,
     supportsTablet: true,
     usesAppleSignIn: true,
     infoPlist: { UIBackgroundModes: ['remote-notification'] },
+    privacyManifests: {
+      NSPrivacyTracking: trackingDomains.length > 0,
+      NSPrivacyTrackingDomains: trackingDomains,
+      NSPrivacyCollectedDataTypes: [
+        collected('Name', ['AppFunctionality']),
+        collected('EmailAddress', ['AppFunctionality', 'DeveloperAdvertising']),
+        collected('PhoneNumber', ['AppFunctionality']),
+        collected('PhysicalAddress', ['AppFunctionality']),
+        collected('PaymentInfo', ['AppFunctionality']),
+        collected('PreciseLocation', ['AppFunctionality']),
+        // birthday and car
+        collected('OtherDataTypes', ['AppFunctionality']),
+        collected('UserID', ['AppFunctionality', 'Analytics']),
+        collected('DeviceID', ['AppFunctionality', 'Analytics'], true),
+        collected('PurchaseHistory', ['AppFunctionality', 'Analytics', 'ProductPersonalization'], true),
+        collected('ProductInteraction', ['Analytics'], true),
+        collected('SearchHistory', ['AppFunctionality', 'Analytics']),
+        collected('CrashData', ['AppFunctionality']),
+        collected('PerformanceData', ['AppFunctionality']),
+      ],
+    },
   },
   android: {
     package: brand.id,
+    versionCode: Number(BUILD_NUMBER),
     adaptiveIcon: { foregroundImage: `./assets/${key}-adaptive.png`, backgroundColor: brand.color },
-    // the cover of the card form comes with them, to tell of screenshots, which the app does not ask
-    blockedPermissions: ['android.permission.READ_EXTERNAL_STORAGE', 'android.permission.READ_MEDIA_IMAGES'],
+    // modules ask for these, the app never does what they allow
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.ACTIVITY_RECOGNITION',
+    ],
     // push messages need the messaging service's own file
-    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    googleServicesFile: GOOGLE_SERVICES_FILE,
   },
   web: { bundler: 'metro', output: 'single', favicon: `./assets/${key}-icon.png` },
   plugins: [
     './scripts/appKey.cjs',
-    ['expo-splash-screen', { backgroundColor: brand.background }],
+    ['expo-splash-screen', { backgroundColor: brand.background, image: `./assets/${key}-splash.png`, imageWidth: 150 }],
     [
       'expo-location',
-      { locationWhenInUsePermission: `${brand.name} uses your position to find restaurants near you.` },
+      {
+        locationWhenInUsePermission: `${brand.name} uses your position to find restaurants near you.`,
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        locationFullAccuracyPermission: false,
+        motionUsagePermission: false,
+      },
     ],
-    ['expo-camera', { cameraPermission: `${brand.name} uses the camera to scan receipts.`, recordAudioAndroid: false }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: `${brand.name} uses the camera to scan receipts.`,
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
+    ['expo-sensors', { motionPermission: false }],
     ['expo-local-authentication', { faceIDPermission: `${brand.name} uses Face ID to sign you in.` }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This helps us show you offers that fit.' }],
-    ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY }],
-    'expo-notifications',
+    ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_KEY }],
+    ['expo-notifications', { icon: `./assets/${key}-notification.png`, color: brand.color }],
     'expo-secure-store',
     'expo-sqlite',
     'expo-apple-authentication',

@@ -7,6 +7,7 @@ import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { bundle } from './bundle.ts';
+import { checkPermissions } from './permissions.ts';
 import { run } from './run.ts';
 
 const nativeProjects = async () => {
@@ -21,6 +22,7 @@ const nativeProjects = async () => {
       env: { CI: '1', EXPO_NO_TELEMETRY: '1' },
       quiet: true,
     });
+    checkPermissions(folder);
   } finally {
     rmSync(folder, { recursive: true });
   }

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { platformName } from '@/platform/device';
 import { followUpdates } from '@/platform/updates';
 import { createPersistor } from '@/store/persistence';
 import { createStore } from '@/store/store';
@@ -34,7 +33,7 @@ export const App = () => {
   return (
     <ThemeProvider brandTheme={theme}>
       <SafeAreaProvider>
-        <KeyboardAvoidingView style={{ flex: 1 }} behavior={platformName === 'ios' ? 'padding' : undefined}>
+        <KeyboardAvoidingView style={{ flex: 1 }} behavior="padding">
           <StatusBar barStyle="dark-content" />
           <Provider store={store}>{ready && <RootRoute />}</Provider>
         </KeyboardAvoidingView>

@@ -1,20 +1,24 @@
 import { StackActions, useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { QELText } from '@/components/QELText';
+import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { IconDrawing } from '@/icons/IconDrawing';
 import { isConnected } from '@/platform/network';
+import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { operations } from './operations';
 import { findWayOn } from './wayOn';
 
-/** The first page, which gives way to the first real screen once the app is ready. */
+/** The first page, which gives way to the first real screen once the app is ready. It looks like the system's splash. */
 export const QELSplash = () => {
   const { theme } = useTheme();
+  const { t } = useTranslation();
   const { navigateTo, navigation } = useNavigations();
   const dispatch = useAppDispatch();
   const isReady = useAppSelector((state) => state.homepageReducer.hideSplash);
@@ -34,15 +38,18 @@ export const QELSplash = () => {
   }, [isReady, isFocused]);
 
   return (
-    <View style={[styles.page, { backgroundColor: theme.colors.neutrals.offWhite }]}>
-      <QELText style={[theme.text.headLine1, styles.name]} testID={tID('qelsplash/splash-logo')}>
-        {checkAppBrandName('pomelin') ? 'pomelin' : 'DOVIK'}
-      </QELText>
+    <View style={[styles.page, { backgroundColor: look(theme).page }]}>
+      <IconDrawing
+        drawing={checkAppBrandName('pomelin') ? PomelinLogo : DoviksLogo}
+        width={150}
+        height={150}
+        accessibilityLabel={t('accessiblityLabel.splashLogo')}
+        testID={tID('qelsplash/splash-logo')}
+      />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  name: { fontSize: 48, lineHeight: 56 },
 });
