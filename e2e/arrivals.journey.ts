@@ -9,9 +9,11 @@ const menu = (page: Page) => page.getByRole('button', { name: 'Select Restaurant
 const MENU = 'diravedovuvoz://menu';
 
 for (const start of [`/?link=${MENU}`, `/?push=${JSON.stringify({ deepLink: MENU })}`]) {
-  test(`${start} starts the app at the menu`, async (t) => {
+  test(`${start} starts the app at the menu, and a restart doesn't lead there again`, async (t) => {
     const { page } = await openPhone(t, { brand: 'doviks', path: start });
     await menu(page).waitFor();
+    await page.reload();
+    await page.getByRole('button', { name: 'Continue as Guest' }).waitFor();
   });
 }
 

@@ -1,8 +1,19 @@
 import { Linking } from 'react-native';
 import type { Unsubscribe } from '@/types/device';
+import { getItem, removeItem, setItem } from './keyValueStore';
+
+const FOLLOWED = 'startLinkFollowed';
 
 /** The deep link that started the app. */
-export const initialLink = async (): Promise<string | null> => (await Linking.getInitialURL()) ?? null;
+export const initialLink = async (): Promise<string | null> => {
+  if (!(await getItem(FOLLOWED))) return (await Linking.getInitialURL()) ?? null;
+  await removeItem(FOLLOWED);
+  return null;
+};
+
+/** Before the app's code starts anew on its own: the phone would go on naming the link that once started it. */
+export const leaveInitialLink = () =>
+  setItem(FOLLOWED, 'yes').catch((error) => console.warn('The first link will be followed again', error));
 
 export const onLink = (listener: (address: string) => void): Unsubscribe => {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

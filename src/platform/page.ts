@@ -23,5 +23,15 @@ onFed<{ name: string; value: unknown }>('qv:answer', ({ name, value }) => answer
 /** What the phone answers to such a question from now on, as a journey has said; `usual` until then. */
 export const fedAnswer = <T>(name: string, usual: T) => (answers.has(name) ? (answers.get(name) as T) : usual);
 
+/** Takes a parameter out of the page's address, so that whoever loads the page again starts without it. */
+export const takeParameter = (name: string): string | null => {
+  if (!globalThis.location) return null;
+  const address = new URL(location.href);
+  const value = address.searchParams.get(name);
+  address.searchParams.delete(name);
+  if (value !== null) history.replaceState(history.state, '', address);
+  return value;
+};
+
 /** Whether the page's tab is behind another. */
 export const isHidden = () => globalThis.document?.visibilityState === 'hidden';

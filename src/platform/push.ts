@@ -107,6 +107,8 @@ const firstPress = ({ notification }: Notifications.NotificationResponse) => {
   const press = `${notification.request.identifier} ${notification.date}`;
   if (seen.has(press)) return false;
   seen.add(press);
+  // or it would start the app again when its code starts anew
+  Notifications.clearLastNotificationResponse();
   return true;
 };
 

@@ -1,5 +1,5 @@
 import type { LocalNotification, Permission, PushData, PushMessage, Unsubscribe } from '@/types/device';
-import { fedAnswer, isHidden, onFed } from './page';
+import { fedAnswer, isHidden, onFed, takeParameter } from './page';
 import { pushData } from './pushContent';
 
 export const askPushPermission = async () => fedAnswer<Permission>('pushPermission', 'granted');
@@ -27,7 +27,7 @@ export const onNotificationOpened = (listener: (data: PushData) => void): Unsubs
 
 /** `?push=` in the page's address stands for the data, in JSON, of the notification that started the app. */
 export const initialNotification = async (): Promise<PushData | null> => {
-  const data = new URLSearchParams(globalThis.location?.search).get('push');
+  const data = takeParameter('push');
   return data ? pushData(JSON.parse(data)) : null;
 };
 

@@ -1,5 +1,8 @@
 import { reloadAppAsync } from 'expo';
+import { leaveInitialLink } from './links';
 
 export const restartApp = (): void => {
-  reloadAppAsync().catch((error) => console.warn('No restart', error));
+  leaveInitialLink()
+    .then(() => reloadAppAsync())
+    .catch((error) => console.warn('No restart', error));
 };

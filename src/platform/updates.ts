@@ -1,6 +1,7 @@
 import * as Updates from 'expo-updates';
 import type { Unsubscribe, UpdatePolicy } from '@/types/device';
 import { onAppState } from './appState';
+import { leaveInitialLink } from './links';
 
 const saysMandatory = (record: object | undefined) =>
   record !== undefined && 'mandatory' in record && record.mandatory === true;
@@ -30,7 +31,9 @@ export const followUpdates = (policy: UpdatePolicy): Unsubscribe => {
     if (state !== 'active' || !wasAway || isBusy) return;
     wasAway = false;
     isBusy = true;
-    await (restartOnReturn ? Updates.reloadAsync() : fetchUpdate()).catch((error) => console.warn('No update', error));
+    await (restartOnReturn ? leaveInitialLink().then(() => Updates.reloadAsync()) : fetchUpdate()).catch((error) =>
+      console.warn('No update', error),
+    );
     isBusy = false;
   });
 };

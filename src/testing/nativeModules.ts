@@ -106,6 +106,7 @@ jest.doMock('expo-notifications', () => ({
   addNotificationReceivedListener: subscribe,
   addNotificationResponseReceivedListener: subscribe,
   getLastNotificationResponse: () => null,
+  clearLastNotificationResponse: () => {},
   setBadgeCountAsync: async () => true,
   scheduleNotificationAsync: async ({ content }: { content: object }) => void phone.shown.push(content),
 }));
