@@ -9,6 +9,9 @@ import { bundle } from '../scripts/bundle.ts';
 import { browserPath } from '../scripts/chromium.ts';
 
 const folder = `dist/gallery-${process.pid}`;
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
+
 await bundle('web', folder, { APP_ROOT: 'gallery/Gallery' });
 const server = await serveGateway({ port: Number(process.env.PORT ?? 0), app: folder });
 
@@ -39,7 +42,6 @@ if (shots) {
   }
   await browser.close();
   await server.close();
-  rmSync(folder, { recursive: true });
 } else {
   console.log(`The gallery is at ${server.origin}`);
 }

@@ -15,11 +15,14 @@ export const run = (command: string, args: string[], { env, cwd, quiet }: RunOpt
       env: { ...process.env, ...env },
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
     });
+    const stop = () => child.kill();
+    process.on('exit', stop);
     const output: Buffer[] = [];
     child.stdout?.on('data', (chunk: Buffer) => output.push(chunk));
     child.stderr?.on('data', (chunk: Buffer) => output.push(chunk));
     child.on('error', reject);
     child.on('close', (code) => {
+      process.off('exit', stop);
       if (code === 0) return resolve();
       process.stderr.write(Buffer.concat(output));
       reject(new Error(`"${command} ${args.join(' ')}" ended with ${code}`));

@@ -1,18 +1,45 @@
 /** Starts the gateway and the app's development server, and prints the address to open. */
 import { spawn } from 'node:child_process';
+import { connect } from 'node:net';
 import { serveGateway } from '../gateway/serve.ts';
 import { developmentSettings } from './settings.ts';
 
-const port = process.env.PORT ?? '8081';
-const gateway = await serveGateway({
-  port: Number(process.env.GATEWAY_PORT ?? 0),
-  menuSize: Number(process.env.MENU_SIZE) || undefined,
-});
+/** `GATEWAY_HOST` is this machine's address in its network, for phones. */
+const { PORT, GATEWAY_PORT, GATEWAY_HOST, MENU_SIZE } = process.env;
 
-const app = spawn('expo', ['start', '--port', port], {
+const isTaken = (port: number) =>
+  new Promise<boolean>((resolve) => {
+    const socket = connect(port, 'localhost', () => resolve(true)).on('error', () => resolve(false));
+    socket.on('connect', () => socket.destroy());
+  });
+
+/** Its port goes with the app's, so that of two starts at once only one gets the pair. */
+const startGateway = async (port: number) => {
+  if (await isTaken(port)) return undefined;
+  try {
+    return await serveGateway({
+      port: Number(GATEWAY_PORT ?? port + 1000),
+      host: GATEWAY_HOST,
+      menuSize: Number(MENU_SIZE) || undefined,
+      isDemo: true,
+    });
+  } catch (error) {
+    if (GATEWAY_PORT || (error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    return undefined;
+  }
+};
+
+let port = Number(PORT ?? 8081);
+let gateway = await startGateway(port);
+while (!gateway) gateway = await startGateway(++port);
+const address = `http://${GATEWAY_HOST ?? 'localhost'}:${port}`;
+
+const app = spawn('expo', ['start', '--port', `${port}`, GATEWAY_HOST ? '--lan' : '--localhost'], {
   env: {
     ...process.env,
     ...developmentSettings(gateway.origin),
+    EXPO_PUBLIC_WEB_BASE_URL: address,
+    REACT_NATIVE_PACKAGER_HOSTNAME: GATEWAY_HOST,
     EXPO_NO_TELEMETRY: '1',
     EXPO_NO_DEPENDENCY_VALIDATION: '1',
   },
@@ -22,11 +49,21 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => ap
 app.on('exit', (code) => process.exit(code ?? 0));
 app.stdout.pipe(process.stdout);
 
-const address = `http://localhost:${port}`;
-const answers = () =>
-  fetch(address).then(
-    (answer) => answer.ok,
-    () => false,
+const read = (path: string) =>
+  fetch(address + path).then(
+    (answer) => answer.text(),
+    () => undefined,
   );
-while (!(await answers())) await new Promise((resolve) => setTimeout(resolve, 300));
-console.log(`\nOpen ${address}    (the gateway answers at ${gateway.origin})\n`);
+let page: string | undefined;
+while (!page) {
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  page = await read('/');
+}
+// the first bundle takes its time: whoever opens the address then waits no longer
+await read(/<script src="([^"]+)/.exec(page)?.[1] ?? '/');
+console.log(`
+Open ${address}
+
+  The restaurants are invented, like their town: share your position, or look for "Larkfield".
+  The card 4111 1111 1111 1111 pays, 4000 0000 0000 0002 is declined.
+`);

@@ -6,7 +6,16 @@ const PHONE = { width: 360, height: 865 };
 
 /** On a desktop the app runs in a frame of a phone's size: its sizes are scaled from the window. */
 const PhoneFrame = () => (
-  <div style={{ flex: 1, display: 'grid', placeItems: 'center', background: '#888' }}>
+  <div
+    style={{
+      flex: 1,
+      display: 'grid',
+      // no higher than the window
+      gridTemplateRows: 'minmax(0, 1fr)',
+      placeItems: 'center',
+      background: '#888',
+    }}
+  >
     <iframe
       title="phone"
       src={window.location.href}
