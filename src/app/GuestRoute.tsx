@@ -1,7 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
+import { OwnWindow } from './OwnWindow';
 import { initialParams, pageIds, presentations, screens } from './routes';
 import { screenLayout } from './screenLayout';
 import { useArrivals } from './useArrivals';
@@ -9,6 +10,8 @@ import { useStatusGates } from './useStatusGates';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 const names = Object.keys(screens) as (keyof typeof screens)[];
+
+const windowLayout = (props: PropsWithChildren) => <OwnWindow>{screenLayout(props)}</OwnWindow>;
 
 /** The live navigator: one stack of all screens, beginning with the splash. */
 export const GuestRoute = () => {
@@ -20,13 +23,14 @@ export const GuestRoute = () => {
   }, []);
 
   return (
-    <Stack.Navigator initialRouteName="QELSplash" screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+    <Stack.Navigator initialRouteName="QELSplash" screenOptions={{ headerShown: false }}>
       {names.map((name) => (
         <Stack.Screen
           key={name}
           name={name}
           component={screens[name]}
           options={presentations[name]}
+          layout={presentations[name]?.presentation === 'modal' ? windowLayout : screenLayout}
           getId={pageIds[name]}
           initialParams={initialParams[name]}
         />
