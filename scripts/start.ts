@@ -1,6 +1,7 @@
 /** Starts the gateway and the app's development server, and prints the address to open. */
 import { spawn } from 'node:child_process';
-import { connect } from 'node:net';
+import { once } from 'node:events';
+import { connect, createServer } from 'node:net';
 import { serveGateway } from '../gateway/serve.ts';
 import { developmentSettings } from './settings.ts';
 
@@ -13,26 +14,29 @@ const isTaken = (port: number) =>
     socket.on('connect', () => socket.destroy());
   });
 
-/** Its port goes with the app's, so that of two starts at once only one gets the pair. */
-const startGateway = async (port: number) => {
-  if (await isTaken(port)) return undefined;
-  try {
-    return await serveGateway({
-      port: Number(GATEWAY_PORT ?? port + 1000),
-      host: GATEWAY_HOST,
-      menuSize: Number(MENU_SIZE) || undefined,
-      isDemo: true,
-    });
-  } catch (error) {
-    if (GATEWAY_PORT || (error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-    return undefined;
-  }
+/**
+ * Whether the app can have this port. The bundler takes it seconds later: until this process ends a guard on another one
+ * keeps a second start away from it.
+ */
+const reserve = async (port: number) => {
+  if (await isTaken(port)) return false;
+  const guard = createServer().listen(port + 1000, '127.0.0.1');
+  return once(guard, 'listening').then(
+    () => true,
+    () => false,
+  );
 };
 
 let port = Number(PORT ?? 8081);
-let gateway = await startGateway(port);
-while (!gateway) gateway = await startGateway(++port);
+while (!(await reserve(port))) port++;
 const address = `http://${GATEWAY_HOST ?? 'localhost'}:${port}`;
+
+const gateway = await serveGateway({
+  port: Number(GATEWAY_PORT ?? 0),
+  host: GATEWAY_HOST,
+  menuSize: Number(MENU_SIZE) || undefined,
+  isDemo: true,
+});
 
 const app = spawn('expo', ['start', '--port', `${port}`, GATEWAY_HOST ? '--lan' : '--localhost'], {
   env: {
