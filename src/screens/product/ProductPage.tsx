@@ -77,7 +77,7 @@ export const ProductPage = ({ params, known, detail }: Props) => {
 
   const press = () => {
     analyticsClick(title, eventsConstants.screenName.pdp);
-    if (view?.isHeldBack) refuse();
+    if (view?.missing.length) refuse();
     else run(order);
   };
   const order = async () => {

@@ -1,3 +1,4 @@
+import { t } from '@/i18n/translate';
 import { analyticsAddToCart, analyticsViewItem, isGOAnalytics } from '@/services/analytics';
 import { addToCartKochavaTrackEvent } from '@/services/attribution';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -64,8 +65,13 @@ const itemOf = ({ product }: ProductDetail, price: number, { cartReducer, cartFa
     affiliation: vxltId(cartReducer),
   }) as const;
 
-/** The service names a choice that has just been sold out by its id, which tells a guest nothing. */
+/**
+ * What the guest is told. The general text would not say what has failed, and the service names a choice that has just
+ * been sold out by its id.
+ */
 const explained = (refusal: Extract<Outcome, { ok: false }>, { product, itemModifiers }: ProductDetail) => {
+  if (refusal.message === t('serviceErrorMessages.somethingWentWrong'))
+    return { ...refusal, message: t('orderinfooverlay.productDetailError') };
   const choiceId = getUnavailableItf(refusal.message);
   if (!choiceId) return refusal;
   const choices = Object.values(itemModifiers).map(({ id, name }) => ({ choiceId: id, name }));

@@ -35,18 +35,23 @@ const button = (name: RegExp) => screen.getByRole('button', { name });
 const press = (name: RegExp) => fireEvent.press(button(name));
 const choose = (name: RegExp) => fireEvent.press(screen.getByLabelText(name));
 
-test('what must be chosen is asked for; then the cart charges what the page shows', async () => {
-  const { cart } = await open('doviks', 'pro-211');
-  await press(/^add to cart/i);
-  expect(screen.getByRole('alert')).toHaveTextContent('Please choose an option');
-  expect(button(/^add to cart/i)).toBeDisabled();
-  await choose(/^Charred steak/);
-  await choose(/^Avocado/);
-  expect(screen.queryByRole('alert')).toBeNull();
-  await press(/^add to cart, \$13.24/i);
-  await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
-  expect(cart()).toMatchObject({ subTotal: 13.24, products: [{ productId: 'pro-211', quantity: 1 }] });
-});
+test.each<['pomelin' | 'doviks', string, RegExp[], number]>([
+  ['pomelin', 'pro-111', [/^Berry blend/], 7.99],
+  ['doviks', 'pro-211', [/^Charred steak/, /^Avocado/], 13.24],
+])(
+  '%s: what must be chosen is asked for; then the cart charges what the page shows',
+  async (brand, productId, choices, price) => {
+    const { cart } = await open(brand, productId);
+    await press(/^add to cart/i);
+    expect(screen.getByRole('alert')).toHaveTextContent('Please choose an option');
+    expect(button(/^add to cart/i)).toBeDisabled();
+    for (const choice of choices) await choose(choice);
+    expect(screen.queryByRole('alert')).toBeNull();
+    await press(new RegExp(`^add to cart, \\$${price}`, 'i'));
+    await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
+    expect(cart()).toMatchObject({ subTotal: price, products: [{ productId, quantity: 1 }] });
+  },
+);
 
 test('a guest who has left while a dish is added stays where they are, and another restaurant changes no choice', async () => {
   const { store, control, cart } = await open('doviks', 'pro-211');
@@ -64,9 +69,12 @@ test('a guest who has left while a dish is added stays where they are, and anoth
   await waitFor(() => expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['menu', 'cart']));
 });
 
-test('a choice that has just run out is named; nobody loses the others without being asked', async () => {
-  const { cart } = await open('doviks', 'pro-297');
+test('a failed add says why; nobody loses the others without being asked', async () => {
+  const { cart, control } = await open('doviks', 'pro-297');
   await choose(/^Honey/);
+  control.answer({ method: 'POST', path: '/product', status: 500 });
+  await press(/^add to cart/i);
+  await waitFor(() => expect(screen.getByText(/Please try to add to cart again later/)).toBeTruthy());
   await press(/^add to cart/i);
   await waitFor(() => expect(screen.getByText('Unable to find Honey of Missing Choice')).toBeTruthy());
   expect(cart().products).toEqual([]);

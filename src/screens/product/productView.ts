@@ -1,5 +1,3 @@
-import { brandNames } from '@/config/appConstants';
-import { checkAppBrandName } from '@/utils/brand';
 import { toCents, toDollars } from '@/utils/money';
 import { totalOf } from './nutrition';
 import { type ModifierSection, type SectionOption, sectionsOf, takenIn } from './sections';
@@ -8,10 +6,8 @@ import type { Chosen, Selection } from './selection';
 /** What the page shows of a selection. */
 export interface ProductView {
   sections: ModifierSection[];
-  /** Keys of the sections in which the guest still has to choose, in the order of the page. */
+  /** Keys of the sections in which the guest still has to choose, in the order of the page; without these no order. */
   missing: string[];
-  /** Too much is missing for the cart. */
-  isHeldBack: boolean;
   /** Of one, in dollars. */
   price: number;
   calories: number;
@@ -23,12 +19,10 @@ export interface ProductView {
 export const viewOf = (selection: Selection): ProductView => {
   const sections = sectionsOf(selection);
   const taken = takenIn(sections);
-  const missing = sections.filter(({ isMissing }) => isMissing);
   const isChanged = hasChanged(selection);
   return {
     sections,
-    missing: missing.map(({ key }) => key),
-    isHeldBack: isHeldBack(missing, taken),
+    missing: sections.filter(({ isMissing }) => isMissing).map(({ key }) => key),
     price: calculatePrice(selection, taken),
     calories: totalOf('calories', selection, sections),
     isChanged,
@@ -40,12 +34,6 @@ const calculatePrice = ({ detail }: Selection, taken: readonly SectionOption[]) 
   toDollars(
     taken.reduce((sum, { choice, quantity }) => sum + toCents(choice.cost) * quantity, toCents(detail.product.cost)),
   );
-
-/** The smoothie brand leaves it to the service to ask for single choices before the order; only its packs must be full. */
-const isHeldBack = (missing: readonly ModifierSection[], taken: readonly SectionOption[]) =>
-  checkAppBrandName(brandNames.pomelin)
-    ? missing.some(({ group }) => group.supportQty || taken.length === 0)
-    : missing.length > 0;
 
 const hasChanged = ({ detail, chosen, original }: Selection) => {
   const sizes = detail.sizes.flatMap(({ id }) => detail.itemModifierGroups[id]?.itmMod ?? []);

@@ -8,8 +8,8 @@ import { countTaken, isSizeGroup, type Selection } from './selection';
 
 /**
  * Where the page asks for a group: in its list, or at the smoothie brand also in the header (`size`), by a switch
- * (`splitCup`) or not at all. An `offer` stands in the list as a single button: "Add second protein", and once that is
- * taken, after what it has opened, the one to remove it.
+ * (`splitCup`) or not at all. An `offer`, which the grill brand alone makes, stands in the list as a single button: "Add
+ * second protein", and once that is taken, after what it has opened, the one to remove it.
  */
 export type SectionKind = 'listed' | 'offer' | 'size' | 'splitCup' | 'hidden';
 
@@ -87,6 +87,7 @@ const kindOf = (group: ModifierGroup, isSize: boolean, place: number, options: S
     if (isSize) return 'size';
     if (name.includes(serviceConst.splitCups)) return 'splitCup';
     if (group.isHidden || group.isSubstitution || UNLISTED.some((word) => name.includes(word))) return 'hidden';
+    return 'listed';
   }
   const [only, ...others] = options;
   const isOffer = place === 1 && !group.mandatory && others.length === 0 && only?.choice.itemModifierGroups.length;

@@ -190,15 +190,15 @@ test('a size has the nutrition facts of the whole smoothie, to which the other c
 });
 
 test.each<['pomelin' | 'doviks', string, string[], boolean]>([
-  ['pomelin', 'pro-111', [], false],
-  ['pomelin', 'pro-111', ['Granola', 'Banana'], true],
+  ['pomelin', 'pro-111', [], true],
+  ['pomelin', 'pro-111', ['Berry blend'], false],
   ['pomelin', 'pro-131', ['+Amber Tide', '+Pink Ferry'], true],
   ['pomelin', 'pro-131', ['+Amber Tide', '+Pink Ferry', '+Amber Tide'], false],
   ['doviks', 'pro-211', [], true],
   ['doviks', 'pro-211', ['Ember pork'], false],
 ])('%s: %s with %j is held back: %s', async (brand, productId, taps, isHeldBack) => {
   const { open } = await start(brand);
-  expect(viewOf(taps.reduce(tap, await open(productId))).isHeldBack).toBe(isHeldBack);
+  expect(viewOf(taps.reduce(tap, await open(productId))).missing.length > 0).toBe(isHeldBack);
 });
 
 test('only choices that were changed and not changed back can be lost or reset', async () => {

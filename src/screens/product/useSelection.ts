@@ -23,7 +23,7 @@ export const useSelection = (detail: ProductDetail | null, line?: CartProduct) =
   const selection = latest?.detail === detail ? latest : undefined;
   const view = selection && viewOf(selection);
   // only what was missing at the press is marked, not what a later choice opens
-  if (isRefused && !view?.isHeldBack) setRefused(false);
+  if (isRefused && !view?.missing.length) setRefused(false);
 
   const change = (next: (before: Selection) => Selection) => setSelection((before) => before && next(before));
   return {
