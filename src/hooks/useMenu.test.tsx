@@ -46,10 +46,13 @@ test('of a search only what was typed last counts', async () => {
   expect(control.requests().filter(({ path }) => path.includes('typeahead'))).toHaveLength(1);
   await type('no such dish');
   expect(result.current).toMatchObject({ results: [], hasNone: true });
+  control.answer({ method: 'GET', path: 'typeahead', status: 500 });
+  await type('ember');
+  expect(result.current).toMatchObject({ hasNone: false, failure: expect.stringMatching(/wrong/), isSearching: false });
 
-  control.answer({ method: 'GET', path: 'typeahead', delayMs: 50 });
+  control.answer({ method: 'GET', path: 'typeahead', delayMs: 300 });
   const late = result.current.search('taco');
-  await new Promise((resolve) => setTimeout(resolve, 320));
+  await waitFor(() => expect(result.current.isSearching).toBe(true));
   await act(async () => result.current.clear());
   await late;
   expect(result.current).toMatchObject({ searchText: '', results: [], hasNone: false });

@@ -16,9 +16,13 @@ interface Found {
   searchText: string;
   results: MenuSearchResult[];
   hasNone: boolean;
+  /** Why there is no answer, in words for the guest. */
+  failure: string;
+  /** The next answer is awaited. */
+  isSearching: boolean;
 }
 
-const nothing: Found = { searchText: '', results: [], hasNone: false };
+const nothing: Found = { searchText: '', results: [], hasNone: false, failure: '', isSearching: false };
 
 /** Finds products while somebody types; only what was typed last counts. */
 export const useMenuSearch = () => {
@@ -32,11 +36,13 @@ export const useMenuSearch = () => {
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
       if (!isLatest()) return;
       if (searchText.length < SHORTEST) return setFound({ ...nothing, searchText });
+      setFound((before) => ({ ...before, isSearching: true }));
       const answer = await find(searchText);
       if (!isLatest()) return;
-      const results = answer.ok && Array.isArray(answer.value) ? answer.value : [];
+      if (!answer.ok) return setFound({ ...nothing, searchText, failure: answer.message });
+      const results = Array.isArray(answer.value) ? answer.value : [];
       if (results.length === 0) analyticsSearchMenu(searchText);
-      setFound({ searchText, results, hasNone: results.length === 0 });
+      setFound({ ...nothing, searchText, results, hasNone: results.length === 0 });
     },
     /** At once, as when a result is opened. */
     clear: () => {

@@ -45,11 +45,15 @@ export const isGreatestHits = (categoryTitle: string) =>
 
 type Priced = Pick<MenuProduct, 'cost' | 'defaultCost' | 'isCustomized'>;
 
-/** "$5.49", or "Starting at $5.49" where choices can add to it; empty while no price is known. */
+/**
+ * "$5.49", or "Starting at $5.49" where choices can add to it; empty while no price is known. The smoothie brand says so
+ * only where the usual choices already cost more.
+ */
 export const priceOf = ({ cost, defaultCost, isCustomized }: Priced, prefix = t('productDetail.startingAtShow')) => {
   if (!isCustomized) return cost && formatPrice(cost);
   const amount = toCents(cost) ? cost : defaultCost;
-  return amount && `${prefix} ${formatPrice(amount)}`.trim();
+  const shown = toCents(defaultCost) > toCents(amount) ? t('productDetail.startingAt') : prefix;
+  return amount && `${shown} ${formatPrice(amount)}`.trim();
 };
 
 /** "240 cal", or "240 - 520 cal"; empty when nothing is known. */

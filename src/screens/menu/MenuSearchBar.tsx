@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, TextInput, View } from 'react-native';
+import { ActivityIndicator, Pressable, TextInput, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
@@ -9,20 +9,25 @@ import { tID } from '@/utils/testId';
 
 interface Props {
   text: string;
+  isSearching: boolean;
   onSearchMenu: (text: string) => void;
   onClearMenu: () => void;
 }
 
 /** The field in which the menu is searched. */
-export const MenuSearchBar = ({ text, onSearchMenu, onClearMenu }: Props) => {
+export const MenuSearchBar = ({ text, isSearching, onSearchMenu, onClearMenu }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenusearchstyle(theme);
   const { subtle, accent } = look(theme);
   const { t } = useTranslation();
   const [isFocused, setFocused] = useState(false);
   return (
-    <View style={[styles.container, isFocused && styles.focused]}>
-      <Icon name="search" width={18} height={18} fill={subtle} />
+    <View aria-busy={isSearching} style={[styles.container, isFocused && styles.focused]}>
+      {isSearching ? (
+        <ActivityIndicator size={18} color={accent} />
+      ) : (
+        <Icon name="search" width={18} height={18} fill={subtle} />
+      )}
       <TextInput
         accessibilityLabel={PLACEHOLDER}
         placeholder={PLACEHOLDER}

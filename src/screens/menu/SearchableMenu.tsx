@@ -1,9 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
-import { brandNames } from '@/config/appConstants';
+import { StatePanel } from '@/components/StatePanel';
+import { brandNames, screenNames } from '@/config/appConstants';
 import { goTo } from '@/hooks/rootNavigation';
 import { useMenuSearch } from '@/hooks/useMenuSearch';
+import { useTranslation } from '@/i18n/translate';
 import { analyticsSearchMenu } from '@/services/analytics';
 import type { LoadedMenu } from '@/store/menu/slice';
 import { qelMenuCategoryStyle } from '@/styles/menu';
@@ -29,8 +31,9 @@ interface Props {
 /** A list of the menu, and at the smoothie brand a field that looks for products. */
 export const SearchableMenu = ({ menu, showToast, tabs, children }: Props) => {
   const { theme } = useTheme();
+  const { t } = useTranslation();
   const [text, setText] = useState('');
-  const { searchText, results, hasNone, search, clear } = useMenuSearch();
+  const { searchText, results, hasNone, failure, isSearching, search, clear } = useMenuSearch();
 
   const type = (typed: string) => {
     setText(typed);
@@ -53,6 +56,7 @@ export const SearchableMenu = ({ menu, showToast, tabs, children }: Props) => {
         <View style={qelMenuCategoryStyle(theme).top} testID={tID('qelmenusearchlist/list-view')}>
           <MenuSearchBar
             text={text}
+            isSearching={isSearching}
             onSearchMenu={type}
             onClearMenu={() => {
               Keyboard.dismiss();
@@ -68,6 +72,13 @@ export const SearchableMenu = ({ menu, showToast, tabs, children }: Props) => {
           <QELMenuSearchList products={menu.products} results={results} searchText={searchText} onOpen={open} />
         ) : hasNone ? (
           <QELMenuSearchEmpty searchText={searchText} />
+        ) : failure ? (
+          <StatePanel
+            iconName="tomato-splat"
+            screen={screenNames.somethingWrong}
+            title={failure}
+            button={{ title: t('networkError.tryAgain'), onPress: () => void search(text), busy: isSearching }}
+          />
         ) : (
           children
         )}

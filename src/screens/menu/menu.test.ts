@@ -36,6 +36,7 @@ test('a card tells what a product costs, and what it may cost', async () => {
   expect(told({ cost: '', baseCal: '0', maxCal: '' })).toEqual(['', '210 cal']);
   setBrand('pomelin');
   expect(told({})).toEqual(['$3.50', '210 - 630 cal']);
+  expect(told({ defaultCost: '4.2500' })).toEqual(['Starting at $3.50', '210 - 630 cal']);
 });
 
 test('which card, badge and allergen marks a product has', async () => {

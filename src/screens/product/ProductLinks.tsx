@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/Icon';
+import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
@@ -30,21 +31,24 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
   const { product } = selection.detail;
   const close = () => setSheet(undefined);
   return (
-    <View style={styles.links}>
-      {!product.isComboPack && (
-        <Link
-          text={t('productDetail.nutritionalInfo')}
-          onPress={() => setSheet('nutrition')}
-          testID={tID('qelproductchoice/nutritionalInfo')}
-        />
-      )}
-      {onReset && (
-        <Link
-          text={t('productDetail.resetToOriginal')}
-          onPress={() => setSheet('reset')}
-          testID={tID('qelProductDetails/resetToOriginal')}
-        />
-      )}
+    <>
+      {product.isComboPack && <QELInformationProductCategory text="allergens.allergensBottomText" />}
+      <View style={styles.links}>
+        {!product.isComboPack && (
+          <Link
+            text={t('productDetail.nutritionalInfo')}
+            onPress={() => setSheet('nutrition')}
+            testID={tID('qelproductchoice/nutritionalInfo')}
+          />
+        )}
+        {onReset && (
+          <Link
+            text={t('productDetail.resetToOriginal')}
+            onPress={() => setSheet('reset')}
+            testID={tID('qelProductDetails/resetToOriginal')}
+          />
+        )}
+      </View>
       <QELModal
         isVisible={sheet === 'nutrition'}
         onClose={close}
@@ -65,7 +69,7 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
           />
         }
       />
-    </View>
+    </>
   );
 };
 

@@ -62,7 +62,7 @@ export const ProductPage = ({ params, known, detail }: Props) => {
 
   const product = detail?.product ?? known;
   const isSoldOut = product.isAvailable === false;
-  const cost = view?.price ?? known.cost;
+  const cost = view?.price ?? (known.defaultCost || known.cost);
   const price = toCents(cost) ? formatPrice(cost) : '';
   const calories = caloriesText(view?.calories ?? known.baseCal ?? '');
   const title = t(line ? 'menuCategories.updatetocart' : 'menuCategories.addtocart');
