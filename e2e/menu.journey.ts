@@ -54,7 +54,7 @@ for (const brand of brands) {
 }
 
 test('a smoothie is found in its tab and by its name, with the keyboard alone', async (t) => {
-  const { page, shot } = await openMenu(t, 'pomelin');
+  const { page, gateway, shot } = await openMenu(t, 'pomelin');
   await openCategory(page, 'Smoothies');
   await product(page, 'Amber Tide').waitFor();
   await page.getByRole('tab', { name: 'Green' }).press('Enter');
@@ -64,7 +64,9 @@ test('a smoothie is found in its tab and by its name, with the keyboard alone', 
   const field = page.getByRole('textbox', { name: 'Search Menu' }).last();
   await field.fill('no such dish');
   await page.getByRole('heading', { name: 'no results found' }).waitFor();
+  gateway.control.answer({ method: 'GET', path: 'typeahead', status: 500 });
   await field.fill('amber');
+  await page.getByRole('button', { name: 'try again' }).press('Enter');
   const found = page.getByRole('button', { name: 'Amber Tide' });
   await found.waitFor();
   await shot('menu-search');

@@ -26,6 +26,10 @@ export const qelpricestyles = sheet((theme) => {
     },
     pressed,
 
+    /** What paid stands below its title: beside it a small phone has no place. */
+    paidView: { alignItems: 'flex-start', marginBottom: 12 },
+    paidWith: { alignItems: 'flex-start', gap: 4 },
+
     divider: { height: 1, marginVertical: 8, backgroundColor: line },
     totalText: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
     totalValue: { ...amount, marginLeft: 'auto', fontFamily: nunitoSansBold },

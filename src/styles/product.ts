@@ -27,14 +27,18 @@ export const qelproductdetail = sheet(
       descriptionText: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 21, color: ink },
       ingredientHeader: { ...heading, fontSize: 18, lineHeight: 23, color: ink },
       chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+      chipsTitle: { width: '100%', fontFamily: nunitoSansBold, fontSize: 15, lineHeight: 20, color: ink },
       chip: {
-        ...note(theme),
-        fontSize: 13,
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 6,
         paddingHorizontal: 10,
         paddingVertical: 3,
         borderWidth: 1,
         borderColor: line,
+        borderRadius: 14,
       },
+      chipText: { ...note(theme), fontSize: 13 },
 
       soldOut: { gap: 16, marginTop: 24, paddingHorizontal: 20 },
       soldOutText: { ...theme.text.body1, color: look(theme).subtle },
@@ -47,8 +51,8 @@ export const qelproductdetail = sheet(
     };
   },
   {
-    doviks: () => ({ productTitle: { fontSize: 34, lineHeight: 38 }, chip: { borderRadius: 4 } }),
-    pomelin: () => ({ chip: { borderRadius: 14 }, descriptionText: { textTransform: 'lowercase' } }),
+    doviks: () => ({ productTitle: { fontSize: 34, lineHeight: 38 } }),
+    pomelin: () => ({ descriptionText: { textTransform: 'lowercase' } }),
   },
 );
 

@@ -83,21 +83,25 @@ export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], is
           <View style={styles.divider} />
           {paid.length > 1 &&
             paid.map((payment) => (
-              <View key={payment.title} style={styles.subTotalMainView}>
-                <QELText style={styles.appliedText} testID={tID('qelPrice/cart-Payment')}>
-                  {payment.title}
-                </QELText>
-                <PaymentMark payment={payment} />
+              <View key={payment.title} style={[styles.subTotalMainView, styles.paidView]}>
+                <View style={styles.paidWith}>
+                  <QELText style={styles.appliedText} testID={tID('qelPrice/cart-Payment')}>
+                    {payment.title}
+                  </QELText>
+                  <PaymentMark payment={payment} />
+                </View>
                 <QELText style={styles.subTotalValue} testID={tID('qelPrice/cart-Total-Amount')}>
                   {formatPrice(payment.amount)}
                 </QELText>
               </View>
             ))}
-          <View style={styles.subTotalMainView}>
-            <QELText style={styles.totalText} testID={tID('qelPrice/Total-Price')}>
-              {t('priceList.total')}
-            </QELText>
-            {paid.length === 1 && <PaymentMark payment={paid[0]} />}
+          <View style={[styles.subTotalMainView, paid.length === 1 && styles.paidView]}>
+            <View style={styles.paidWith}>
+              <QELText style={styles.totalText} testID={tID('qelPrice/Total-Price')}>
+                {t('priceList.total')}
+              </QELText>
+              {paid.length === 1 && <PaymentMark payment={paid[0]} />}
+            </View>
             <QELText style={[styles.totalValue, changing]} testID={tID('qelPrice/cart-Total-Amount')}>
               {formatPrice(price.total)}
             </QELText>

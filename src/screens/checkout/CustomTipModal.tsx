@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { TextInputInstance } from 'react-native';
 import { Prompt } from '@/components/Prompt';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
@@ -25,6 +26,12 @@ export const CustomTipModal = ({ start, onAdd, onClose }: Props) => {
   const { t } = useTranslation();
   const subTotal = useAppSelector(({ cartReducer }) => cartReducer.Cart.subTotal);
   const [text, setText] = useState(formatPrice(start));
+  const field = useRef<TextInputInstance>(null);
+  useEffect(() => {
+    // a moment later than the sheet, which gives the focus back at its end to what has had it
+    const frame = requestAnimationFrame(() => field.current?.focus());
+    return () => cancelAnimationFrame(frame);
+  }, []);
   const amount = toDollars(toCents(text.slice(1)));
   return (
     <Prompt
@@ -45,6 +52,7 @@ export const CustomTipModal = ({ start, onAdd, onClose }: Props) => {
       closeTestID="close"
     >
       <QELTextInput
+        inputRef={field}
         label={t('accessiblityLabel.enterCustomTip')}
         value={text}
         mask={maskTip}

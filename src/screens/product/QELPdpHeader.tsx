@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
@@ -48,10 +49,12 @@ export const QELPdpHeader = ({ product, price, calories, children }: Props) => {
       </View>
       {isSmoothieBrand && dietary.length > 0 && (
         <View style={styles.chips}>
+          <QELText style={styles.chipsTitle}>{`${t('dietary.dietaryLifestyleHighlights')}:`}</QELText>
           {dietary.map((word) => (
-            <QELText key={word} style={styles.chip} testID={tID('pdp/dietary')}>
-              {word}
-            </QELText>
+            <View key={word} style={styles.chip} testID={tID('pdp/dietary')}>
+              <Icon name={word.toLowerCase().includes('plant') ? 'eco' : 'stop'} />
+              <QELText style={styles.chipText}>{word}</QELText>
+            </View>
           ))}
         </View>
       )}
