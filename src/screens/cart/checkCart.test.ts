@@ -1,3 +1,4 @@
+import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
 import { setUpOrder } from '@/store/cart/moveCart';
 import {
@@ -54,7 +55,8 @@ const start = async (now?: string) => {
     /** What a press of the checkout button leads to. */
     press: async () => {
       const finding = await dispatch(checkCart());
-      const { asks, mustChange, text } = reactionTo(finding, cart().products);
+      const { asks, mustChange, ...told } = reactionTo(finding, cart().products);
+      const text = told.text ? t(told.text) : finding.message;
       const notes = cart().products.flatMap((line) => lineNotes(line, finding));
       return { finding, code: finding.code, ...(asks && { ways: asks.ways }), mustChange, text, notes };
     },
@@ -119,7 +121,10 @@ test.each<Case>([
   {
     what: 'a dish that the check takes out',
     spoil: ({ add }) => add('pro-296'),
-    told: { text: 'cartItemError.optionalItem', notes: [] },
+    told: {
+      text: 'Gone At Check: This item is no longer available and has been removed from your cart.',
+      notes: [],
+    },
     mend: nothing,
   },
   {
@@ -158,6 +163,15 @@ test.each<Case>([
     spoil: elsewhere,
     told: { code: 'Closing', ways: ['orderAhead', 'findNewLocation'] },
     mend: ({ setUp }) => setUp({ time: '2025-01-09T12:00' }),
+  },
+  {
+    what: 'a chosen time that has passed',
+    spoil: async ({ setUp, setClock }) => {
+      await setUp({ time: '2025-01-08T13:00' });
+      setClock('2025-01-08T19:05:00.000Z');
+    },
+    told: { code: '400.27', mustChange: 'time' },
+    mend: ({ setUp }) => setUp({ time: '' }),
   },
   {
     what: 'a time at which the restaurant has closed meanwhile',
@@ -215,7 +229,7 @@ test('an offer that has run out is taken off, and the order is checked once more
   expect(checks).toHaveLength(2);
 });
 
-test('a time that has passed becomes as soon as possible, or is to be chosen anew when the restaurant closes', async () => {
+test('when the cart opens, a time that has passed becomes as soon as possible, unless the restaurant closes', async () => {
   const { dispatch, cart, setUp, setClock, north } = await start();
   await setUp({ store: north, time: '2025-01-08T14:00' });
   expect(await dispatch(renewTime())).toBeUndefined();

@@ -1,6 +1,7 @@
 import { serviceConstants } from '@/config/serviceConstants';
+import { t } from '@/i18n/translate';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
-import { setUpOrder } from '@/store/cart/moveCart';
+import { lossOf, setUpOrder } from '@/store/cart/moveCart';
 import {
   getCartAvailabilityByCartLocationThunk,
   getCartListWithoutCartId,
@@ -14,7 +15,7 @@ import type { AppDispatch, RootState } from '@/store/state';
 import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
 import { isStoreClosingSoon, willStoreAvailble } from '@/utils/hours';
 import { offerOn } from '@/utils/offers';
-import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
+import { checkScheduledTimeGreaterThanCurrentTime, updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { dateOf, storeNow } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
 import { type Finding, ownCodes } from './reactions';
@@ -27,9 +28,10 @@ export const isFit = ({ code }: Finding) => code === successCode;
 
 /** Finds out whether the cart can be ordered where, how and when the guest wants it. */
 export const checkCart = (): Check => async (dispatch, getState) => {
-  const late = await dispatch(renewTime());
-  if (late) return late;
-  const closing = closingNow(getState().cartReducer.store);
+  const { store: selection } = getState().cartReducer;
+  // nobody's order becomes one for now without a word
+  if (isLate(selection)) return dispatch(found(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
+  const closing = closingNow(selection);
   if (closing) return dispatch(found(closing));
 
   const finding = await dispatch(askServices());
@@ -57,7 +59,10 @@ export const explain =
     );
   };
 
-/** An order for a time that has passed is wanted as soon as possible, if the restaurant still takes such orders. */
+/**
+ * For whoever opens the cart: an order for a time that has passed is wanted as soon as possible, if the restaurant still
+ * takes such orders.
+ */
 export const renewTime =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Finding | undefined> => {
@@ -87,9 +92,14 @@ const found =
   };
 
 const askServices = (): Check => async (dispatch, getState) => {
+  const before = getState().cartReducer.Cart;
   const checked = await outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()));
   if (!checked.ok) return dispatch(found(checked.code, checked.message));
-  if ('isRemoved' in checked.value) return dispatch(found(ownCodes.linesRemoved));
+  if ('isRemoved' in checked.value) {
+    const names = lossOf(before, checked.value);
+    const what = t(names.length > 1 ? 'cart.optionalItemError' : 'cartItemError.optionalItem');
+    return dispatch(found(ownCodes.linesRemoved, [names.join(', '), what].filter(Boolean).join(': ')));
+  }
 
   const judged = await outcomeOf(dispatch(validateCartThunk()));
   if (!judged.ok) return dispatch(found(judged.code, judged.message));
@@ -99,6 +109,12 @@ const askServices = (): Check => async (dispatch, getState) => {
   const store = getSelectedStore(getState().cartReducer);
   const isShut = store !== null && willStoreAvailble(store).isTemporarilyClosed;
   return dispatch(found(isShut ? ownCodes.temporarilyClosed : code));
+};
+
+/** Whether the chosen time has passed. */
+const isLate = (selection: StoreSelection) => {
+  const { store, time } = setupOf(onlyConfirmed(selection));
+  return time !== '' && checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
 };
 
 /** Whether an order for today comes too late. */

@@ -82,7 +82,6 @@ const table: readonly (Reaction & { code?: string; says?: string })[] = [
     says: 'Only orders above $10.00 can be delivered',
     asks: { title: 'modal.ordermustbeormorefordelivery', ways: ['addItem', 'changeToPickup'] },
   },
-  { code: ownCodes.linesRemoved, text: 'cartItemError.optionalItem' },
   { code: cartErrorCodes.MENU_ITEM_MISSING_REQUIRED_SELECTIONS, isOnLines: true, mustChange: 'line' },
   { code: cartErrorCodes.MENU_ITEM_REQUIREMENTS_NOT_MET, isOnLines: true },
   { code: cartErrorCodes.MENU_ITEM_EIGHTY_SIXED, isOnLines: true },
