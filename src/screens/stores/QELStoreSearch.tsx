@@ -44,7 +44,7 @@ export const QELStoreSearch = () => {
 
   const { position, positionProblem, enableAppLocationPermission } = usePosition();
   const [wish, setWish] = useState<'running' | 'inVain'>();
-  const { place, suggestions, field, choose, clear } = usePlaceSearch(serviceConst.pickUp);
+  const { place, isLocating, suggestions, field, choose, clear } = usePlaceSearch(serviceConst.pickUp, tell);
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const near = place ?? position;
   const nearby = useNearbyStores(near);
@@ -58,7 +58,13 @@ export const QELStoreSearch = () => {
   };
   const pickup = (
     <PickUpComponent
-      view={pickupView({ near, positionProblem, wish, search: nearby })}
+      view={pickupView({
+        near,
+        positionProblem,
+        wish: isLocating ? 'running' : wish,
+        isTyping: field.inputText !== '',
+        search: nearby,
+      })}
       nearby={nearby}
       onLocate={() => void locate()}
       onEnterAddress={() => input.current?.focus()}

@@ -12,6 +12,7 @@ test('below the search field stand restaurants, or why there are none and what t
     [{ ...lost, positionProblem: 'off' }, 'askPosition'],
     [{ ...lost, positionProblem: 'refused', wish: 'inVain' }, 'notFound'],
     [{ ...lost, positionProblem: 'unknown' }, 'notFound'],
+    [{ ...lost, positionProblem: 'refused', wish: 'inVain', isTyping: true }, 'askPosition'],
     [{ ...found, search: { ...nothing, isLoading: true } }, 'waiting'],
     [found, 'noStores'],
     [{ ...found, search: { ...nothing, failure: 'No answer' } }, 'failed'],

@@ -7,6 +7,8 @@ interface Known {
   positionProblem: PositionProblem | '';
   /** What has come of the guest's wish to be found, once they had it. */
   wish?: 'running' | 'inVain';
+  /** They look for a place by its name instead. */
+  isTyping?: boolean;
   search: { stores: readonly unknown[]; isLoading: boolean; failure: string };
 }
 
@@ -14,10 +16,10 @@ interface Known {
  * What stands below the search field: restaurants, or their placeholder; else what keeps them away, each with a way on.
  * Nobody is asked for their position before they press for it.
  */
-export const pickupView = ({ near, positionProblem, wish, search }: Known) => {
+export const pickupView = ({ near, positionProblem, wish, isTyping, search }: Known) => {
   if (!near) {
     if (wish === 'running' || !positionProblem) return 'waiting';
-    return wish || positionProblem === 'unknown' ? 'notFound' : 'askPosition';
+    return (wish || positionProblem === 'unknown') && !isTyping ? 'notFound' : 'askPosition';
   }
   if (search.stores.length) return 'stores';
   if (search.isLoading) return 'waiting';

@@ -14,7 +14,7 @@ export interface Suggestions {
 
 export const noSuggestions: Suggestions = { suggestions: [], notFound: '', isFailed: false };
 
-/** Restaurants for pickup, places for delivery. */
+/** Restaurants for pickup, or the places that are called so when none is; places for delivery. */
 export const suggest = (text: string, handoff: SearchHandoff) =>
   handoff === 'PickUp' ? suggestStores(text) : suggestPlaces(text);
 
@@ -24,9 +24,11 @@ const suggestStores = async (typed: string): Promise<Suggestions> => {
   const text = typed.replace(',', '');
   if (text.length < SHORTEST || /^\s*\**\s*$/.test(typed)) return noSuggestions;
   const found = await searchStores({ text });
-  if (found.ok) return { ...noSuggestions, suggestions: found.value.map(toSuggestion) };
-  const isRefused = found.code.startsWith('4');
-  return { ...noSuggestions, notFound: isRefused ? found.message : '', isFailed: !isRefused };
+  if (found.ok && found.value.length) return { ...noSuggestions, suggestions: found.value.map(toSuggestion) };
+  if (!found.ok && !found.code.startsWith('4')) return { ...noSuggestions, isFailed: true };
+  // somebody may have typed where they are
+  const places = await suggestPlaces(typed);
+  return places.notFound && !found.ok ? { ...places, notFound: found.message } : places;
 };
 
 const suggestPlaces = async (text: string): Promise<Suggestions> => {
