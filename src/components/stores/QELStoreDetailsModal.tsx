@@ -6,7 +6,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';
 import { qelStoreDetailsModalStyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { StoreLocation } from '@/types/store';
+import type { SearchHandoff, StoreLocation } from '@/types/store';
 import { callToRestaurant, navigateGetDirection } from '@/utils/storeContact';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
@@ -97,7 +97,7 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
         <View style={styles.workingHours}>
           <QELWorkingHours store={store} day={view.day} now={now} />
         </View>
-        <OrderTypes />
+        <OrderTypes store={store} />
       </ScrollView>
       <View style={styles.selectLocationView} testID={tID('qelstoredmodal/select-location')}>
         <StoreButtons store={store} view={view} />
@@ -106,17 +106,21 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
   );
 };
 
-const OrderTypes = () => {
+/** How an order from there can be had. */
+const OrderTypes = ({ store }: { store: StoreLocation }) => {
   const { theme } = useTheme();
   const styles = qelStoreDetailsModalStyles(theme);
   const { t } = useTranslation();
+  const offered: SearchHandoff[] = [store.orderTypes, store.deliveryOptions].flat();
+  const types = orderTypes.filter(({ name }) => offered.includes(name));
+  if (!types.length) return null;
   return (
     <View style={styles.orderTypeView}>
       <QELText style={styles.orderTypeLabel} testID={tID('qelstoredetailsmodal/Order-Type')}>
         {t('storeDetails.OrderType')}
       </QELText>
       <View style={styles.orderTypeButtonsView}>
-        {orderTypes.map(({ name, icon }) => (
+        {types.map(({ name, icon }) => (
           <View key={name} style={styles.orderButton}>
             <Icon name={icon} width={12} height={12} fill={look(theme).subtle} />
             <QELText style={styles.orderButtonText} testID={tID(`qelstoredetailsmodal/${name}`)}>

@@ -67,6 +67,17 @@ test('a closed restaurant can be ordered from for later, also out of its details
   expect(heard.slice(1)).toEqual(['ahead Larkfield North 2025-01-08T11:15']);
 });
 
+test('the details of a restaurant name the ways in which an order can be had there', async () => {
+  const { press } = await startList();
+  const ways = () =>
+    screen.getAllByTestId(/qelstoredetailsmodal\/(PickUp|Delivery)/).map(({ children }) => children[0]);
+  await press(/^more info/);
+  expect(ways()).toHaveLength(2);
+  await press('back');
+  await press(/^more info/, 1);
+  expect(ways()).toHaveLength(1);
+});
+
 const SAVE = 'Add to favorite unselected';
 const SAVED = 'Add to favorite selected';
 const LIMIT = 'Sorry, you can only save 1 restaurant at a time.';
