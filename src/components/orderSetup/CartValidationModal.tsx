@@ -3,6 +3,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
+import type { Setup } from '@/store/cart/selection';
 import { qelcartvalidationmodalstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Prompt } from '../Prompt';
@@ -11,22 +12,25 @@ import { QELText } from '../QELText';
 interface Props {
   /** The names of what is no longer in the cart. */
   unavilableItem: readonly string[];
+  /** How the order was to be handed over before. */
+  formerWay?: Setup['handoff'];
   onCloseModal: () => void;
 }
 
 /** Tells what the new order set-up has cost the cart. */
-export const CartValidationModal = ({ unavilableItem, onCloseModal }: Props) => {
+export const CartValidationModal = ({ unavilableItem, formerWay, onCloseModal }: Props) => {
   const { theme } = useTheme();
   const styles = qelcartvalidationmodalstyles(theme);
   const { t } = useTranslation();
-  const isDelivery = useAppSelector(
-    ({ cartReducer }) => cartReducer.store.handoff?.handoff === serviceConstants.cart.deliveryMode,
-  );
+  const way = useAppSelector(({ cartReducer }) => cartReducer.store.handoff?.handoff);
+  const isNewWay = formerWay !== undefined && way !== formerWay;
+  const isDelivery = way === serviceConstants.cart.deliveryMode;
+  const newWay = isDelivery ? 'confirmOrderModal.switchDelivery' : 'confirmOrderModal.switchPickup';
   return (
     <Prompt
       iconName="correct-icon"
       title={t('confirmOrderModal.cartUpdated')}
-      message={t(isDelivery ? 'confirmOrderModal.switchDelivery' : 'confirmOrderModal.switchPickup')}
+      message={t(isNewWay ? newWay : 'dealNotApplicable.disclaimer')}
       buttons={[{ title: 'Ok', onPress: onCloseModal, testID: 'confirm' }]}
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.cartPage}

@@ -3,9 +3,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
+import { setUpOrder } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
-import { applyLoyaltyThunk } from '@/store/loyalty/offer';
+import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
@@ -34,7 +35,7 @@ const startOrder = async (options?: Parameters<typeof startTestApp>[0]) => {
   for (const productId of [CHIPS, DIP]) await store.dispatch(quickAdd({ productId }));
   await show(<Menu />);
   const cart = () => store.getState().cartReducer;
-  return { control, setClock, central, north, mill, cart };
+  return { control, dispatch: store.dispatch, setClock, central, north, mill, cart };
 };
 
 const press = async (role: 'button' | 'radio', name: string | RegExp) =>
@@ -44,11 +45,14 @@ const sheetIsGone = () => waitFor(() => expect(screen.queryByText('ORDER INFO'))
 const barSays = (text: RegExp) => screen.findByRole('button', { name: text });
 
 test('three presses take the order to another restaurant, three take it back, and what stays behind is told', async () => {
-  const { cart, mill, central } = await startOrder();
+  const { dispatch, cart, mill, central } = await startOrder();
+  await act(() => dispatch(setPromoCodeThunk('SAVE2')));
   await press('button', CHANGE);
   await press('radio', /^Larkfield Mill/);
   await press('button', 'CONFIRM');
   expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
+  screen.getByText('SAVE2: $2 off');
+  screen.getByText(/may vary between\s+locations/);
   expect(screen.queryByText('ORDER INFO')).toBeNull();
   await press('button', 'Ok');
   await barSays(/^Pickup at Larkfield Mill, ASAP/);
@@ -61,6 +65,22 @@ test('three presses take the order to another restaurant, three take it back, an
   await barSays(/^Pickup at Larkfield Central, ASAP/);
   expect(cart()).toMatchObject({ Cart: { locationId: central.vxltId }, products: [{ name: 'Corn Chips' }] });
   expect(screen.queryByText('Removed')).toBeNull();
+});
+
+test('a shut restaurant says so, the others can be asked for again, and a new way is told with what it has cost', async () => {
+  const { control, dispatch, central } = await startOrder();
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+  await act(() => dispatch(setUpOrder({ handoff: 2, store: central, address })));
+  control.store({ locationId: central.locationId, set: { temporarilyClosed: true } });
+  control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
+  await press('button', CHANGE);
+  await press('radio', /^PICKUP/);
+  await press('button', 'TRY AGAIN');
+  expect(await screen.findByRole('radio', { name: /^Larkfield Central, .*, TEMPORARILY CLOSED/ })).toBeTruthy();
+  await press('radio', /^Larkfield Mill/);
+  await press('button', 'CONFIRM');
+  expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
+  screen.getByText(/^Switching to pick up/);
 });
 
 test('a refused time leaves the sheet open, and in the end everything that happened is told', async () => {

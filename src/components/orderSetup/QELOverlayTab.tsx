@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
 import { discardChoice, type Setup } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
@@ -14,11 +14,12 @@ export interface OrderSetupHandle {
   change: () => Promise<boolean>;
 }
 
-type Shown = { kind: 'setup' } | { kind: 'left'; names: string[] } | { kind: 'deal' };
+type Shown = { kind: 'setup' } | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] } | { kind: 'deal' };
 
 /** The sheet in which a guest says how, where and when they want the order, and those that tell what came of it. */
 export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const dispatch = useAppDispatch();
+  const way = useAppSelector(({ cartReducer }) => cartReducer.store.handoff?.handoff);
   const { shown, isOpen, show, close, modal } = useSheet<Shown>();
   const [isBusy, setBusy] = useState(false);
   const [refusal, setRefusal] = useState('');
@@ -43,15 +44,15 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     else if (isOpen.current) attempt.current = undefined;
   };
 
-  const ask = async (): Promise<boolean> => {
+  const ask = async (formerWay = way): Promise<boolean> => {
     await show({ kind: 'setup' });
     const ended = await attempt.current;
     attempt.current = undefined;
     // closed too early to be told
-    if (ended?.refusal) return ask();
+    if (ended?.refusal) return ask(formerWay);
     dispatch(discardChoice());
     const names = left.current.splice(0);
-    if (names.length) await show({ kind: 'left', names });
+    if (names.length) await show({ kind: 'left', names, formerWay });
     if (ended?.isDealLost) await show({ kind: 'deal' });
     return ended !== undefined;
   };
@@ -78,7 +79,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
             onClose={close}
           />
         ) : shown.kind === 'left' ? (
-          <CartValidationModal unavilableItem={shown.names} onCloseModal={close} />
+          <CartValidationModal unavilableItem={shown.names} formerWay={shown.formerWay} onCloseModal={close} />
         ) : (
           <QELDealNoLongerApplicableModal onCloseModal={close} />
         )

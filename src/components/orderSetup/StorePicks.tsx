@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { serviceConstants } from '@/config/serviceConstants';
 import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useStoreSearch } from '@/hooks/useStoreSearch';
@@ -35,7 +36,7 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
   const position = useAppSelector(({ locationReducer }) => locationReducer.position);
   // stays at the head, whatever is chosen
   const [first] = useState(chosen);
-  const { stores, isLoading, failure, search } = useStoreSearch();
+  const { stores, isLoading, failure, search, loadMore } = useStoreSearch();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
@@ -54,16 +55,16 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
     <View>
       <View role="radiogroup">
         {rows.map((store) => {
-          const { day, isClosed } = storeView(store, true, now);
+          const { day, isClosed, obstacle } = storeView(store, true, now);
+          // the hours of the day do not matter to one that takes no orders
+          const closed = obstacle ? t(`listItem.${obstacle}`) : isClosed && day.message;
           const miles = getDistanceInMiles(position, store.geoCoordinates);
           return (
             <QELRadioBtn
               key={store.vxltId}
               isSelected={store.vxltId === chosen?.vxltId}
               onPress={() => onChoose(store)}
-              accessibilityLabel={[store.locationName, store.address, isClosed && day.message]
-                .filter(Boolean)
-                .join(', ')}
+              accessibilityLabel={[store.locationName, store.address, closed].filter(Boolean).join(', ')}
               style={styles.storeRow}
               testID={tID('qelorderoverlay/pickup-store')}
             >
@@ -71,8 +72,8 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
                 <QELText style={styles.orderInfoTextStyle} testID={tID('qelorderoverlay/pickup-locationName')}>
                   {store.locationName}
                 </QELText>
-                {isClosed && day.message ? (
-                  <QELStoreStatus storeStatus={day.storeStatus} storeStatusMessage={day.message} />
+                {closed ? (
+                  <QELStoreStatus storeStatus={serviceConstants.listItem.closed} storeStatusMessage={closed} />
                 ) : (
                   <QELText style={styles.textStyle} numberOfLines={1}>
                     {`${store.address}, ${store.city}`}
@@ -91,7 +92,17 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
             </View>
           ))}
       </View>
-      {!!failure && <QELErrorContainer errorText={failure} />}
+      {!!failure && (
+        <>
+          <QELErrorContainer errorText={failure} />
+          <QELButton
+            kind="link"
+            title={t('networkError.tryAgain')}
+            onPress={loadMore}
+            testID="qelorderoverlay/tryagain"
+          />
+        </>
+      )}
       {isBuilt('QELStoreSearch') && (
         <QELButton
           kind="link"
