@@ -9,14 +9,15 @@ interface Callbacks {
 /** Whether the app is in front, and when it comes there or leaves. */
 export const useAppState = ({ onForeground, onBackground }: Callbacks = {}) => {
   const [state, setState] = useState(appState);
-  useEffect(
-    () =>
-      onAppState((next) => {
-        if (state !== 'active' && next === 'active') onForeground?.();
-        if (state === 'active' && next !== 'active') onBackground?.();
-        setState(next);
-      }),
-    [state, onForeground, onBackground],
-  );
+  useEffect(() => {
+    // the app may leave and come back before anything is drawn
+    let last = appState();
+    return onAppState((next) => {
+      if (last !== 'active' && next === 'active') onForeground?.();
+      if (last === 'active' && next !== 'active') onBackground?.();
+      last = next;
+      setState(next);
+    });
+  }, [onForeground, onBackground]);
   return state;
 };

@@ -1,0 +1,16 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { useAppState } from './useAppState';
+
+test('a return to the app is noticed also when nothing was drawn since it was left', async () => {
+  jest.replaceProperty(AppState, 'currentState', 'active');
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const onForeground = jest.fn();
+  await renderHook(() => useAppState({ onForeground }));
+  const [, tell] = listen.mock.lastCall ?? [];
+  await act(async () => {
+    tell?.('background');
+    tell?.('active');
+  });
+  expect(onForeground).toHaveBeenCalledTimes(1);
+});
