@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, fillCart, openMenu, press, sides } from './cart.ts';
+import { addDish, callAs, fillCart, openMenu, press, sides } from './cart.ts';
 import { brands } from './phone.ts';
+import { comeBack } from './restaurant.ts';
 
 /** Only an order that can be had is asked how it can be paid. */
 const passes = (page: Page) => Promise.all([page.waitForResponse(/paymentmethods/), press(page, /^checkout, total/i)]);
@@ -74,6 +75,19 @@ for (const brand of brands) {
     await press(page, /^duplicate this item: Last One Left/i);
     await line(page, 'Last One Left').nth(1).waitFor();
 
+    await press(page, /^pickup at Larkfield Central/i);
+    await page.getByRole('radio', { name: /^later/i }).click();
+    await press(page, /^confirm$/i);
+    await page.getByRole('button', { name: /^pickup at Larkfield Central, Scheduled/i }).waitFor();
+    await page.clock.setFixedTime('2025-01-08T20:00:00.000Z');
+    await comeBack(page);
+    await told(/time no longer available/);
+    await goOn();
+    await press(page, /^change time/i);
+    await page.getByRole('radio', { name: /^asap/i }).click();
+    await press(page, /^confirm$/i);
+    await page.getByRole('button', { name: /^pickup at Larkfield Central, ASAP/i }).waitFor();
+
     gateway.control.store({ locationId: `${digit}0001`, set: { temporarilyClosed: true } });
     await goOn();
     await page.getByRole('heading', { name: /temporarily closed/i }).waitFor();
@@ -126,4 +140,24 @@ test('shortly before the closing a guest orders for the next day instead', async
   await press(page, /^confirm$/i);
   await page.getByRole('button', { name: /Larkfield Central, .*8:00 AM/i }).waitFor();
   await passes(page);
+});
+
+test('at another restaurant a guest reads which dish and which discount are gone', async (t) => {
+  const phone = await openMenu(t, 'doviks');
+  const { page, shot } = phone;
+  await fillCart(page, 'Dips & Sides', 'Corn Chips', 'Red Pot Dip');
+  const guest = await callAs(phone, 'doviks');
+  const { cartId, locationId } = await guest.fill();
+  await guest.call('PUT', `cart/${cartId}/redeemable`, { code: 'SAVE2', locationId });
+  await press(page, /^plus Corn Chips/i);
+  await page.getByText('-$2.00').waitFor();
+
+  await press(page, /^pickup at Larkfield Central/i);
+  await page.getByRole('radio', { name: /^Larkfield Mill/ }).click();
+  await press(page, /^confirm$/i);
+  const told = page.getByRole('dialog', { name: /your cart was updated/i });
+  for (const lost of ['Red Pot Dip', 'SAVE2: $2 off']) await told.getByText(lost).waitFor();
+  await shot('cart-losses');
+  await press(page, /^ok$/i);
+  await checkout(page, '$5.56').waitFor();
 });

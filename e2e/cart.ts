@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { createPerson } from '../gateway/carts/person.ts';
 import { type Brand, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -27,6 +28,18 @@ export const fillCart = async (page: Page, category: string, ...dishes: string[]
     await page.getByRole('button', { name: `cart icon ${place + 1} item` }).waitFor();
   }
   await press(page, /^cart icon/);
+};
+
+/** Calls the services as the guest on this phone does. */
+export const callAs = async (
+  { page, gateway }: Pick<Awaited<ReturnType<typeof openPhone>>, 'page' | 'gateway'>,
+  brand: Brand,
+) => {
+  await page.waitForLoadState('networkidle');
+  const device = await page.evaluate(() => localStorage.getItem('qv:device') ?? '');
+  const send = (request: Request) =>
+    fetch(new Request(request.url.replace('http://gateway.test', gateway.origin), request));
+  return createPerson({ ...gateway, fetch: send }, device, brand);
 };
 
 /** A category of each brand with a dish that needs no choice. */

@@ -1,6 +1,6 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { createPerson } from '../gateway/carts/person.ts';
+import { callAs } from './cart.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -19,12 +19,7 @@ const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: Brand) 
     .getByRole('button', { name: /category$/ })
     .first()
     .waitFor();
-  await page.waitForLoadState('networkidle');
-
-  const device = await page.evaluate(() => localStorage.getItem('qv:device') ?? '');
-  const send = (request: Request) =>
-    fetch(new Request(request.url.replace('http://gateway.test', gateway.origin), request));
-  const person = createPerson({ ...gateway, fetch: send }, device, brand);
+  const person = await callAs(phone, brand);
   const { cartId } = await person.fill(sides[brand][0]);
   const { id: orderId } = await person.pay(cartId);
   const { data: order } = await person.call<{ locationId: string }>('GET', `order/${orderId}`);

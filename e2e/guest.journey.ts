@@ -1,5 +1,6 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { fillCart, sides } from './cart.ts';
 import { brands, openPhone } from './phone.ts';
 
 const LARKFIELD = { latitude: 41, longitude: -99 };
@@ -39,11 +40,12 @@ for (const brand of brands) {
     await page.getByRole('heading', { name: /share failed/i }).waitFor();
     await shot('search-refused');
     await press(page, /enter address manually/i);
-    await page.keyboard.type('stonebrook');
-    await press(page, /^Stonebrook Hill/);
+    await page.keyboard.type('12 alder street, larkfield');
+    await page.getByRole('heading', { name: /share failed/i }).waitFor({ state: 'hidden' });
+    await press(page, /^12 Alder Street/);
     await shot('search-place');
     await press(page, /^select location$/i);
-    await menuOf(page, 'Stonebrook Hill');
+    await menuOf(page, 'Larkfield Central');
   });
 
   test(`${brand}: where no restaurant is, where none answers, and without a network there is a way on`, async (t) => {
@@ -87,4 +89,20 @@ test('at night a guest orders for the next day', async (t) => {
     .getByRole('button', { name: /^pickup at Larkfield Central, Scheduled for Jan 09 at 0?8:00 AM/i })
     .waitFor();
   await shot('ordered-ahead');
+});
+
+test('on its weekly closing day a restaurant takes orders for the next', async (t) => {
+  const { page, shot } = await openPhone(t, { brand: 'doviks', now: '2025-01-13T18:00:00.000Z' });
+  await press(page, /continue as guest/i);
+  await page.getByRole('textbox').fill('stonebrook hill');
+  await press(page, /^Stonebrook Hill/);
+  await press(page, /^select location$/i);
+  await press(page, /order for later/i);
+  await page.getByRole('radio', { name: '11:15 AM' }).click();
+  await press(page, /^confirm$/i);
+  await page.getByRole('button', { name: /^pickup at Stonebrook Hill, Scheduled for Jan 14 at 11:15 AM/i }).waitFor();
+  await fillCart(page, ...sides.doviks);
+  await press(page, /^checkout, total/i);
+  await page.getByRole('button', { name: /^place order/i }).waitFor();
+  await shot('ordered-for-tuesday');
 });
