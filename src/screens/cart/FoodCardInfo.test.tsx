@@ -26,9 +26,21 @@ test('number and price follow each press at once; what the service refuses comes
     screen.getByText(number);
     screen.getByText(price);
   };
-  const settled = () => waitFor(() => expect(store.getState().cartReducer.isLoading).toBe(false));
+  // the service answers only once the screen has been looked at
+  const { fetch } = globalThis;
+  let answer = () => {};
+  const hold = () => {
+    const isLookedAt = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    globalThis.fetch = (...question) => isLookedAt.then(() => fetch(...question));
+  };
+  const settled = () => {
+    answer();
+    return waitFor(() => expect(store.getState().cartReducer.isLoading).toBe(false), { timeout: 10_000 });
+  };
 
-  control.answer({ method: 'PUT', path: '/product/', delayMs: 500 });
+  hold();
   for (const button of ['increase', 'increase', 'decrease', 'increase'] as const) await press(button);
   shows('3', '$7.50');
   expect(quantity()).toBe(1);
@@ -37,7 +49,8 @@ test('number and price follow each press at once; what the service refuses comes
   expect([quantity(), teller.succeed.mock.calls]).toEqual([3, [['Item Added!']]]);
 
   const body = { code: '400.20', message: '', errors: [{ message: 'No more chips.' }] };
-  control.answer({ method: 'PUT', path: '/product/', delayMs: 500, body });
+  control.answer({ method: 'PUT', path: '/product/', body });
+  hold();
   await press('increase');
   shows('4', '$10.00');
   await settled();
@@ -45,7 +58,8 @@ test('number and price follow each press at once; what the service refuses comes
   expect(teller.refuse).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'No more chips.' }));
 
   // nothing gets through
-  for (const method of ['PUT', 'POST']) control.answer({ method, path: '/cart/', times: 9, status: 502, delayMs: 300 });
+  for (const method of ['PUT', 'POST']) control.answer({ method, path: '/cart/', times: 9, status: 502 });
+  hold();
   await press('decrease');
   shows('2', '$5.00');
   await settled();
