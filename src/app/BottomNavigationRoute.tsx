@@ -1,12 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
 import { isBuilt, type TabName, tabRoute } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import type { IconName } from '@/icons/iconName';
 import type { CartState } from '@/store/cart/state';
+import { bottomnavbarstyles } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
@@ -16,7 +18,7 @@ import { screenLayout } from './screenLayout';
 import type { Unbuilt } from './unbuilt';
 
 const Tab = createBottomTabNavigator();
-const BAR_HEIGHT = 64;
+const BAR_HEIGHT = 74;
 
 /** The built tabs, from left to right. */
 const tabs: Record<Exclude<TabName, Unbuilt>, { icon: IconName; screen: ComponentType }> = {
@@ -32,6 +34,7 @@ const firstTab = ({ rewardsScreen, scanScreen, menuScreen }: CartState): TabName
 /** The tabs, which four root routes show. */
 export const BottomNavigationRoute = () => {
   const { theme } = useTheme();
+  const styles = bottomnavbarstyles(theme);
   const { bottom } = useSafeAreaInsets();
   const first = useAppSelector((state) => firstTab(state.cartReducer));
   const { screen, params, ...told } = useRoute<RouteProp<RouteParams, 'QELMenu'>>().params ?? {};
@@ -40,10 +43,8 @@ export const BottomNavigationRoute = () => {
       initialRouteName={tabRoute(isBuilt(first) ? first : 'home')}
       screenOptions={{
         headerShown: false,
-        tabBarActiveTintColor: theme.colors.primary.enabled,
-        tabBarInactiveTintColor: theme.colors.neutrals.subtleEnabled,
-        tabBarStyle: { height: BAR_HEIGHT + bottom, paddingTop: 6 },
-        tabBarLabelStyle: theme.text.body3Bold,
+        tabBarStyle: [styles.tabBarStyle, { height: BAR_HEIGHT + bottom }],
+        tabBarLabelStyle: styles.tabBarLabelStyle,
         tabBarAllowFontScaling: false,
       }}
       screenLayout={screenLayout}
@@ -56,7 +57,11 @@ export const BottomNavigationRoute = () => {
           initialParams={told}
           options={{
             tabBarButtonTestID: tID(tabRoute(name)),
-            tabBarIcon: ({ color }) => <Icon name={tabs[name].icon} width={24} height={24} fill={color} />,
+            tabBarIcon: ({ focused }) => (
+              <View style={[styles.iconView, focused && styles.iconViewFocused]}>
+                <Icon name={tabs[name].icon} width={24} height={24} fill={theme.tabbar.icon} />
+              </View>
+            ),
           }}
         />
       ))}

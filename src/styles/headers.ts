@@ -26,7 +26,7 @@ export const headerStyles = sheet((theme) => {
       borderRadius: 22,
       backgroundColor: main,
     },
-    cartItemNumberStyle: { ...heading, fontSize: 16, lineHeight: 20, color: onMain },
+    cartItemNumberStyle: { ...heading, fontSize: 19, lineHeight: 24, color: onMain },
 
     tabs: { flexDirection: 'row', paddingHorizontal: 20, borderBottomWidth: 1, borderColor: line },
     tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },

@@ -19,7 +19,7 @@ export const qelbuttonstyle = sheet(
       pressed: { opacity: 0.75 },
       apart: { justifyContent: 'space-between' },
 
-      titleText: { ...heading, fontSize: 17, lineHeight: 22, textAlign: 'center', flexShrink: 1 },
+      titleText: { ...heading, fontSize: 19, lineHeight: 24, textAlign: 'center', flexShrink: 1 },
       linkText: {
         fontFamily: theme.fonts.brandFonts.nunitoSansBold,
         fontSize: 16,
@@ -32,7 +32,7 @@ export const qelbuttonstyle = sheet(
       spinner: { position: 'absolute', left: 0, right: 0 },
     };
   },
-  { doviks: () => ({ titleText: { fontSize: 18, letterSpacing: 0.3 } }) },
+  { doviks: () => ({ titleText: { fontSize: 18, lineHeight: 22, letterSpacing: 0.3 } }) },
 );
 
 /** One of several choices that stand side by side. */
@@ -128,6 +128,26 @@ export const stepperStyles = sheet((theme) => {
     wrong: { color: look(theme).error },
   };
 });
+
+/** The tabs at the foot of the app. */
+export const bottomnavbarstyles = sheet(
+  (theme) => {
+    const { background, icon } = theme.tabbar;
+    return {
+      tabBarStyle: {
+        paddingTop: 8,
+        borderTopWidth: 0,
+        borderTopLeftRadius: 16,
+        borderTopRightRadius: 16,
+        backgroundColor: background,
+      },
+      tabBarLabelStyle: { ...theme.text.body2Bold, color: icon },
+      iconView: { width: 52, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
+      iconViewFocused: { backgroundColor: look(theme).main },
+    };
+  },
+  { doviks: () => ({ iconViewFocused: { backgroundColor: colorConstants.primaryBorderEnabled } }) },
+);
 
 export const footerStyles = sheet((theme) => {
   const { page, line } = look(theme);

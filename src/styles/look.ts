@@ -23,7 +23,7 @@ interface BrandLook {
   /** The ground of a screen, and the text and icons on it. */
   page: string;
   ink: string;
-  /** The main button, and the text on it. */
+  /** The main button, and the text on it: white on orange is read from 18.66 points on, in bold. */
   main: string;
   onMain: string;
   /** What is chosen, and the text on it. */
@@ -40,12 +40,14 @@ interface BrandLook {
   heading: { fontFamily: string; textTransform: 'lowercase' | 'uppercase' };
 }
 
+const { offblack, dealCardBtn, primaryBG, secondary, tertiary, quaternary } = colorConstants;
+
 const smoothies = ({ colors, badges, fonts }: Theme): BrandLook => ({
   page: colors.neutrals.lightOffWhite,
   ink: colors.neutrals.offBlack,
   main: colors.primary.enabled,
   onMain: colors.white,
-  chosen: colors.primary.enabled,
+  chosen: dealCardBtn,
   onChosen: colors.white,
   accent: colors.brand.backgroundSecondary,
   badges,
@@ -55,8 +57,6 @@ const smoothies = ({ colors, badges, fonts }: Theme): BrandLook => ({
   fieldCorner: 14,
   heading: { fontFamily: fonts.brandFonts.filsonSoftBold, textTransform: 'lowercase' },
 });
-
-const { offblack, dealCardBtn, primaryBG, secondary, tertiary, quaternary } = colorConstants;
 
 const grill = ({ colors, fonts }: Theme): BrandLook => ({
   page: colors.neutrals.offWhite,

@@ -13,7 +13,7 @@ const text = ({ fonts }: Theme, fontSize = 14) => ({
 /** The bar that tells where and when an order is handed over. */
 export const lastpickupstyles = sheet(
   (theme) => {
-    const { ink, subtle, main } = look(theme);
+    const { ink, subtle, chosen } = look(theme);
     const { nunitoSansBold } = theme.fonts.brandFonts;
     return {
       pressed,
@@ -31,7 +31,7 @@ export const lastpickupstyles = sheet(
       place: { fontFamily: nunitoSansBold },
       asapText: { ...text(theme), color: subtle },
       errorText: { color: colorConstants.iconError },
-      selectLocationext: { ...text(theme), fontFamily: nunitoSansBold, color: main },
+      selectLocationext: { ...text(theme), fontFamily: nunitoSansBold, color: chosen },
 
       progressMainView: { flexDirection: 'row', gap: 8, paddingHorizontal: 4 },
       grayMainView: { flex: 1, height: 4, borderRadius: 2, backgroundColor: colorConstants.footerBgColor },
@@ -44,7 +44,13 @@ export const lastpickupstyles = sheet(
       selectLocationext: { textTransform: 'lowercase' },
     }),
     doviks: ({ colors }) => ({
-      mainContainer: { borderRadius: 4, backgroundColor: colorConstants.offblack },
+      mainContainer: {
+        borderRadius: 4,
+        backgroundColor: colorConstants.offblack,
+        /** In the bar, for around it the focus would be as dark as the bar itself. */
+        outlineColor: colorConstants.tabbarIconselected,
+        outlineOffset: -4,
+      },
       pickupText: { color: colors.white },
       asapText: { color: colors.neutrals.gray120 },
       errorText: { color: colorConstants.ADAColor1 },
@@ -89,7 +95,7 @@ export const sheduletimestyles = sheet((theme) => {
     container: { gap: 12 },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
     options: { flexDirection: 'row', gap: 8 },
-    optionView: { flex: 1, minHeight: 56 },
+    optionView: { flex: 1, minHeight: 56, paddingHorizontal: 8 },
   };
 });
 

@@ -15,7 +15,7 @@ export const qelpricestyles = sheet((theme) => {
     appliedText: { flexShrink: 1, fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: ink },
     subTotalValue: { ...amount, marginLeft: 'auto', fontFamily: nunitoSans },
     /** The amounts of before stay where they are until the new ones come. */
-    updating: { opacity: 0.35 },
+    updating: { opacity: 0.65 },
     infoButton: {
       width: 44,
       height: 44,

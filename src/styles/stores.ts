@@ -11,55 +11,63 @@ const second = (theme: Theme) => ({
 });
 
 /** A restaurant in a list, over the map and, in parts, in its details. */
-export const qelsearchitemstyles = sheet((theme) => {
-  const { ink, subtle, error, off, heading } = look(theme);
-  const { nunitoSansBold } = theme.fonts.brandFonts;
-  return {
-    pressed,
-    rowItemView: { paddingTop: 8, paddingBottom: 20 },
-    itemSubView: { flexDirection: 'row', alignItems: 'flex-start' },
-    storeNameFavView: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
-    storeName: { minHeight: 44, justifyContent: 'center', flexShrink: 1 },
-    storeNameText: { ...heading, fontSize: 18, lineHeight: 22, color: ink },
-    /** The heart's own edge stands in line with what is below it. */
-    favView: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
-    closedButtonView: {
-      marginVertical: 4,
-      paddingHorizontal: 8,
-      paddingVertical: 2,
-      borderRadius: 4,
-      borderWidth: 1,
-      borderColor: error,
-    },
-    closedText: { fontFamily: nunitoSansBold, fontSize: 12, lineHeight: 16, color: error },
+export const qelsearchitemstyles = sheet(
+  (theme) => {
+    const { ink, subtle, error, off, heading } = look(theme);
+    const { nunitoSansBold } = theme.fonts.brandFonts;
+    return {
+      pressed,
+      rowItemView: { paddingTop: 8, paddingBottom: 20 },
+      itemSubView: { flexDirection: 'row', alignItems: 'flex-start' },
+      storeNameFavView: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+      storeName: { minHeight: 44, justifyContent: 'center', flexShrink: 1 },
+      storeNameText: { ...heading, fontSize: 18, lineHeight: 22, color: ink },
+      /** The heart's own edge stands in line with what is below it. */
+      favView: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+      closedButtonView: {
+        marginVertical: 4,
+        paddingHorizontal: 8,
+        paddingVertical: 2,
+        borderRadius: 4,
+        borderWidth: 1,
+        borderColor: error,
+      },
+      closedText: { fontFamily: nunitoSansBold, fontSize: 12, lineHeight: 16, color: error },
 
-    addressDistView: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-    addressView: { flex: 1 },
-    addressText: second(theme),
-    distanceText: { ...second(theme), textAlign: 'right' },
+      addressDistView: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+      addressView: { flex: 1 },
+      addressText: second(theme),
+      distanceText: { ...second(theme), textAlign: 'right' },
 
-    statusRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 44 },
-    status: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
-    statusIcon: { width: 10, height: 10, borderRadius: 5 },
-    openText: { ...second(theme), flexShrink: 1 },
-    moreInfoView: { minHeight: 44, justifyContent: 'center' },
-    moreInfoText: { ...second(theme), fontFamily: nunitoSansBold, color: ink, textDecorationLine: 'underline' },
+      statusRow: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        gap: 12,
+        minHeight: 44,
+      },
+      status: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
+      statusIcon: { width: 10, height: 10, borderRadius: 5 },
+      openText: { ...second(theme), flexShrink: 1 },
+      moreInfoView: { minHeight: 44, justifyContent: 'center' },
+      moreInfoText: { ...second(theme), fontFamily: nunitoSansBold, color: ink, textDecorationLine: 'underline' },
 
-    buttonView: { flexDirection: 'row', gap: 12 },
-    button: { flex: 1, minHeight: 44, paddingHorizontal: 12 },
-    buttonText: { fontSize: 16, lineHeight: 20 },
-    /** Looks like no button. */
-    obstacle: {
-      alignSelf: 'flex-start',
-      marginTop: 8,
-      paddingHorizontal: 12,
-      paddingVertical: 6,
-      borderRadius: 16,
-      backgroundColor: off,
-    },
-    disableButtonText: { ...heading, fontSize: 14, lineHeight: 20, color: subtle },
-  };
-});
+      buttonView: { flexDirection: 'row', gap: 12 },
+      button: { flex: 1, minHeight: 44, paddingHorizontal: 12 },
+      /** Looks like no button. */
+      obstacle: {
+        alignSelf: 'flex-start',
+        marginTop: 8,
+        paddingHorizontal: 12,
+        paddingVertical: 6,
+        borderRadius: 16,
+        backgroundColor: off,
+      },
+      disableButtonText: { ...heading, fontSize: 14, lineHeight: 20, color: subtle },
+    };
+  },
+  { doviks: () => ({ buttonText: { fontSize: 16, lineHeight: 20 } }) },
+);
 
 export const qelsearchliststyles = sheet((theme) => ({
   mainView: { paddingHorizontal: 20, paddingBottom: 20 },
