@@ -155,6 +155,9 @@ const everyDay = (start: string, end: string): WorkingHours => {
   };
 };
 
+/** The pictures of the buildings in the restaurants' order. Fruit is Pomelin's sign; a grill has a tomato, corn or a lime. */
+const buildings = { pomelin: [1, 2, 3, 4, 5, 6, 7, 8], doviks: [7, 3, 6, 5, 8, 4, 2, 1] };
+
 const createStore = (seed: StoreSeed, number: number, brand: BrandName, clock: Clock): Store => {
   const timeZone = seed.timeZone ?? 'America/Chicago';
   const locationId = `${brand === 'pomelin' ? 1 : 2}${String(number).padStart(4, '0')}`;
@@ -164,7 +167,7 @@ const createStore = (seed: StoreSeed, number: number, brand: BrandName, clock: C
     vxltId: seed.orderingId ? `${brand}-${seed.orderingId}` : locationId,
     locationId,
     locationName: seed.name,
-    locationURL: `/img/store-${((number - 1) % seeds.length) + 1}.svg`,
+    locationURL: `/img/store-${buildings[brand][(number - 1) % 8]}.svg`,
     address: seed.address,
     city: seed.city ?? 'Larkfield',
     state: seed.state ?? 'NE',

@@ -4,6 +4,7 @@ import { reportList } from '@/components/menu/productActions';
 import { isGreatestHits } from '@/components/menu/productCard';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { StatePanel } from '@/components/StatePanel';
+import { screenNames } from '@/config/appConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -86,6 +87,7 @@ const GoneCategory = () => {
   return (
     <StatePanel
       iconName="tomato-splat"
+      screen={screenNames.somethingWrong}
       title={t('menuSearch.noResults')}
       button={{ title: t('home.exploreMenu'), onPress: () => navigateTo('QELMenu') }}
     />

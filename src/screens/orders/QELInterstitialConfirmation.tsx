@@ -5,6 +5,7 @@ import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useTranslation } from '@/i18n/translate';
 import { qelconfirmationpagestyles } from '@/styles/confirmation';
+import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -36,7 +37,7 @@ export const QELInterstitialConfirmation = ({ number, refresh, leave }: Props) =
         contentContainerStyle={panel}
         testID={tID('qelInterstitialConfirmation/page')}
       >
-        <Icon name="order-confirmation-icon" width={160} height={160} />
+        <Icon name="obcheck-icon" width={160} height={160} fill={look(theme).accent} />
         <View style={texts}>
           <QELText accessibilityRole="header" style={title}>
             {t('interstitialConfirmation.yourOrderHasBeenRecevied')}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { NoStore } from '@/components/orderSetup/NoStore';
 import { StatePanel } from '@/components/StatePanel';
+import { screenNames } from '@/config/appConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useTranslation } from '@/i18n/translate';
 import { qelproductdetail } from '@/styles/product';
@@ -19,6 +20,7 @@ export const NoProduct = ({ isWithoutStore }: { isWithoutStore: boolean }) => {
       ) : (
         <StatePanel
           iconName="tomato-splat"
+          screen={screenNames.somethingWrong}
           title={t('accessiblityLabel.productUnavailable')}
           button={{ title: t('home.exploreMenu'), onPress: () => navigateToTab('menu') }}
         />

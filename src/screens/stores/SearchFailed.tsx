@@ -1,4 +1,5 @@
 import { StatePanel } from '@/components/StatePanel';
+import { screenNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
 
@@ -8,6 +9,7 @@ export const SearchFailed = ({ onTryAgain }: { onTryAgain: () => void }) => {
   return (
     <StatePanel
       iconName="tomato-splat"
+      screen={screenNames.somethingWrong}
       title={t('networkError.wentRogue')}
       message={`${t('networkError.systemHiccup')}\n${t('networkError.tryAgainLater')}`}
       button={{ title: t('networkError.tryAgain'), onPress: onTryAgain, testID: tID('qelnetworkerror/tryagain') }}
