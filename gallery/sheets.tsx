@@ -148,7 +148,11 @@ const Shown = ({ toast }: { toast: Toast }) => {
   const place = useRef<ToastHandle>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: fired once
   useEffect(() => place.current?.toast({ ...toast, stays: true }), []);
-  return <QELToastMessage ref={place} style={{ position: 'relative', left: 0, right: 0, top: 0 }} />;
+  return (
+    <View style={{ height: 140 }}>
+      <QELToastMessage ref={place} />
+    </View>
+  );
 };
 
 export const ToastsPage = () => (

@@ -1,5 +1,5 @@
 import { Fragment, type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
-import { AccessibilityInfo, Animated, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { AccessibilityInfo, Animated, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useAppDispatch } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
@@ -35,7 +35,7 @@ export interface ToastHandle {
 }
 
 /** The place of a screen's toasts. It is empty, and in nobody's way, until one is fired through its `ref`. */
-export const QELToastMessage = ({ ref, style }: { ref: Ref<ToastHandle>; style?: StyleProp<ViewStyle> }) => {
+export const QELToastMessage = ({ ref }: { ref: Ref<ToastHandle> }) => {
   const { theme } = useTheme();
   const styles = qeltoastmsgstyles(theme);
   const insets = use(SafeAreaInsetsContext);
@@ -61,8 +61,7 @@ export const QELToastMessage = ({ ref, style }: { ref: Ref<ToastHandle>; style?:
     <Animated.View
       style={[
         styles.place,
-        { top: (insets?.top ?? 0) + 12 },
-        style,
+        { top: (insets?.top ?? 0) + HEADER },
         { opacity: presence, transform: [{ translateY: rise }] },
       ]}
     >
@@ -70,6 +69,9 @@ export const QELToastMessage = ({ ref, style }: { ref: Ref<ToastHandle>; style?:
     </Animated.View>
   );
 };
+
+/** So high, in points, is a header: the way back, and the cart's number as it changes, stay in sight. */
+const HEADER = 60;
 
 const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }: Toast & { hide: () => void }) => {
   const { theme } = useTheme();

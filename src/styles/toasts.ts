@@ -7,7 +7,6 @@ const { toastSuccess, iconSuccess, toastError, iconError } = colorConstants;
 export const qeltoastmsgstyles = sheet((theme) => {
   const { nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
   return {
-    /** Where a screen says nothing else: over its header. */
     place: { position: 'absolute', zIndex: 100, left: 20, right: 20 },
     box: {
       flexDirection: 'row',

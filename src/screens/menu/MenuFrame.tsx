@@ -1,6 +1,5 @@
 import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NoStore } from '@/components/orderSetup/NoStore';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELNetworkError } from '@/components/QELNetworkError';
@@ -10,6 +9,7 @@ import { brandNames } from '@/config/appConstants';
 import { isBuilt, navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -32,7 +32,6 @@ interface Props {
 /** What both screens of the menu have: the way to the cart, toasts, and all that can stand in a menu's place. */
 export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, children }: Props) => {
   const { theme } = useTheme();
-  const insets = useSafeAreaInsets();
   // the grill brand leaves it away above its products
   const hasBar = title === undefined || checkAppBrandName(brandNames.pomelin);
   if (failure) return <QELNetworkError onTryAgainPress={reload} />;
@@ -50,17 +49,15 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
           {children}
         </WhenIdle>
       )}
-      <QELToastMessage ref={toastRef} style={{ top: insets.top + HEADER }} />
+      <QELToastMessage ref={toastRef} />
     </View>
   );
 };
 
-/** So high, in points, is the header, in which a guest sees the cart's number change beside the toast. */
-const HEADER = 60;
-
 /** Apart from the rest, so that a change of the cart draws nothing but its number. */
 const Header = ({ title }: Pick<Props, 'title'>) => {
   const { navigateTo, navigation } = useNavigations();
+  const { t } = useTranslation();
   const { count: itemLength } = useCartContents();
   const isFirst = title === undefined;
   const press = (icon: IconName) => {
@@ -69,7 +66,7 @@ const Header = ({ title }: Pick<Props, 'title'>) => {
   };
   return (
     <QELTopNavigationForCart
-      title={title}
+      title={title ?? t('bottomNavigationMenus.menu')}
       logo={isFirst}
       titleAccessibilityTestID={tID('qelmenucategory/categoryTitle')}
       leftIcon={isFirst ? (isBuilt('QELHamburgerMenu') ? 'menu-icon' : undefined) : 'arrow-left'}
