@@ -3,6 +3,7 @@ import { after } from 'node:test';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
+import { barriers, inspector } from './accessibility.ts';
 
 export type Brand = 'pomelin' | 'doviks';
 export const brands: readonly Brand[] = ['pomelin', 'doviks'];
@@ -46,6 +47,7 @@ export const openPhone = async (
     reducedMotion: 'reduce',
   });
   context.setDefaultTimeout(10_000);
+  await context.addInitScript(inspector);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
   const page = await context.newPage();
   await page.clock.setFixedTime(now);
@@ -68,7 +70,12 @@ export const openPhone = async (
   return {
     page,
     gateway,
-    shot: (name: string) => keepShot(page, `${brand}-${name}`),
+    /** Keeps a picture of what is shown, and fails when somebody could not see, read or use it. */
+    shot: async (name: string) => {
+      await keepShot(page, `${brand}-${name}`);
+      const found = await barriers(page);
+      if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
+    },
     /** Sends what the phone would tell the app: a "link", a message ("push"), a pressed notification ("push-open"). */
     tell,
     /** What the phone answers from now on, by the names that `fedAnswer` is asked for. */

@@ -1,0 +1,30 @@
+import type { AxeResults, ElementContext, RunOptions } from 'axe-core';
+import type { Page } from 'playwright-core';
+
+declare const axe: { run: (context: ElementContext, options: RunOptions & { checks: object }) => Promise<AxeResults> };
+
+/** Has to be in the page before `barriers` looks at it. */
+export const inspector = { path: 'node_modules/axe-core/axe.min.js' };
+
+/** What on the page as it is shown stands against WCAG 2.2, A or AA: a line for each element. */
+export const barriers = (page: Page): Promise<string[]> =>
+  page.evaluate(async () => {
+    const { violations } = await axe.run(document, {
+      runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
+      // reads the lines of a card as one word, and so finds them in no name
+      rules: { 'label-content-name-mismatch': { enabled: false } },
+      checks: {
+        'color-contrast': {
+          options: {
+            // whatever is as large as 14 pt is set in a bold face, which no weight tells here
+            boldTextPt: 14,
+            largeTextPt: 14,
+            contrastRatio: { normal: { expected: 4.5 }, large: { expected: 3 } },
+          },
+        },
+      },
+    });
+    return violations.flatMap(({ id, nodes }) =>
+      nodes.map(({ html, any, all, none }) => `${id}: ${[...any, ...all, ...none][0]?.message} ${html}`),
+    );
+  });
