@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, sides } from './cart.ts';
@@ -17,6 +18,10 @@ const press = (page: Page, name: RegExp) => page.getByRole('button', { name }).f
 const menuOf = (page: Page, restaurant: string) =>
   page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}`, 'i') }).waitFor();
 
+/** Where a screen reader goes on: at the heading of what has just come. */
+const readsFrom = (page: Page, name: RegExp) =>
+  page.getByRole('heading', { name }).and(page.locator(':focus')).waitFor();
+
 for (const brand of brands) {
   test(`${brand}: three presses lead a newcomer to the menu of the nearest restaurant`, async (t) => {
     const { page, shot } = await openPhone(t, { brand });
@@ -24,6 +29,8 @@ for (const brand of brands) {
     await shot('welcome');
     await press(page, /continue as guest/i);
     await page.getByRole('heading', { name: /set a location/i }).waitFor();
+    await readsFrom(page, /^select location/i);
+    assert.match(await page.title(), /^select location/i);
     await shot('search-start');
     await place(page, LARKFIELD);
     await press(page, /enable location services/i);
@@ -31,6 +38,10 @@ for (const brand of brands) {
     await shot('search-nearby');
     await press(page, /^select location$/i);
     await menuOf(page, 'Larkfield Central');
+    await readsFrom(page, /^menu$/i);
+    await press(page, /^pickup at/i);
+    await readsFrom(page, /^order info/i);
+    await shot('order-info');
   });
 
   test(`${brand}: whoever keeps their position to themselves types a place`, async (t) => {

@@ -7,10 +7,12 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { useFlag } from '@/hooks/useFlag';
 import { newReplayPage } from '@/platform/replay';
 import { restartApp } from '@/platform/restart';
+import { announcePage } from '@/platform/screenReader';
+import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { GuestRoute } from './GuestRoute';
 
-/** Holds the one navigation container and reports each page to session replay. */
+/** Holds the one navigation container, and reports each page to session replay and to screen readers. */
 export const RootRoute = () => {
   const { theme } = useTheme();
   const withBoundary = useFlag(enableErrorBoundary);
@@ -20,9 +22,10 @@ export const RootRoute = () => {
     const page = rootNavigation.getCurrentRoute()?.name ?? '';
     if (page !== shownPage.current) newReplayPage(page);
     shownPage.current = page;
+    announcePage();
   };
 
-  const colors = { ...DefaultTheme.colors, background: theme.colors.neutrals.offWhite };
+  const colors = { ...DefaultTheme.colors, background: look(theme).page };
   return (
     <NavigationContainer
       ref={rootNavigation}

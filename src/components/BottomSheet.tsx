@@ -14,6 +14,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { Blur } from '@/platform/Blur';
 import { platformName } from '@/platform/device';
+import { announceSheet } from '@/platform/screenReader';
 import { setIsSessionExpired } from '@/store/user/slice';
 import { qelmodalstyles } from '@/styles/modals';
 import { SCREEN_HEIGHT } from '@/theme/scale';
@@ -39,7 +40,7 @@ interface Props extends BottomSheetProps {
   children: ReactNode;
 }
 
-/** A view with this `id` names the sheet for screen readers. */
+/** A heading with this `id` names the sheet for screen readers, which begin with it. */
 export const SheetTitle = createContext<string | undefined>(undefined);
 
 /** Slides in from the bottom edge over everything else. Its content begins anew at each opening. */
@@ -84,6 +85,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
     if (isShown) {
       move(place, 0, 320);
       move(veil, 1, 320);
+      announceSheet(titleId);
     } else if (isThere) {
       veil.setValue(0);
       move(place, height, 220, () => {
@@ -142,8 +144,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={[styles.modal, { paddingBottom: insets?.bottom, transform: [{ translateY: place }] }]}
         >
-          {/* the keyboard goes on from here */}
-          <View tabIndex={-1} style={[styles.topBarStyle, disableSwipe && styles.hidden]} />
+          <View style={[styles.topBarStyle, disableSwipe && styles.hidden]} />
           <SheetTitle value={titleId}>
             <Still still={!isShown}>{children}</Still>
           </SheetTitle>

@@ -55,11 +55,14 @@ export const Prompt = ({ iconName, title, message, children, buttons, onClose, s
           </View>
         )}
         {!!title && (
-          <View id={titleId} style={styles.textView}>
-            <QELText accessibilityRole="header" style={styles.textStyle} testID={props.titleTestID}>
-              {title}
-            </QELText>
-          </View>
+          <QELText
+            id={titleId}
+            accessibilityRole="header"
+            style={[styles.textStyle, styles.textView]}
+            testID={props.titleTestID}
+          >
+            {title}
+          </QELText>
         )}
         {!!message && (
           <QELText style={styles.subTextStyle} testID={props.messageTestID}>

@@ -64,7 +64,7 @@ export const QELButton = ({
           {productPrice}
         </QELText>
       )}
-      {busy && <ActivityIndicator style={styles.spinner} color={color} />}
+      {busy && <ActivityIndicator aria-hidden style={styles.spinner} color={color} />}
     </Pressable>
   );
 };

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/i18n/translate';
+import { t } from '@/i18n/translate';
 import { kitStyles } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Badge } from '@/types/menu';
@@ -12,12 +12,18 @@ interface Props {
 }
 
 /** The badge in the corner of a product's card. */
-export const QELMenuBadge = ({ menuBadge, isUnavailable, createdDate = '' }: Props) => {
+export const QELMenuBadge = (props: Props) => {
   const { theme } = useTheme();
-  const { t } = useTranslation();
-  const own = typeof menuBadge === 'string' ? menuBadge : menuBadge?.text;
-  const text = isUnavailable ? t('productDetail.unavailable') : isNewProduct(createdDate) ? 'New' : own;
-  return <QELPdpBadge text={text} viewStyle={kitStyles(theme).cornerBadge} testID={tID('qelmenubadge/text')} />;
+  return (
+    <QELPdpBadge text={badgeText(props)} viewStyle={kitStyles(theme).cornerBadge} testID={tID('qelmenubadge/text')} />
+  );
+};
+
+/** Its words, which the card's own name has to say as well. */
+export const badgeText = ({ menuBadge, isUnavailable, createdDate = '' }: Props) => {
+  if (isUnavailable) return t('productDetail.unavailable');
+  if (isNewProduct(createdDate)) return 'New';
+  return typeof menuBadge === 'string' ? menuBadge : menuBadge?.text;
 };
 
 const DAY = 86_400_000;

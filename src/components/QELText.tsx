@@ -3,6 +3,7 @@ import { Text, type TextProps } from 'react-native';
 import { type PrivacyMode, PrivacyView } from '@/platform/PrivacyView';
 
 type Passed =
+  | 'id'
   | 'style'
   | 'testID'
   | 'accessibilityLabel'

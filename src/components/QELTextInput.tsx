@@ -91,7 +91,7 @@ export const QELTextInput = ({
   };
   const eye: RightButton = {
     icon: isHidden ? 'eye' : 'eye-without-stroke',
-    accessibilityLabel: t(isHidden ? 'accessiblityLabel.showPassword' : 'accessiblityLabel.hidePassword'),
+    accessibilityLabel: t(isHidden ? 'accessiblityLabel.showText' : 'accessiblityLabel.hideText', { label }),
     onPress: () => setHidden(!isHidden),
   };
   const button = isPassword ? eye : rightButton;

@@ -6,6 +6,7 @@ import type { IconName } from '@/icons/iconName';
 import { headerStyles } from '@/styles/headers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
+import { SheetTitle } from './BottomSheet';
 import { HeaderIcon } from './HeaderIcon';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
@@ -16,7 +17,7 @@ export interface TopNavigationProps {
   /** A line under the title; with a second text, a dot stands between them. */
   primaryText?: string;
   secondaryText?: string;
-  /** Shows the brand's logo in the title's place. */
+  /** Shows the brand's logo in the title's place. Screen readers say the title all the same. */
   logo?: boolean;
   leftIcon?: IconName;
   rightIcon?: IconName;
@@ -54,7 +55,7 @@ export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: 
           />
         )}
       </View>
-      <View style={styles.middle}>{props.logo ? <Logo /> : <Title {...props} />}</View>
+      <View style={styles.middle}>{props.logo ? <Logo title={props.title} /> : <Title {...props} />}</View>
       <View style={[styles.end, styles.rightEnd]}>
         {props.right}
         {props.rightIcon && (
@@ -73,10 +74,12 @@ export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: 
 const Title = ({ title, primaryText, secondaryText, ...props }: TopNavigationProps) => {
   const { theme } = useTheme();
   const styles = headerStyles(theme);
+  const titleId = use(SheetTitle);
   return (
     <>
       {!!title && (
         <QELText
+          id={titleId}
           accessibilityRole="header"
           accessibilityLabel={props.titleAccessibilityLabel}
           testID={props.titleAccessibilityTestID}
@@ -99,10 +102,10 @@ const Title = ({ title, primaryText, secondaryText, ...props }: TopNavigationPro
   );
 };
 
-const Logo = () => {
+const Logo = ({ title }: { title?: string }) => {
   const { t } = useTranslation();
   return (
-    <View accessible role="img" aria-label={t('accessiblityLabel.logo')}>
+    <View accessible role={title ? 'heading' : 'img'} aria-label={title || t('accessiblityLabel.logo')}>
       <Icon name="logo-big-icon" />
     </View>
   );

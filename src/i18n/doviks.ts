@@ -770,8 +770,11 @@ export const doviks = {
     useDealApp: 'Use deal in app',
     useDealMessage:
       'To use deal in app, add the applicable menu item to your cart first and apply the deal in the cart.',
+    orderProgress: 'order progress',
     showPassword: 'show password',
     hidePassword: 'hide password',
+    showText: 'show {{label}}',
+    hideText: 'hide {{label}}',
     forgotPassword: 'Forgot password?',
     resetPassword: 'reset password',
     signin: 'sign in',

@@ -558,8 +558,11 @@ export const pomelin = {
     useDealApp: 'use offer in app',
     useDealMessage:
       'To use an offer in the app, add the applicable item to your cart first, then apply the offer in the cart.',
+    orderProgress: 'order progress',
     showPassword: 'show password',
     hidePassword: 'hide password',
+    showText: 'show {{label}}',
+    hideText: 'hide {{label}}',
     forgotPassword: 'forgot password?',
     resetPassword: 'reset password',
     signin: 'sign in',

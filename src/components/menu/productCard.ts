@@ -67,6 +67,13 @@ export const caloriesOf = ({ baseCal, maxCal, isCustomized, nutrition }: MenuPro
 export const badgeOf = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, place?: Place) =>
   (isCategory(categoryTitle, 'Extras') && fanFaveBadgesInProduct(product)?.text) || getBadge(product.badges, place);
 
+/** What the corner of a card shows, if it shows anything. */
+export const cardBadge = (product: MenuProduct, categoryTitle: string, place?: Place) => {
+  const { isAvailable, badges, createdDate } = product;
+  if (isAvailable && badges.length === 0) return undefined;
+  return { menuBadge: badgeOf(product, categoryTitle, place), isUnavailable: !isAvailable, createdDate };
+};
+
 /** What the member avoids and the product contains, and whether all of it can be replaced. */
 export const allergensOf = (
   { allergens, allAllergensAreSubstitutable, isAvailable }: MenuProduct,

@@ -84,11 +84,13 @@ const Expectation = ({ note, date, value, ground }: StatusView) => {
 /** A delivery has five stages, any other order three. */
 const Progress = ({ done, stages, word }: StatusView & { done: OrderStage }) => {
   const { theme } = useTheme();
+  const { t } = useTranslation();
   const styles = qelconfirmationstatusstyles(theme);
   return (
     <View
       accessible
       role="progressbar"
+      aria-label={t('accessiblityLabel.orderProgress')}
       aria-valuemin={0}
       aria-valuemax={stages}
       aria-valuenow={done}

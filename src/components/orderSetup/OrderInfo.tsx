@@ -1,4 +1,4 @@
-import { type ComponentRef, use, useRef, useState } from 'react';
+import { type ComponentRef, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
@@ -11,7 +11,6 @@ import type { Setup } from '@/store/cart/selection';
 import { qelpickuptabstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { SheetTitle } from '../BottomSheet';
 import { QELButton } from '../QELButton';
 import { QELErrorContainer } from '../QELErrorContainer';
 import { QELText } from '../QELText';
@@ -41,7 +40,6 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);
   const { t } = useTranslation();
-  const titleId = use(SheetTitle);
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const rewards = useAppSelector(({ cartReducer }) => cartReducer.Cart.appliedrewards);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
@@ -77,15 +75,13 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
 
   return (
     <View style={styles.container}>
-      <View id={titleId}>
-        <QELTopBar
-          title={t('orderinfooverlay.orderinfo')}
-          titleAccessibilityTestID={tID('qelscheduletimemodal/order-info')}
-          leftIcon="arrow-left"
-          leftAccessibilityTestID={tID('qelscheduletimemodal/back')}
-          onIconClick={() => void onClose()}
-        />
-      </View>
+      <QELTopBar
+        title={t('orderinfooverlay.orderinfo')}
+        titleAccessibilityTestID={tID('qelscheduletimemodal/order-info')}
+        leftIcon="arrow-left"
+        leftAccessibilityTestID={tID('qelscheduletimemodal/back')}
+        onIconClick={() => void onClose()}
+      />
       <ScrollView
         ref={scroller}
         bounces={false}

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayHorizontalTexture } from '@/art/textures';
-import { allergensOf, badgeOf, type CardProps, caloriesOf, priceOf } from '@/components/menu/productCard';
+import { allergensOf, type CardProps, caloriesOf, cardBadge, priceOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
-import { QELMenuBadge } from '@/components/QELMenuBadge';
+import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
 import { brandNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
@@ -21,15 +21,16 @@ export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, 
   const { theme } = useTheme();
   const styles = qelLargeMenuCardStyle(theme);
   const { t } = useTranslation();
-  const { name, isAvailable, badges, createdDate } = product;
+  const { name, isAvailable } = product;
   const price = priceOf(product);
   const calories = caloriesOf(product);
   const isGrill = checkAppBrandName(brandNames.doviks);
   // the grill brand does not mark allergens
   const allergens = allergensOf(product, isGrill ? [] : avoided);
+  const badge = cardBadge(product, categoryTitle, place);
   const spoken = [
     name,
-    !isAvailable && t('productDetail.unavailable'),
+    badge && badgeText(badge),
     price,
     calories,
     ...allergens.found.map(({ title }) => title),
@@ -62,13 +63,7 @@ export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, 
           )}
         </View>
         {!isAvailable && <View style={styles.unavailableCard} />}
-        {(!isAvailable || badges.length > 0) && (
-          <QELMenuBadge
-            menuBadge={badgeOf(product, categoryTitle, place)}
-            isUnavailable={!isAvailable}
-            createdDate={createdDate}
-          />
-        )}
+        {badge && <QELMenuBadge {...badge} />}
       </Pressable>
     </View>
   );

@@ -1,9 +1,9 @@
 import { memo, useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayVerticalTexture } from '@/art/textures';
-import { badgeOf, type CardProps, caloriesOf, hasPaidOptions, priceOf } from '@/components/menu/productCard';
+import { type CardProps, caloriesOf, cardBadge, hasPaidOptions, priceOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
-import { QELMenuBadge } from '@/components/QELMenuBadge';
+import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
 import { useOutcomes } from '@/hooks/useOutcomes';
 import { useTranslation } from '@/i18n/translate';
@@ -20,13 +20,14 @@ export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen }:
   const { theme } = useTheme();
   const styles = qelMenuCard(theme);
   const { t } = useTranslation();
-  const { name, isAvailable, badges, createdDate } = product;
+  const { name, isAvailable } = product;
   const price = priceOf(product, useCanCostMore(product) ? t('productDetail.startingAt') : '');
   const calories = caloriesOf(product);
+  const badge = cardBadge(product, categoryTitle, place);
   return (
     <Pressable
       role="button"
-      aria-label={[name, !isAvailable && t('productDetail.unavailable'), price, calories].filter(Boolean).join(', ')}
+      aria-label={[name, badge && badgeText(badge), price, calories].filter(Boolean).join(', ')}
       onPress={() => onOpen(product)}
       style={({ pressed }) => [styles.container, pressed && styles.pressed]}
       testID={tID('qelsmallmenucard/button')}
@@ -43,13 +44,7 @@ export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen }:
       <View>
         <Picture uri={thumbnailOf(product.images)} isDish style={styles.menuCardImage} />
         <IconDrawing drawing={GrayVerticalTexture} style={styles.textureContainer} />
-        {(!isAvailable || badges.length > 0) && (
-          <QELMenuBadge
-            menuBadge={badgeOf(product, categoryTitle, place)}
-            isUnavailable={!isAvailable}
-            createdDate={createdDate}
-          />
-        )}
+        {badge && <QELMenuBadge {...badge} />}
       </View>
       {!isAvailable && <View style={styles.unavailableCard} />}
     </Pressable>
