@@ -127,6 +127,62 @@ for (const brand of brands) {
   });
 }
 
+test('whatever becomes of an answer, the order is the one that the checkout shows', async (t) => {
+  const { page, gateway, shot } = await openMenu(t, 'doviks');
+  const alert = page.getByRole('alert');
+  const isChosen = (name: string) => page.getByRole('radio', { name, exact: true, checked: true }).waitFor();
+  const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click();
+  await fillCart(page, ...sides.doviks);
+  // a verdict that says nothing
+  gateway.control.answer({ method: 'POST', path: '/validate', status: 200, body: { code: '211' } });
+  await press(page, /^checkout, total/i);
+  await alert.getByText(/^Something went wrong/).waitFor();
+  await press(page, /^checkout, total/i);
+  await tellContact(page);
+  await press(page, /^select payment/i);
+  await payWith(page, VISA);
+
+  // the service saves each change, and then fails
+  const fail = { status: 500, json: { code: '500', message: 'Internal error' } };
+  await page.route(/(tip|handoffmode|timewanted.*)$/, (route) => route.fetch().then(() => route.fulfill(fail)));
+  await choose('20%');
+  await choose('curbside');
+  await press(page, /^pickup at Larkfield Central/i);
+  await page.getByRole('radio', { name: /^later/i }).click();
+  await page.getByRole('radio', { name: 'Thursday, January 9' }).click();
+  await page.getByRole('radio', { name: /^0?9:00 AM/i }).click();
+  await press(page, /^confirm$/i);
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: /Jan 09 at 09:00 AM/ }).waitFor();
+  await isChosen('20%');
+  await isChosen('curbside');
+  await page.getByRole('button', { name: 'PLACE ORDER $3.29' }).waitFor();
+  await shot('checkout-unheard');
+  assert.equal(await alert.count(), 0);
+  await page.unroute(/(tip|handoffmode|timewanted.*)$/);
+
+  gateway.control.answer({ method: 'POST', path: '/assess', body: { riskAnalysis: null } });
+  await placeOrder(page);
+  await alert.getByText(/^Something went wrong/).waitFor();
+
+  // the order waits for the last change, and stays to be seen until its confirmation opens
+  gateway.control.answer({ method: 'PUT', path: '/tip', delayMs: 500 });
+  const seen = Promise.withResolvers<void>();
+  await page.route(/order\/submit$/, (route) => seen.promise.then(() => route.continue()));
+  const reported = page.waitForRequest(/order\/submit$/);
+  await choose('No Tip');
+  await page.getByRole('button', { name: /^place order/i }).dblclick();
+  await reported;
+  await shot('checkout-placed-slowly');
+  await page.getByRole('button', { name: 'PLACE ORDER $2.79' }).waitFor();
+  assert.equal(await page.getByText(/^please select a payment/i).count(), 0);
+  seen.resolve();
+  await confirmation(page);
+  assert.equal(placed(gateway), 1);
+  const order = gateway.control.requests().findLast(({ path }) => path.endsWith('order/submit'));
+  assert.match(JSON.stringify(order?.body), /"timeMode":"schedule"/);
+});
+
 const returns = {
   'starts again': (page: Page) => page.goto(new URL('/', page.url()).href),
   'comes to the front': comeBack,

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
+import { refusalOf } from '@/store/operation';
 import { reportCheckout, reportCheckoutPress, reportClick } from './cartEvents';
 import { checkCart, holdsFor, isFit } from './checkCart';
 import { type Finding, reactionTo, type Way } from './reactions';
@@ -21,7 +23,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const [last, setLast] = useState<Finding>();
   const [question, ask] = useState<Question>();
-  const [isChecking, setChecking] = useState(false);
+  const [isChecking, run] = useBusy();
   const finding = last && holdsFor(last, cart) ? last : undefined;
 
   /** Tells the guest of a finding, or goes on to the checkout when all is well. */
@@ -41,13 +43,13 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
   };
 
   const checkOut = async () => {
-    setChecking(true);
     dispatch(reportCheckoutPress());
     reportClick(t('cart.checkout'));
-    const found = await dispatch(checkCart());
-    setChecking(false);
+    const found = await dispatch(checkCart()).catch(() => undefined);
     // the guest may have left meanwhile
-    if (navigation.isFocused()) follow(found);
+    if (!navigation.isFocused()) return;
+    if (found) follow(found);
+    else refuse(refusalOf());
   };
 
   return {
@@ -56,7 +58,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
     question,
     closeQuestion: () => ask(undefined),
     isChecking,
-    checkOut: () => void checkOut(),
+    checkOut: () => run(checkOut),
     follow,
   };
 };

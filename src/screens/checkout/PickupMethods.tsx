@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { QELTabButton } from '@/components/QELTabButton';
 import { QELText } from '@/components/QELText';
@@ -6,35 +7,43 @@ import { useCart } from '@/hooks/useCart';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { Refusal } from '@/store/operation';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
+import type { HandoffMode } from '@/types/cart';
+import { latest } from '@/utils/latest';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { pickupMethods } from './pickupMethods';
+import type { useChanges } from './useChanges';
 
 interface Props {
-  refuse: (refusal: Refusal) => void;
+  change: ReturnType<typeof useChanges>['change'];
   /** Another way was chosen. */
   onChange: () => void;
 }
 
 /** Whether the guest comes inside, waits at the curb or drives through, as far as the restaurant has it. */
-export const PickupMethods = ({ refuse, onChange }: Props) => {
+export const PickupMethods = ({ change, onChange }: Props) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
   const { onHandoffUpdate } = useCart();
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
-  const chosen = useAppSelector(({ cartReducer }) => cartReducer.Cart.deliverymode);
+  const mode = useAppSelector(({ cartReducer }) => cartReducer.Cart.deliverymode);
+  /** What was pressed last, until the cart has it or it is refused. */
+  const [pressed, setPressed] = useState<HandoffMode>();
+  const [ask] = useState(latest);
+  const chosen = pressed ?? mode;
   const methods = pickupMethods(store?.pickupOptions);
 
   const choose = async ({ mode, title }: (typeof methods)[number]) => {
     analyticsClick(title, eventsConstants.screenName.checkout);
     if (mode === chosen) return;
-    const changed = await onHandoffUpdate(mode);
-    if (changed.ok) onChange();
-    else refuse(changed);
+    const isLatest = ask();
+    setPressed(mode);
+    const isMade = await change(onHandoffUpdate(mode));
+    if (isLatest()) setPressed(undefined);
+    if (isMade) onChange();
   };
 
   if (methods.length === 1)

@@ -15,7 +15,7 @@ const Cart = () => {
   return <Text>{`Cart: ${params?.validateCartFailedInCheckoutMessage}`}</Text>;
 };
 
-test('a refused tip leaves the one before; a cart that has expired is told of in the cart', async () => {
+test('what is pressed is marked at once and taken back when refused; a cart that has expired is told of in the cart', async () => {
   const { store, control, show } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));
@@ -32,14 +32,22 @@ test('a refused tip leaves the one before; a cart that has expired is told of in
   );
   const tip = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
 
-  // nobody has chosen the first one, so there is none to go back to
-  await screen.findByText(refusal.message);
+  // nobody has chosen the first one, so nobody hears of it
   await tip('No Tip', true);
+  expect(screen.queryByText(refusal.message)).toBeNull();
   await fireEvent.press(await tip('20%'));
+  await screen.findByText(refusal.message);
   await tip('No Tip', true);
   await fireEvent.press(await tip('10%'));
   await screen.findByText('$0.25');
   await tip('10%', true);
+
+  const way = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
+  control.answer({ method: 'PUT', path: '/handoffmode', delayMs: 200, body: { code: '400', message: 'Not today.' } });
+  await fireEvent.press(await way('curbside'));
+  await way('curbside', true);
+  await screen.findByText('Not today.');
+  await way('inside', true);
 
   control.cart({ cartId: store.getState().cartReducer.cartId, expire: true });
   await fireEvent.press(await tip('20%'));

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { contactError, contactFields, ownContact, startContact } from '@/components/contact/contactForm';
 import { QelContactInfo } from '@/components/contact/QelContactInfo';
@@ -15,6 +15,7 @@ import { hasServiceFee, QELDisclaimerPrice } from '@/components/QELDisclaimerPri
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
+import { StateAt } from '@/components/StateAt';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -22,6 +23,7 @@ import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { updateGuestContact } from '@/store/cart/slice';
+import type { RootState } from '@/store/state';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatPrice } from '@/utils/money';
@@ -36,6 +38,16 @@ import { useTip } from './useTip';
 
 /** The last page before an order: who orders, how it is handed over, and what pays for it. */
 export const QELCheckout = () => {
+  // a placed order empties the cart before its confirmation opens
+  const [seen, hold] = useState<RootState>();
+  return (
+    <StateAt state={seen}>
+      <Page isHeld={seen !== undefined} hold={hold} />
+    </StateAt>
+  );
+};
+
+const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
@@ -49,12 +61,13 @@ export const QELCheckout = () => {
   const toasts = useRef<ToastHandle>(null);
   const setup = useRef<OrderSetupHandle>(null);
   const showPayment = () => page.current?.scrollToEnd({ animated: true });
-  const { isPlacing, order, refuse, payment, refusedPayment } = useOrdering({ form, toasts, setup, showPayment });
-  const tip = useTip({ refuse, rests: isPlacing });
+  const ordering = useOrdering({ form, toasts, setup, showPayment, ...held });
+  const { isPlacing, order, change, payment, refusedPayment } = ordering;
+  const tip = useTip({ change, rests: isPlacing });
 
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { count, isEmpty } = useCartContents();
-  const total = formatPrice(cart.Cart.total);
+  const total = formatPrice(tip.cart.total);
   const included = includedItems(cart);
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 
@@ -88,13 +101,13 @@ export const QELCheckout = () => {
           </QELText>
           <Icon name="rightcrown-icon" width={32} height={32} />
         </View>
-        {isPickup && <PickupMethods refuse={refuse} onChange={tip.dropOwn} />}
+        {isPickup && <PickupMethods change={change} onChange={tip.dropOwn} />}
         <QelContactInfo fieldProps={form.fieldProps} />
         {included.length > 0 && <QELIncludedWithOrder content={included} />}
         {cart.Cart.allowsTip && <QELTip tip={tip} />}
         <QELPaymentSection {...payment} />
         <View testID={tID('checkout/price-container')}>
-          <QELPrice price={priceOfCart(cart.Cart, rewards)} length={count} isUpdating={cart.isLoading || tip.isDue} />
+          <QELPrice price={priceOfCart(tip.cart, rewards)} length={count} isUpdating={cart.isLoading || tip.isDue} />
         </View>
       </ScrollView>
       <Footer>

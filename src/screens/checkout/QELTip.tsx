@@ -4,7 +4,6 @@ import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELTabButton } from '@/components/QELTabButton';
 import { QELText } from '@/components/QELText';
-import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -25,7 +24,7 @@ export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
   const styles = qeltipstyle(theme);
   const { ink, onChosen } = look(theme);
   const { t } = useTranslation();
-  const { subTotal, tip: given } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
+  const { subTotal, tip: given } = tip.cart;
   const [isOpen, setOpen] = useState(false);
   const percentage = chosenPercentage(tip.choice);
   const isOther = percentage === undefined;

@@ -2,8 +2,9 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { settings } from '@/config/settings';
 import { payWithWallet, walletAvailable, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
-import { getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
+import { addTip, getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import type { CartState } from '@/store/cart/state';
 import { isCovered, splitPayments } from '@/store/checkout/payments';
 import type { Contact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
@@ -14,6 +15,7 @@ import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount } from '@/utils/money';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { bringFreeItems } from './freeItems';
+import { termsOf } from './terms';
 
 /** How an attempt to order ends. Only the first is an order; after any other the cart is as it was. */
 export type Ending =
@@ -22,8 +24,8 @@ export type Ending =
   | ({ kind: 'cart' } & Refusal)
   /** The chosen time has passed. */
   | { kind: 'late' }
-  /** It costs something else than the guest was shown. */
-  | { kind: 'changed'; total: number }
+  /** The order is another than the guest was shown; these of its terms are new. */
+  | { kind: 'changed'; terms: string[] }
   /** What was chosen to pay does not make up the total. */
   | { kind: 'short' }
   /** The payment was refused. */
@@ -34,12 +36,9 @@ export type Ending =
 
 type Run = (dispatch: AppDispatch, getState: () => RootState) => Promise<Ending>;
 
-/**
- * Everything between a press of "place order" and its end, one step after another. `total` is what the guest agreed to
- * pay, in dollars.
- */
+/** Everything between a press of "place order" and its end, one step after another. `seen` is what the guest agreed to. */
 export const checkOut =
-  (contact: Contact, total: number): Run =>
+  (contact: Contact, seen: CartState): Run =>
   async (dispatch, getState) => {
     // 1. an order whose answer was lost may have been placed after all
     const earlier = await outcomeOf(dispatch(resumeOrder()));
@@ -52,11 +51,17 @@ export const checkOut =
     // 3. straws, bag and utensils as they are wanted
     await dispatch(bringFreeItems());
 
-    // 4. the cart as the service has it: after a lost answer, or with new prices, it may cost more than this phone knows
+    // 4. the cart as the service has it: after a lost answer, or with new prices, it may not be what the guest was shown
     const read = await outcomeOf(dispatch(getCartListWithoutCartId()));
     if (!read.ok) return { kind: isAnswered(read) ? 'cart' : 'failed', ...read };
-    const { cartReducer, checkoutReducer } = getState();
-    if (cartReducer.Cart.total !== total) return { kind: 'changed', total: cartReducer.Cart.total };
+    const { tip, total } = seen.Cart;
+    if (read.value.tip !== tip) await dispatch(addTip(tip));
+    const { cartReducer, checkoutReducer, menuReducer } = getState();
+    const { utensils } = menuReducer.categories;
+    const agreed = termsOf(seen, utensils);
+    const terms = termsOf(cartReducer, utensils);
+    if (terms.join() !== agreed.join())
+      return { kind: 'changed', terms: terms.filter((term) => !agreed.includes(term)) };
 
     // 5. the restaurant can make it; without an answer the order itself will tell
     const judged = await outcomeOf(dispatch(validateCartThunk()));
@@ -72,7 +77,7 @@ export const checkOut =
       const answer = await payWithWallet(walletRequest(wallet.amount));
       if (!answer) return { kind: 'left' };
       const token = await dispatch(generateWalletToken(answer));
-      if (!token.ok) return { kind: 'unpaid', ...token };
+      if (!token.ok) return { kind: isAnswered(token) ? 'unpaid' : 'failed', ...token };
     }
 
     // 7. a person is ordering

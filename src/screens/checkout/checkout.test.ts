@@ -1,17 +1,20 @@
 import { contactError, ownContact, startContact } from '@/components/contact/contactForm';
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
-import { addTip, quickAdd } from '@/store/cart/operations';
+import { setUpOrder } from '@/store/cart/moveCart';
+import { onHandoffUpdate, quickAdd } from '@/store/cart/operations';
 import { confirmSelection, setOrderTime } from '@/store/cart/selection';
 import { setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { paymentFor } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { loadMenu } from '@/store/menu/operations';
+import type { AppDispatch } from '@/store/state';
 import { startTestApp } from '@/testing/testApp';
 import { checkOut } from './checkOut';
 import { bringFreeItems, includedItems } from './freeItems';
 import { pickupMethods } from './pickupMethods';
+import { termsOf } from './terms';
 import { maskTip, wantedTip } from './tips';
 
 const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
@@ -29,7 +32,7 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
   const card = paymentFor('1', [], getState().guestReducer.cardsList);
   dispatch(setSelectedPaymentMethod(card ? [card] : []));
   const lines = () => getState().cartReducer.products.map(({ productId, quantity }) => `${productId} × ${quantity}`);
-  return { ...app, dispatch, getState, lines, order: () => dispatch(checkOut(ada, getState().cartReducer.Cart.total)) };
+  return { ...app, dispatch, getState, lines, order: () => dispatch(checkOut(ada, getState().cartReducer)) };
 };
 
 test('what keeps an order from being placed is told, and the cart stays', async () => {
@@ -76,19 +79,24 @@ test.each([
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
 
-test('nobody pays another total than they were shown', async () => {
+test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
+  ['time', (dispatch) => dispatch(setUpOrder({ time: '2025-01-09T09:00' })), ['Scheduled for Jan 09 at 09:00 AM']],
+  ['way', (dispatch) => dispatch(onHandoffUpdate('curbside')), ['Curbside']],
+  ['dish', (dispatch) => dispatch(quickAdd({ productId: 'pro-231' })), ['1 Lime Water', 'Total Due: $5.01']],
+])('nobody gets or pays another order than they were shown: another %s', async (_, change, terms) => {
   const { dispatch, getState, order } = await start();
+  const seen = getState().cartReducer;
   const network = globalThis.fetch;
   // the change arrives, but for a while no answer gets through
   globalThis.fetch = async (...call) => {
     await network(...call);
     throw new TypeError('Network request failed');
   };
-  await dispatch(addTip(5));
+  await change(dispatch);
   globalThis.fetch = network;
-  expect(getState().cartReducer.Cart.total).toBe(2.79);
-  expect(await order()).toEqual({ kind: 'changed', total: 7.79 });
-  expect(await order()).toMatchObject({ kind: 'placed', order: { orderPayload: { total: 7.79 } } });
+  expect(termsOf(getState().cartReducer, [])).toEqual(termsOf(seen, []));
+  expect(await order()).toEqual({ kind: 'changed', terms });
+  expect(await order()).toMatchObject({ kind: 'placed' });
 });
 
 test('what is wanted with the order goes into the cart, and out again', async () => {

@@ -13,6 +13,10 @@ const DEFAULT = 15;
 export const chosenPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: TipChoice) =>
   isOtherTipSelected ? undefined : tipPercentage;
 
+/** Whether the guest has said something about it. */
+export const isChosen = ({ tipPercentage, isOtherTipSelected }: TipChoice) =>
+  isOtherTipSelected || tipPercentage !== undefined;
+
 /** The tip that the cart is to have, in dollars. */
 export const wantedTip = (subTotal: number, choice: TipChoice) => {
   const percentage = chosenPercentage(choice);

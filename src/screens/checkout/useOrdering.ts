@@ -5,7 +5,8 @@ import type { ContactField, ContactForm } from '@/components/contact/contactForm
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
 import { useCartContents } from '@/hooks/useCartContents';
 import type { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -15,11 +16,13 @@ import { onBackButton } from '@/platform/backButton';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { isCartGone } from '@/store/cart/lostCart';
-import { outcomeOf, type Refusal } from '@/store/operation';
+import type { Contact } from '@/store/checkout/slice';
+import { outcomeOf, type Refusal, refusalOf } from '@/store/operation';
 import { resumeOrder } from '@/store/placeOrder';
-import { formatAmount } from '@/utils/money';
+import type { RootState } from '@/store/state';
 import { isCardExpired } from '@/utils/payment';
 import { checkOut, type Ending } from './checkOut';
+import { useChanges } from './useChanges';
 
 interface Hosts {
   form: Pick<ReturnType<typeof useForm<ContactField, ContactForm>>, 'values' | 'isReady'>;
@@ -27,17 +30,22 @@ interface Hosts {
   setup: RefObject<OrderSetupHandle | null>;
   /** Brings what is to pay the order into view. */
   showPayment: () => void;
+  /** The page is drawn from a former state. */
+  isHeld: boolean;
+  /** Has the page drawn from this state, or from the present one. */
+  hold: (seen: RootState | undefined) => void;
 }
 
 /** The press of "place order", and what the guest sees of its end. */
-export const useOrdering = ({ form, toasts, setup, showPayment }: Hosts) => {
+export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: Hosts) => {
   const dispatch = useAppDispatch();
   const { leaveFor, navigation } = useNavigations();
-  const total = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
   const { payments, isCovered } = usePayment();
   const isExpired = payments.some((payment) => 'cardDetail' in payment && isCardExpired(payment.cardDetail));
 
-  const [isPlacing, setPlacing] = useState(false);
+  const [isBusy, run] = useBusy();
+  // once it is placed nothing can be changed any more
+  const isPlacing = isBusy || isHeld;
   /** From the first press on, the payment too says what it lacks. */
   const [hasTried, setTried] = useState(false);
   /** Why the last payment was refused. */
@@ -65,6 +73,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment }: Hosts) => {
     else goToCart(refusal);
   };
 
+  const { change, settle } = useChanges((refusal) => void refuse(refusal));
+
   const { isEmpty } = useCartContents();
   const [wasEmpty] = useState(isEmpty);
   const isFocused = useIsFocused();
@@ -87,9 +97,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment }: Hosts) => {
       case 'cart':
         return goToCart(ending);
       case 'changed':
-        return tell(
-          `${t('groupOrder.memberCartUpdated')} ${t('payment.totalDue', { total: formatAmount(ending.total) })}`,
-        );
+        return tell([t('groupOrder.memberCartUpdated'), ending.terms.join(' · ')].join(' '));
       case 'late':
         return toasts.current?.toast({
           type: 'error',
@@ -108,7 +116,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment }: Hosts) => {
     }
   };
 
-  const order = async () => {
+  const order = () => {
     analyticsClick(t('accessiblityLabel.placeOrder').toUpperCase(), eventsConstants.screenName.checkout);
     toasts.current?.hide();
     setTried(true);
@@ -116,24 +124,23 @@ export const useOrdering = ({ form, toasts, setup, showPayment }: Hosts) => {
     if (!form.isReady()) return;
     if (!isCovered || isExpired) return showPayment();
     Keyboard.dismiss();
-    setPlacing(true);
-    const { firstName, lastName, email, phone } = form.values;
-    const contact = {
-      firstname: firstName.trim(),
-      lastname: lastName.trim(),
-      emailaddress: email.trim(),
-      contactnumber: phone,
-    };
-    const ending = await dispatch(checkOut(contact, total));
-    setPlacing(false);
-    // whoever was led elsewhere meanwhile stays there, unless there is an order to show
-    if (navigation.isFocused() || ending.kind === 'placed') follow(ending);
+    run(async () => {
+      // nobody gets an order without the change that was just refused
+      if (await settle()) return;
+      const seen = dispatch((_, getState) => getState());
+      hold(seen);
+      const ending = await dispatch(checkOut(contactOf(form.values), seen.cartReducer)).catch(broken);
+      // an order stays to be seen until its confirmation opens
+      if (ending.kind !== 'placed') hold(undefined);
+      // whoever was led elsewhere meanwhile stays there, unless there is an order to show
+      if (navigation.isFocused() || ending.kind === 'placed') follow(ending);
+    });
   };
 
   return {
     isPlacing,
-    order: () => void order(),
-    refuse: (refusal: Refusal) => void refuse(refusal),
+    order,
+    change,
     /** What the section of the payment shows. */
     payment: {
       onSelectPayment: () => setUnpaid(undefined),
@@ -151,6 +158,16 @@ export const useOrdering = ({ form, toasts, setup, showPayment }: Hosts) => {
     },
   };
 };
+
+const contactOf = ({ firstName, lastName, email, phone }: ContactForm): Contact => ({
+  firstname: firstName.trim(),
+  lastname: lastName.trim(),
+  emailaddress: email.trim(),
+  contactnumber: phone,
+});
+
+/** What breaks off is told like any other failure. */
+const broken = (): Ending => ({ kind: 'failed', ...refusalOf() });
 
 const expired: Refusal = {
   code: serviceConstants.cart.errorCode4101,

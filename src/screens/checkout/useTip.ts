@@ -2,16 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { ontipAdd } from '@/store/cart/slice';
-import type { Refusal } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
-import { toCents } from '@/utils/money';
-import { type TipChoice, wantedTip } from './tips';
+import { sumPrices, toCents } from '@/utils/money';
+import { isChosen, type TipChoice, wantedTip } from './tips';
+import type { useChanges } from './useChanges';
 
 /**
  * Sees to it that the cart has the tip that was chosen, also when its subtotal changes. `rests`: an order is being placed,
  * whose total must stay.
  */
-export const useTip = ({ refuse, rests }: { refuse: (refusal: Refusal) => void; rests: boolean }) => {
+export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'change'> & { rests: boolean }) => {
   const dispatch = useAppDispatch();
   const { addTip } = useCart();
   const { Cart: cart, tipAmountReducer: choice } = useAppSelector(({ cartReducer }) => cartReducer);
@@ -23,11 +23,9 @@ export const useTip = ({ refuse, rests }: { refuse: (refusal: Refusal) => void; 
   const followed = useRef<TipChoice>({ tipPercentage: 0 });
 
   const send = async () => {
-    const tipped = await addTip(wanted);
-    if (tipped.ok) return;
+    if (await change(addTip(wanted), isChosen(choice))) return;
     setRefused(wanted);
     dispatch(takeBack(choice, followed.current));
-    refuse(tipped);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each amount
   useEffect(() => {
@@ -39,6 +37,8 @@ export const useTip = ({ refuse, rests }: { refuse: (refusal: Refusal) => void; 
     choice,
     /** The cart does not have it yet. */
     isDue,
+    /** The cart as it is when it has it. */
+    cart: isDue ? { ...cart, tip: wanted, total: sumPrices([cart.total, -cart.tip, wanted]) } : cart,
     choose: (next: TipChoice) => {
       setRefused(undefined);
       dispatch(ontipAdd(next));

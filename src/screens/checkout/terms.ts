@@ -1,0 +1,26 @@
+import { setupTexts } from '@/components/orderSetup/barTexts';
+import { t } from '@/i18n/translate';
+import type { CartState } from '@/store/cart/state';
+import type { Utensils } from '@/types/menu';
+import { cartContents } from '@/utils/cartCount';
+import { formatAmount } from '@/utils/money';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { pickupMethods } from './pickupMethods';
+
+/** What a guest agrees to by ordering, in words: where, when, how, what, and for how much. */
+export const termsOf = (order: CartState, utensils: readonly Utensils[]) => {
+  const { Cart: cart, store } = order;
+  const { way, place, when } = setupTexts(store);
+  const methods = pickupMethods(getSelectedStore(order)?.pickupOptions);
+  const method = methods.find(({ mode }) => mode === cart.deliverymode);
+  const { dishes, members } = cartContents(order, utensils);
+  return [
+    `${way} ${place}`,
+    when,
+    ...(method ? [method.title] : []),
+    ...[...dishes, ...members].map(({ quantity, name, itemModifiers }) =>
+      [`${quantity} ${name}`, ...itemModifiers.map((choice) => choice.name)].join(', '),
+    ),
+    t('payment.totalDue', { total: formatAmount(cart.total) }),
+  ];
+};
