@@ -92,6 +92,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
       <ScrollView
         ref={page}
         keyboardShouldPersistTaps="handled"
+        aria-disabled={isPlacing}
         style={isPlacing && styles.resting}
         contentContainerStyle={styles.content}
       >
