@@ -1,6 +1,8 @@
 import { requestLimits } from '@/config/links';
 import type { HttpResponse, TransportError } from '@/types/envelope';
 import { type Call, type Headers, printable } from './headers';
+import { envelope } from './records/envelope';
+import { readValue } from './records/read';
 import { logRequest } from './requestLog';
 
 /** How a call ended; `status` is 0 when nobody answered. */
@@ -50,9 +52,10 @@ const send = async <Body>({ method, url, body }: Call, headers: Headers, timeout
 const UNREADABLE = Symbol('unreadable');
 
 /** An answer without a body, such as that to a removal, reads as the empty text. */
-const readBody = <Body>(text: string): Body | typeof UNREADABLE => {
+const readBody = <Body>(written: string): Body | typeof UNREADABLE => {
   try {
-    return JSON.parse(text || '""');
+    const body = JSON.parse(written || '""');
+    return written && !readValue(envelope, body) ? UNREADABLE : body;
   } catch {
     return UNREADABLE;
   }

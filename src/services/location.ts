@@ -1,7 +1,9 @@
 import { requestLimits } from '@/config/links';
-import type { SearchHandoff, StoreLocation, StoreLookupRequest, StoreRequest } from '@/types/store';
+import type { SearchHandoff, StoreLookupRequest, StoreRequest } from '@/types/store';
 import { endpoints } from './endpoints';
 import { get, post, remove } from './ownServices';
+import { read } from './records/read';
+import { stores } from './records/store';
 
 /** The stores around a position, nearest first. `offset` counts pages. */
 export const storeListAPI = {
@@ -14,28 +16,26 @@ export const storeListAPI = {
     limit: number,
     isCurrentlyOpen?: boolean,
   ) =>
-    get<StoreLocation[]>(
-      endpoints.neayByLocation(latitude, longitude, radius, handoff, limit, offset, isCurrentlyOpen),
-    ),
+    read(stores, get(endpoints.neayByLocation(latitude, longitude, radius, handoff, limit, offset, isCurrentlyOpen))),
 };
 
 export const storeSearchByText = {
   getStoreSearchByText: (query: string) =>
-    get<StoreLocation[]>(endpoints.searchByText(query, 'PickUp', requestLimits.searchByTextLimit)),
+    read(stores, get(endpoints.searchByText(query, 'PickUp', requestLimits.searchByTextLimit))),
 };
 
 export const locationAllAPI = {
-  getAllStoreLocation: () => get<StoreLocation[]>(endpoints.allLocation()),
+  getAllStoreLocation: () => read(stores, get(endpoints.allLocation())),
   /** The stores in the order asked, by either of their ids. */
   getLocationbyID: (locationIds: string[], token?: string) => {
     const body: StoreLookupRequest = { locationIds };
-    return post<StoreLocation[]>(endpoints.getLocationbyID(), body, token);
+    return read(stores, post(endpoints.getLocationbyID(), body, token));
   },
-  getRecent: (token?: string) => get<StoreLocation[]>(endpoints.recent(), token),
+  getRecent: (token?: string) => read(stores, get(endpoints.recent(), token)),
 };
 
 export const storeFavourite = {
-  getStoreFavourite: (token?: string) => get<StoreLocation[]>(endpoints.favouriteLocation(), token),
+  getStoreFavourite: (token?: string) => read(stores, get(endpoints.favouriteLocation(), token)),
   addStoreFavourite: (locationId: string, token?: string) => {
     const body: StoreRequest = { locationId };
     return post(endpoints.favouriteLocation(), body, token);

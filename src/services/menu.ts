@@ -1,13 +1,13 @@
-import type { Menu, MenuSearchResult } from '@/types/menu';
-import type { ProductDetail } from '@/types/product';
 import { endpoints } from './endpoints';
 import { get } from './ownServices';
+import { menu, productDetail, searchResults } from './records/menu';
+import { read } from './records/read';
 
 export const qelMenuAPI = {
-  getMenuCategories: (locationId: string) => get<Menu>(endpoints.getMenuCategories(locationId)),
+  getMenuCategories: (locationId: string) => read(menu, get(endpoints.getMenuCategories(locationId))),
   /** One product, whatever the name says. */
   getMenuCategoryProducts: (locationId: string, productId: string) =>
-    get<ProductDetail>(endpoints.getMenuCategoryProducts(locationId, productId)),
+    read(productDetail, get(endpoints.getMenuCategoryProducts(locationId, productId))),
   getMenuSearchResults: (searchText: string, locationId: string) =>
-    get<MenuSearchResult[]>(endpoints.getMenuSearchUrl(searchText, locationId)),
+    read(searchResults, get(endpoints.getMenuSearchUrl(searchText, locationId))),
 };

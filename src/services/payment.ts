@@ -4,25 +4,27 @@ import type {
   ProcessorRefusal,
   ProcessorSession,
 } from '@/types/cardProcessor';
-import type { DefaultCardRequest, GiftCard, WalletCard, WalletCardRequest } from '@/types/customer';
+import type { DefaultCardRequest, WalletCardRequest } from '@/types/customer';
 import type { WalletToken, WalletTokenRequest } from '@/types/payment';
 import { configuration } from './configuration';
 import { endpoints } from './endpoints';
 import { get, post, put, remove } from './ownServices';
+import { giftCards, walletCard, walletCards } from './records/customer';
+import { read } from './records/read';
 
 /** The member's saved cards and gift cards. Changes need the proof of a bot check. */
 export const walletAPI = {
   getCards: (token: string | undefined, limit: number, offset: number) =>
-    get<WalletCard[]>(endpoints.getCards(limit, offset), token),
+    read(walletCards, get(endpoints.getCards(limit, offset), token)),
   addCard: (card: WalletCardRequest, token?: string, botCheckToken?: string, botCheckAction?: string) =>
-    post<WalletCard>(endpoints.addCard(), card, token, botCheckToken, botCheckAction),
+    read(walletCard, post(endpoints.addCard(), card, token, botCheckToken, botCheckAction)),
   setDefaultCard: (cardId: string, token?: string, botCheckToken?: string, botCheckAction?: string) => {
     const body: DefaultCardRequest = { isDefault: true };
     return put(endpoints.editWalletDefaultUser(cardId), body, token, botCheckToken, botCheckAction);
   },
   removeCard: (cardId: string, token?: string, botCheckToken?: string, botCheckAction?: string) =>
     remove(endpoints.removeCards(cardId), token, botCheckToken, botCheckAction),
-  getGiftCards: (cartId?: string, token?: string) => get<GiftCard[]>(endpoints.getGiftCards(cartId), token),
+  getGiftCards: (cartId?: string, token?: string) => read(giftCards, get(endpoints.getGiftCards(cartId), token)),
   removeGiftCard: (id: string | number, token?: string, botCheckToken?: string, botCheckAction?: string) =>
     remove(endpoints.removeGiftCard(id), token, botCheckToken, botCheckAction),
 };

@@ -10,17 +10,35 @@ import type {
 } from '@/types/payment';
 import { configuration } from './configuration';
 import { endpoints } from './endpoints';
+import { flag, type Reader, readValue, record, text } from './records/read';
 
 /** The ordering platform, which takes the orders and knows the gift cards. Its answers have no envelope. */
 export const orderingPlatformAPI = {
   submitOrder: (basketId: string, order: SubmitOrderRequest) =>
-    ask<PlacedOrder>(endpoints.getOloSubmitOrderUrl(basketId), order),
+    ask(placedOrder, endpoints.getOloSubmitOrderUrl(basketId), order),
   submitSplitOrder: (basketId: string, order: SubmitSplitOrderRequest) =>
-    ask<PlacedOrder>(endpoints.submitWithSeveralPayments(basketId), order),
+    ask(placedOrder, endpoints.submitWithSeveralPayments(basketId), order),
   validateGiftCardPin: (schemeId: string, card: GiftCardPinRequest) =>
-    ask<GiftCardPinRule>(endpoints.validateGiftCardPin(schemeId), card),
+    ask(pinRule, endpoints.validateGiftCardPin(schemeId), card),
   retriveGiftCardBalance: (basketId: string, schemeId: string, card: GiftCardBalanceRequest) =>
-    ask<GiftCardBalance>(endpoints.retriveGiftCardBalance(basketId, schemeId), card),
+    ask(balance, endpoints.retriveGiftCardBalance(basketId, schemeId), card),
 };
 
-const ask = <Body>(url: string, body: object) => configuration.postMethod<Body | PlatformRefusal>(url, body);
+/** What cannot be read as `kind` is a refusal, or no answer at all. */
+const ask = async <Body>(kind: Reader<Body>, url: string, body: object) => {
+  const answer = await configuration.postMethod<PlatformRefusal>(url, body);
+  return readValue(kind, answer) ?? answer;
+};
+
+const placedOrder = record<PlacedOrder>({
+  id: text,
+  oloid: '',
+  timemode: 'asap',
+  deliverymode: 'pickup',
+  subtotal: 0,
+  discount: 0,
+  tip: 0,
+  total: 0,
+});
+const pinRule = record<GiftCardPinRule>({ ispinrequired: flag });
+const balance = record<GiftCardBalance>({ success: flag, balance: 0, message: '' });

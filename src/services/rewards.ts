@@ -1,32 +1,24 @@
-import type { CartRewards, RewardedCart } from '@/types/cart';
 import type { ApplyRewardRequest } from '@/types/cartRequests';
 import type { LoyaltyType } from '@/types/order';
-import type {
-  AppliedCurrency,
-  Balance,
-  Deal,
-  ReceiptPoints,
-  ReceiptRequest,
-  Redemption,
-  RedemptionRequest,
-  Reward,
-  UnlockRequest,
-} from '@/types/rewards';
+import type { ReceiptRequest, RedemptionRequest, UnlockRequest } from '@/types/rewards';
 import { endpoints } from './endpoints';
 import { get, post, put, remove } from './ownServices';
+import { cartRewards, rewardedCart } from './records/cart';
+import { read } from './records/read';
+import { appliedCurrency, balance, loyaltyLists, receiptPoints, redemption } from './records/rewards';
 
 export const rewardsInfo = {
-  getRewardsInfo: (token?: string) => get<Balance>(endpoints.getBalance(), token),
+  getRewardsInfo: (token?: string) => read(balance, get(endpoints.getBalance(), token)),
   applyCurrency: (amount: number, locationId: string, token?: string) =>
-    post<AppliedCurrency>(endpoints.getApplyCurrency(), { amount: String(amount), locationId }, token),
+    read(appliedCurrency, post(endpoints.getApplyCurrency(), { amount: String(amount), locationId }, token)),
   getDealsInfo: (offset: number, limit: number, token?: string) =>
-    get<Reward[]>(endpoints.getLoyalty('rewards', offset, limit), token),
+    read(loyaltyLists.rewards, get(endpoints.getLoyalty('rewards', offset, limit), token)),
   getReceiptPoints: (code: string, locationId: string, manual: boolean, token?: string) => {
     const body: ReceiptRequest = { code, locationId, manual };
-    return post<ReceiptPoints>(endpoints.getEarnPoints(), body, token);
+    return read(receiptPoints, post(endpoints.getEarnPoints(), body, token));
   },
   getAvailableDealsInfo: (cartId: string, token?: string) =>
-    get<CartRewards>(endpoints.getAvailableDeals(cartId), token),
+    read(cartRewards, get(endpoints.getAvailableDeals(cartId), token)),
   /** Unlocks a deal by its code. */
   applyPromoCode: (code: string, token?: string) => {
     const body: UnlockRequest = { code };
@@ -34,19 +26,15 @@ export const rewardsInfo = {
   },
 };
 
-interface LoyaltyLists {
-  rewards: Reward[];
-  deals: Deal[];
-}
-
 export const qelLoyaltyAPI = {
   /** `offset` counts pages; the answer's `count` is that of all entries. */
   getLoyalty: <Type extends LoyaltyType>(eventFilter: Type, offset: number, limit: number, token?: string) =>
-    get<LoyaltyLists[Type]>(endpoints.getLoyalty(eventFilter, offset, limit), token),
-  getAvailableLoyalty: (cartId: string, token?: string) => get<CartRewards>(endpoints.getAvailableDeals(cartId), token),
+    read(loyaltyLists[eventFilter], get(endpoints.getLoyalty(eventFilter, offset, limit), token)),
+  getAvailableLoyalty: (cartId: string, token?: string) =>
+    read(cartRewards, get(endpoints.getAvailableDeals(cartId), token)),
   getLoyaltyRedeemable: (id: number, type: LoyaltyType, token?: string) => {
     const body: RedemptionRequest = { id, type };
-    return post<Redemption>(endpoints.getLoyaltyRedeemable(), body, token);
+    return read(redemption, post(endpoints.getLoyaltyRedeemable(), body, token));
   },
   /** `reference` is that of a deal in the cart's list, the id of a points reward, or "banked". */
   applyLoyalty: (
@@ -57,8 +45,8 @@ export const qelLoyaltyAPI = {
     token?: string,
   ) => {
     const body: ApplyRewardRequest = { loyaltyId: String(membershipId), code: String(reference), locationId };
-    return put<RewardedCart>(endpoints.applyRewards(cartId), body, token);
+    return read(rewardedCart, put(endpoints.applyRewards(cartId), body, token));
   },
   removeLoyalty: (cartId: string, locationId: string, rewardId: string | number, token?: string) =>
-    remove<RewardedCart>(endpoints.removeRewards(cartId, rewardId, locationId), token),
+    read(rewardedCart, remove(endpoints.removeRewards(cartId, rewardId, locationId), token)),
 };

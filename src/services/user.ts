@@ -1,36 +1,32 @@
-import type {
-  AddressRequest,
-  Allergen,
-  AllergensRequest,
-  PlatformCard,
-  SavedAddress,
-  Vehicle,
-  VehicleRequest,
-} from '@/types/customer';
-import type { SuggestedProduct } from '@/types/product';
+import type { AddressRequest, AllergensRequest, Vehicle, VehicleRequest } from '@/types/customer';
 import type { CompletedProfile, Profile, ProfileRequest, SavedProfile, SubscriptionsRequest } from '@/types/session';
 import type { SuggestionsRequest, UserEventRequest } from '@/types/userEvents';
 import { endpoints } from './endpoints';
 import { get, patch, post, put, remove } from './ownServices';
+import * as saved from './records/customer';
+import { suggestions } from './records/menu';
+import { read } from './records/read';
 
 export const addressAPI = {
-  getSavedAddress: (token?: string) => get<SavedAddress[]>(endpoints.addAddress(), token),
-  addAddress: (address: AddressRequest, token?: string) => post<SavedAddress>(endpoints.addAddress(), address, token),
+  getSavedAddress: (token?: string) => read(saved.addresses, get(endpoints.addAddress(), token)),
+  addAddress: (address: AddressRequest, token?: string) =>
+    read(saved.address, post(endpoints.addAddress(), address, token)),
   modifyAddress: (addressId: string, address: AddressRequest, token?: string) =>
-    put<SavedAddress>(endpoints.modifyAddress(addressId), address, token),
+    read(saved.address, put(endpoints.modifyAddress(addressId), address, token)),
   /** Gives the addresses that are left. */
   deleteAddress: (addressId: string, token?: string) =>
-    remove<SavedAddress[]>(endpoints.deleteAddress(addressId), token),
+    read(saved.addresses, remove(endpoints.deleteAddress(addressId), token)),
 };
 
 export const vehicalInfo = {
-  getVehicle: (token?: string) => get<Vehicle[]>(endpoints.vehicle(), token),
+  getVehicle: (token?: string) => read(saved.vehicles, get(endpoints.vehicle(), token)),
   addVehicle: (token: string | undefined, vehicle: VehicleRequest) =>
-    post<Vehicle>(endpoints.vehicle(), vehicle, token),
+    read(saved.vehicle, post(endpoints.vehicle(), vehicle, token)),
   editVehicle: (token: string | undefined, { id, ...vehicle }: Vehicle) =>
-    put<Vehicle>(endpoints.modifyVehicle(id), vehicle, token),
+    read(saved.vehicle, put(endpoints.modifyVehicle(id), vehicle, token)),
   /** Gives the vehicles that are left. */
-  deleteVehicle: (vehicleId: string, token?: string) => remove<Vehicle[]>(endpoints.deleteVehicle(vehicleId), token),
+  deleteVehicle: (vehicleId: string, token?: string) =>
+    read(saved.vehicles, remove(endpoints.deleteVehicle(vehicleId), token)),
 };
 
 export const profileInfo = {
@@ -49,14 +45,14 @@ export const notificationAPI = {
 export const userInfoAPI = {
   /** The cards that the ordering platform keeps. */
   getUserOloCreditCards: (cartId: string, token?: string) =>
-    get<PlatformCard[]>(endpoints.getUserOloCreditCards(cartId), token),
+    read(saved.platformCards, get(endpoints.getUserOloCreditCards(cartId), token)),
   deleteAccount: (token?: string) => remove(endpoints.deleteAccount(), token),
 };
 
 export const userAPI = {
   publishUserEvent: (event: UserEventRequest, token?: string) => post(endpoints.publishUserEvent(), event, token),
   getSuggestedCell: (request: SuggestionsRequest, token?: string) =>
-    post<SuggestedProduct[]>(endpoints.getSuggestedCellAPI(), request, token),
-  getPrefernences: (token?: string) => get<Allergen[]>(endpoints.getPrefernences(), token),
+    read(suggestions, post(endpoints.getSuggestedCellAPI(), request, token)),
+  getPrefernences: (token?: string) => read(saved.allergens, get(endpoints.getPrefernences(), token)),
   setAllergens: (allergens: AllergensRequest, token?: string) => post(endpoints.setAllergens(), allergens, token),
 };

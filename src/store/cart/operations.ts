@@ -65,8 +65,8 @@ export const validateCartThunk = cartOperation(
   (): Thunk<ValidationAnswer> => async (dispatch) => {
     const opened = await dispatch(openCart());
     if (!opened.ok) return opened;
-    const answer = await cartAPI.validateCart(opened.value.cartId, opened.value.locationId);
-    return 'status' in answer ? done(answer.data) : refusalOf(answer);
+    const { verdict, refusal } = await cartAPI.validateCart(opened.value.cartId, opened.value.locationId);
+    return verdict ? done(verdict) : refusalOf(refusal);
   },
 );
 

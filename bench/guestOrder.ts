@@ -1,0 +1,102 @@
+import type { Page } from 'playwright-core';
+
+export type Brand = 'pomelin' | 'doviks';
+
+const dishes = {
+  pomelin: { category: 'Smoothies', dish: 'Amber Tide', choices: ['Large', 'Turmeric'] },
+  doviks: { category: 'Bowls', dish: 'Smoke Road Bowl', choices: ['Charred steak', 'Avocado'] },
+} as const;
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+const enter = (page: Page, name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text);
+const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).first().click();
+
+/** A guest's way past most screens: from the first one to an order for tomorrow, and back to the menu. */
+export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Promise<unknown>][] => {
+  const { category, dish, choices } = dishes[brand];
+  return [
+    ['welcome', (page) => press(page, /^continue as guest/i)],
+    [
+      'restaurants',
+      async (page) => {
+        await page.getByRole('heading', { name: /set a location/i }).waitFor();
+        await page.context().grantPermissions(['geolocation']);
+        await press(page, /^enable location services/i);
+        await press(page, /^select location$/i);
+      },
+    ],
+    [
+      'order info',
+      async (page) => {
+        await press(page, /^pickup at/i);
+        await choose(page, /^later/i);
+        await choose(page, 'Thursday, January 9');
+        await choose(page, /^0?9:00 AM/i);
+        await press(page, /^confirm$/i);
+        await page.getByRole('dialog').waitFor({ state: 'hidden' });
+      },
+    ],
+    ['menu', (page) => press(page, `${category} category`)],
+    ['category', (page) => press(page, new RegExp(`^${dish}, `))],
+    [
+      'dish',
+      async (page) => {
+        for (const choice of choices)
+          await page
+            .getByLabel(new RegExp(`^${choice}\\b`))
+            .first()
+            .click();
+        await press(page, /^add to cart/i);
+        await press(page, /^cart icon 1 item/);
+      },
+    ],
+    [
+      'cart',
+      async (page) => {
+        await press(page, /^(plus|add one) /i);
+        await page.getByText('2 items').first().waitFor();
+        await press(page, /^checkout, total/i);
+      },
+    ],
+    [
+      'checkout',
+      async (page) => {
+        await enter(page, 'First Name', 'Ada');
+        await enter(page, 'Last Name', 'Guest');
+        await enter(page, 'Email', 'ada@example.com');
+        await enter(page, 'Phone Number', '5550100009');
+        await press(page, /^select payment/i);
+      },
+    ],
+    [
+      'payment',
+      async (page) => {
+        await press(page, /^add new card/i);
+        await enter(page, 'Name On Card', 'Ada Guest');
+        await enter(page, 'Card Number', '4111 1111 1111 1111');
+        await enter(page, 'Expiry Date (MM/YY)', '12/2030');
+        await enter(page, 'CVV', '123');
+        await enter(page, 'Zip Code', '68001');
+        await press(page, /^add card/i);
+        await press(page, /^use this payment/i);
+      },
+    ],
+    [
+      'order',
+      async (page) => {
+        await page.getByRole('radio', { name: /10%/ }).click();
+        await press(page, /^place order/i);
+        await page.getByRole('heading', { name: /your order$|received/i }).waitFor();
+      },
+    ],
+    ['confirmation', (page) => page.getByRole('group', { name: dish }).waitFor()],
+    [
+      'home',
+      async (page) => {
+        await press(page, /^(close|back)$/i);
+        await page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();
+        await page.getByRole('button', { name: new RegExp(`^${dish}, `) }).waitFor();
+      },
+    ],
+  ];
+};

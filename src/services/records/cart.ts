@@ -1,0 +1,156 @@
+import type {
+  Cart,
+  CartProduct,
+  CartReward,
+  CartRewards,
+  CartSelection,
+  CheckedCart,
+  Fee,
+  HandedOffCart,
+  RewardedCart,
+  TransferredCart,
+  ValidationAnswer,
+} from '@/types/cart';
+import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
+import { image, pathNode } from './menu';
+import { type Fields, flag, list, maybe, number, type Reader, record, text } from './read';
+
+export const selection = record<CartSelection>({
+  itemModifierGrp: {
+    id: '',
+    name: '',
+    mandatory: false,
+    isHidden: false,
+    isSubstitution: false,
+    isSkipped: false,
+    isRemoved: false,
+  },
+  itemModifier: {
+    id: 0,
+    choiceId: text,
+    name: '',
+    quantity: 1,
+    cost: '',
+    calories: '',
+    isavailable: maybe(flag),
+    isRemoved: false,
+    images: [{ url: text }],
+    parentItf: maybe(text),
+    pathNode,
+  },
+});
+
+/** A line is never left out: it is paid. */
+const line = record<CartProduct>({
+  id: 0,
+  productId: '',
+  name: '',
+  quantity: 1,
+  basecost: 0,
+  cost: '',
+  totalcost: 0,
+  templateId: '',
+  recipient: '',
+  specialinstructions: '',
+  customdata: '',
+  isAvailable: true,
+  isRemoved: false,
+  isCustomizable: false,
+  isComboPack: false,
+  images: [image],
+  selections: [selection],
+  itemModifiers: [{ choiceId: text, name: '' }],
+});
+
+const reward: Fields<CartReward> = {
+  membershipid: 0,
+  reference: text,
+  rewardid: 0,
+  externalreference: '',
+  label: '',
+  type: '',
+  value: 0,
+  applied: false,
+  quantityavailable: 0,
+  quantityapplied: 0,
+  description: '',
+  fineprint: '',
+  imageurl: '',
+  expirationdate: '',
+  items: [number],
+  categories: [number],
+};
+
+export const fee: Fields<Fee> = { amount: number, description: '', note: '' };
+
+/** Without its lines or what is to be paid there is no cart. */
+const cartFields: Fields<Cart> = {
+  cartId: text,
+  locationId: text,
+  products: list(line),
+  subTotal: number,
+  total: number,
+  tip: 0,
+  deliveryFee: 0,
+  taxes: [{ label: '', tax: number }],
+  fees: [fee],
+  taxesAndFees: 0,
+  discount: '0.00',
+  discounts: [{ description: text }],
+  promotion: [{ discount: 0 }],
+  appliedrewards: [reward],
+  allowsTip: false,
+  deliverymode: 'pickup',
+  timemode: 'asap',
+  readyTime: '',
+  desiredTime: maybe(text),
+  deliveryAddress: maybe(record({ address: '', city: '', postalCode: '', building: '' })),
+  customfields: [{ id: number, label: '', value: '', isrequired: false, scope: '', validationregex: '' }],
+};
+
+const participant: Fields<GroupOrderParticipant> = {
+  id: text,
+  userId: '',
+  basketId: '',
+  deviceId: '',
+  type: 'GUEST',
+  name: '',
+  memberStatus: 'INPROGRESS',
+  subTotal: 0,
+  isMine: false,
+  cartItems: list(line),
+};
+
+export const groupCart = record<GroupCart>({
+  ...cartFields,
+  groupOrderId: text,
+  groupBasketId: '',
+  name: '',
+  orderStatus: 'INPROGRESS',
+  timeLimit: '',
+  orderLimit: 0,
+  minGroupOrderSubTotal: 0,
+  maxGroupOrderSubTotal: 0,
+  participants: list(participant),
+});
+
+export const cart = record(cartFields);
+export const transferredCart = record<TransferredCart>({ ...cartFields, itemsNottransferred: [text] });
+export const handedOffCart = record<HandedOffCart>({ ...cartFields, id: '', deliveryMode: 'pickup' });
+export const rewardedCart = record<RewardedCart>({ ...cartFields, code: '200' });
+
+/** That of a group, or else one's own. */
+const orGroup =
+  <T extends Cart>(own: Reader<T>): Reader<T | GroupCart> =>
+  (value) =>
+    typeof value === 'object' && value !== null && 'groupOrderId' in value ? groupCart(value) : own(value);
+
+export const anyCart = orGroup(cart);
+export const anyCheckedCart = orGroup(record<CheckedCart>({ ...cartFields, isRemoved: maybe<true>(flag) }));
+
+export const cartRewards = record<CartRewards>({ membership: { rewards: [reward] } });
+
+export const validation = record<ValidationAnswer>({
+  code: text,
+  errors: [{ message: '', productId: maybe(text), quantity: maybe(number) }],
+});

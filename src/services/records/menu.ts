@@ -1,0 +1,152 @@
+import type {
+  Badge,
+  Menu,
+  MenuProduct,
+  MenuSearchResult,
+  MenuSubCategory,
+  Nutrition,
+  OrderedReference,
+  PathNode,
+  ProductImage,
+  Reference,
+} from '@/types/menu';
+import type { Modifier, ModifierGroup, Modifiers, ProductDetail, SuggestedProduct } from '@/types/product';
+import { byId, type Fields, list, record, text } from './read';
+
+export const image = record<ProductImage>({ type: text, url: text });
+const reference = record<Reference>({ id: text });
+const orderedReference = record<OrderedReference>({ id: text, seq: '' });
+const badge = record<Badge>({ code: '', text: text, colorHex: '', priority: 0 });
+
+export const pathNode: Fields<PathNode> = { path: '', level: 0 };
+
+const nutrition: Fields<Nutrition> = {
+  servingSize: '',
+  calories: '',
+  totalFat: '',
+  saturatedFat: '',
+  transFat: '',
+  cholesterol: '',
+  sodium: '',
+  totalCarbohydrates: '',
+  dietaryFiber: '',
+  sugar: '',
+  protein: '',
+};
+
+const productFields: Fields<MenuProduct> = {
+  id: text,
+  name: text,
+  desc: '',
+  shortDesc: '',
+  ingredients: '',
+  cost: '',
+  defaultCost: '',
+  isAvailable: true,
+  isDisabled: false,
+  isCustomized: false,
+  isComboPack: false,
+  hideSuggestions: false,
+  allAllergensAreSubstitutable: false,
+  minQty: '',
+  minBasketQty: '',
+  qtyInc: '',
+  baseCal: '',
+  maxCal: '',
+  templateId: '',
+  badges: [badge],
+  images: [image],
+  nutrition,
+  allergens: [text],
+  dietary: [text],
+  pathNode,
+  itmModGrps: [orderedReference],
+  createdDate: '',
+  updatedDate: '',
+};
+const product = record(productFields);
+
+const subCategoryFields: Fields<MenuSubCategory> = { id: text, name: text, products: [reference] };
+const need = { value: '', unit: '' };
+
+export const menu = record<Menu>({
+  categories: list({ ...subCategoryFields, images: [{ url: text }], subCategory: [reference] }),
+  subCategories: [subCategoryFields],
+  products: byId({ product }),
+  fdaNutrition: {
+    totalFat: need,
+    saturatedFat: need,
+    transFat: need,
+    cholesterol: need,
+    sodium: need,
+    totalCarbohydrates: need,
+    dietaryFiber: need,
+    sugar: need,
+    protein: need,
+  },
+  utensils: [{ isAvailable: true, products: [{ id: text, isAvailable: true }] }],
+});
+
+export const searchResults = list(
+  record<MenuSearchResult>({
+    productId: text,
+    name: text,
+    images: [image],
+    allergens: [text],
+    availability: true,
+    isSubstitution: false,
+  }),
+);
+
+const group = record<ModifierGroup>({
+  id: text,
+  name: '',
+  seq: '',
+  itmMod: [orderedReference],
+  mandatory: false,
+  isHidden: false,
+  isSubstitution: false,
+  supportQty: false,
+  minSlt: '',
+  maxSlt: '',
+  maxItmQty: '',
+  qtyInc: '',
+  itmQtyInc: '',
+});
+
+const modifier = record<Modifier>({
+  id: text,
+  name: text,
+  seq: '',
+  isDefault: false,
+  isAvailable: true,
+  cost: '',
+  adjParPrice: false,
+  calories: '',
+  nutrition,
+  allergens: [text],
+  badges: [badge],
+  images: [{ url: text }],
+  itemModifierGroups: [reference],
+  pathNode,
+});
+
+const modifiers: Fields<Modifiers> = { itemModifierGroups: byId(group), itemModifiers: byId(modifier) };
+
+export const productDetail = record<ProductDetail>({
+  product,
+  sizes: [reference],
+  straws: [reference],
+  substitutions: [reference],
+  customize: [reference],
+  ...modifiers,
+});
+
+const { images: _, ...suggestedFields } = productFields;
+export const suggestedProduct = record<SuggestedProduct>({
+  ...suggestedFields,
+  ...modifiers,
+  image: [image],
+  imgUrl: '',
+});
+export const suggestions = list(suggestedProduct);

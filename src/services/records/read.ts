@@ -1,0 +1,133 @@
+import type { ApiPlain, ApiResponse, ApiSuccess } from '@/types/envelope';
+
+/*
+ * Every answer is read where it comes in, so that the rest of the app can rely on its types. What is strange or missing
+ * costs no more than the record that it belongs to:
+ *
+ *     const store = record<StoreLocation>({ vxltId: text, city: '', labels: [{ key: text, value: text }], … });
+ *
+ * A restaurant without its city has the empty one, a label that cannot be read is left out, and without its id it is none.
+ */
+
+/** What cannot be read. A record that needs it cannot be read, either. */
+const NOTHING = Symbol('nothing');
+
+/** Reads a value that something else cannot do without. */
+export type Reader<T> = (value: unknown) => T | typeof NOTHING;
+
+/** How the fields of a record are read. Those that may be missing have a `maybe`. */
+export type Fields<T> = {
+  [Name in keyof T]-?: undefined extends T[Name] ? Reader<T[Name]> : Reader<T[Name]> | StandIn<T[Name]>;
+};
+
+/** What stands in for a value that is missing or strange: `''`, `0`, `false`, `{…}`, and `[entry]` for an empty list. */
+type StandIn<T> = T extends string | number | boolean
+  ? T
+  : T extends readonly (infer Entry)[]
+    ? readonly [Kind<Entry>]
+    : T extends object
+      ? Fields<T>
+      : never;
+
+/** Of an entry in a list. */
+type Kind<T> = Reader<T> | (T extends object ? Fields<T> : never);
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Numbers and texts are often taken for one another. */
+export const wording: Reader<string> = (value) =>
+  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : NOTHING;
+
+/** A text that says something. */
+export const text = <T extends string>(value: unknown) =>
+  value === '' ? NOTHING : (wording(value) as T | typeof NOTHING);
+
+export const number: Reader<number> = (value) => {
+  const counted = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
+  return typeof counted === 'number' && Number.isFinite(counted) ? counted : NOTHING;
+};
+
+export const flag = <T extends boolean>(value: unknown) => (typeof value === 'boolean' ? (value as T) : NOTHING);
+
+/** A time of day, "HH:mm". */
+export const hour: Reader<string> = (value) =>
+  typeof value === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(value) ? value : NOTHING;
+
+const or = <T, Else>(value: T | typeof NOTHING, other: Else) => (value === NOTHING ? other : value);
+
+/** Something that a record can do without. */
+export const maybe =
+  <T>(read: Reader<T>): Reader<T | undefined> =>
+  (value) =>
+    or(read(value), undefined);
+
+/** A list without the entries that cannot be read. */
+export const list = <T>(kind: Kind<T>): Reader<T[]> => {
+  const read = readerOf(kind);
+  return (value) => (Array.isArray(value) ? value.map(read).filter((entry): entry is T => entry !== NOTHING) : NOTHING);
+};
+
+/** Records by their ids, without those that cannot be read. */
+export const byId = <T>(kind: Kind<T>): Reader<Record<string, T>> => {
+  const read = readerOf(kind);
+  return (value) => {
+    if (!isRecord(value)) return NOTHING;
+    const entries = Object.entries(value).map(([id, entry]) => [id, read(entry)] as const);
+    return Object.fromEntries(entries.filter((entry): entry is [string, T] => entry[1] !== NOTHING));
+  };
+};
+
+/** One of several kinds of records, told apart by the field `name`; others are nothing to the app. */
+export const oneOf =
+  <T extends object>(name: keyof T & string, kinds: { readonly [kind: string]: Reader<T> }): Reader<T> =>
+  (value) => {
+    const kind = isRecord(value) ? kinds[String(value[name])] : undefined;
+    return kind ? kind(value) : NOTHING;
+  };
+
+/** Mends the record itself: a menu has thousands of fields, and seldom a wrong one. */
+export const record = <T extends object>(fields: Fields<T>): Reader<T> => {
+  const readers = Object.entries(fields).map(([name, field]) => [name, fieldReader(field)] as const);
+  return (value) => {
+    if (!isRecord(value)) return NOTHING;
+    for (const [name, read] of readers) {
+      const part = read(value[name]);
+      if (part === NOTHING) return NOTHING;
+      if (part !== value[name]) value[name] = part;
+    }
+    return value as T;
+  };
+};
+
+const readerOf = <T>(kind: Kind<T>) =>
+  (typeof kind === 'function' ? kind : record(kind as Fields<object>)) as Reader<T>;
+
+const fieldReader = (field: unknown): Reader<unknown> => {
+  if (typeof field === 'function') return field as Reader<unknown>;
+  if (Array.isArray(field)) return withStandIn(list(field[0]), []);
+  if (typeof field === 'string') return withStandIn(wording, field);
+  if (typeof field === 'number') return withStandIn(number, field);
+  if (typeof field === 'boolean') return withStandIn(flag, field);
+  const read = record(field as Fields<object>);
+  return (value) => read(isRecord(value) ? value : {});
+};
+
+const withStandIn =
+  <T>(read: Reader<T>, standIn: T): Reader<T> =>
+  (value) =>
+    or(read(value), standIn);
+
+/** What a value is read as; nothing when it cannot be that. */
+export const readValue = <T>(reader: Reader<T>, value: unknown) => or(reader(value), undefined);
+
+/** What a service has answered, read. What cannot be read counts as no answer. */
+export const read = async <T, Missing extends undefined>(
+  reader: Reader<T>,
+  call: Promise<ApiResponse<unknown> | Missing>,
+): Promise<ApiResponse<T> | Missing> => {
+  const answer = await call;
+  if (answer?.data === undefined) return answer as ApiPlain | Missing;
+  const data = reader(answer.data);
+  return data === NOTHING ? { code: '', message: '' } : { ...(answer as ApiSuccess<unknown>), data };
+};

@@ -1,0 +1,117 @@
+import { faults, fieldsOf, spoil } from '@/testing/spoil';
+import { startMemberApp } from '@/testing/startMember';
+import type { SuggestionsRequest } from '@/types/userEvents';
+import { cartAPI, cartListAPI } from '../cart';
+import { qelHomePageAPI } from '../content';
+import { groupOrderAPI } from '../groupOrder';
+import { locationAllAPI } from '../location';
+import { qelMenuAPI } from '../menu';
+import { orderInfoAPI } from '../order';
+import { walletAPI } from '../payment';
+import { qelLoyaltyAPI, rewardsInfo } from '../rewards';
+import { addressAPI, userAPI, vehicalInfo } from '../user';
+
+const CENTRAL = '20001';
+const TRIO = {
+  locationId: CENTRAL,
+  productId: 'pro-202',
+  quantity: 1,
+  itemModifiers: [{ id: 'itf-2021', quantity: 1 }],
+};
+const GROUP = { locationId: CENTRAL, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' };
+const NEARBY = {
+  locationId: CENTRAL,
+  deviceType: 'ios',
+  recommendationType: 'pdpPage',
+  cart: [],
+} satisfies SuggestionsRequest;
+
+type Ask = (cartId: string, orderId: string) => Promise<{ data?: unknown } | undefined>;
+/** With the fields without which there is no answer at all. */
+const questions: [name: string, ask: Ask, needed: string][] = [
+  ['restaurants', () => locationAllAPI.getAllStoreLocation(), ''],
+  ['menu', () => qelMenuAPI.getMenuCategories(CENTRAL), 'categories products'],
+  [
+    'dish',
+    () => qelMenuAPI.getMenuCategoryProducts(CENTRAL, TRIO.productId),
+    'product product.id product.name itemModifierGroups itemModifiers',
+  ],
+  ['dishes found', () => qelMenuAPI.getMenuSearchResults('taco', CENTRAL), ''],
+  ['suggestions', () => userAPI.getSuggestedCell(NEARBY), ''],
+  ['promotion', () => qelHomePageAPI.getMenuModules(), 'modules'],
+  ['home page', () => qelHomePageAPI.getHomePageTemplate(undefined, CENTRAL), 'modules'],
+  ['cart', (cartId) => cartAPI.addProduct(cartId, TRIO), 'cartId locationId products subTotal total'],
+  ['ways to pay', (cartId) => cartListAPI.getAvailableBillingSchemes(cartId, CENTRAL), 'schemes'],
+  ['offers', (cartId) => cartAPI.getRewards(cartId), ''],
+  [
+    'group order',
+    () => groupOrderAPI.createGroupOrder(GROUP),
+    'cartId locationId products subTotal total groupOrderId participants',
+  ],
+  ['orders', () => orderInfoAPI.getOrderHistory(undefined, 10, 0), ''],
+  ['order', (_, orderId) => orderInfoAPI.getOrderHistoryById(orderId), 'orderId'],
+  ['last dishes', () => orderInfoAPI.getRecentProducts(undefined, 10, 0, CENTRAL), ''],
+  ['deals', () => qelLoyaltyAPI.getLoyalty('deals', 0, 10), ''],
+  ['points', () => rewardsInfo.getRewardsInfo(), 'points points.available'],
+  ['cards', () => walletAPI.getCards(undefined, 10, 0), ''],
+  ['addresses', () => addressAPI.getSavedAddress(), ''],
+  ['vehicles', () => vehicalInfo.getVehicle(), ''],
+];
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** Fields that a record can lack. */
+const optional =
+  /^(desiredTime|deliveryAddress|isavailable|parentItf|icon|expiry|heading|celebration|subTitle|secondCTA)$/;
+
+/** Whether a value can stand where the other one stood: with the same fields, however many entries its lists have. */
+const isLike = (value: unknown, model: unknown): boolean => {
+  if (model === null) return true;
+  if (!isRecord(model) || !isRecord(value)) return typeof value === typeof model;
+  const entries = Object.entries(model);
+  if (Array.isArray(model) || entries.some(([name]) => /-\d/.test(name))) {
+    const models = Object.values(model);
+    return (
+      Array.isArray(value) === Array.isArray(model) &&
+      Object.values(value).every((entry) => models.some((one) => isLike(entry, one)))
+    );
+  }
+  return entries.every(
+    ([name, part]) => isLike(value[name], part) || (value[name] === undefined && optional.test(name)),
+  );
+};
+
+/** With two entries of each list, which tell as much as all. */
+const shortened = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.slice(0, 2).map(shortened);
+  if (!isRecord(value)) return value;
+  const entries = Object.entries(value);
+  const some = entries.some(([name]) => /-\d/.test(name)) ? entries.slice(0, 2) : entries;
+  return Object.fromEntries(some.map(([name, part]) => [name, shortened(part)]));
+};
+
+test.each(questions)('%s: one spoiled field costs no more than its record', async (_, ask, needed) => {
+  const { signIn } = await startMemberApp();
+  await signIn();
+  const { data: cart } = (await cartAPI.getOrCreateCart({ locationId: CENTRAL })) ?? {};
+  const cartId = cart?.cartId ?? '';
+  const [past] = (await orderInfoAPI.getOrderHistory(undefined, 1, 0))?.data ?? [];
+  const orderId = past?.orderId ?? '';
+  const model = shortened((await ask(cartId, orderId))?.data);
+  const network = jest.spyOn(globalThis, 'fetch');
+
+  const lost = new Set<string>();
+  const wrong: string[] = [];
+  for (const field of fieldsOf(model)) {
+    for (const fault of faults) {
+      const data = structuredClone(model);
+      spoil(data, field, fault);
+      network.mockResolvedValueOnce(new Response(JSON.stringify({ code: '200', message: 'OK', data })));
+      const read = (await ask(cartId, orderId))?.data;
+      if (read === undefined) lost.add(field.join('.'));
+      else if (!isLike(read, model)) wrong.push(`${field.join('.')} ${fault}`);
+    }
+  }
+  expect(wrong).toEqual([]);
+  expect([...lost].join(' ')).toBe(needed);
+});

@@ -1,0 +1,34 @@
+/** A field of an answer, from the outside in; "*" is every entry of a list, or of a record that is one by its keys. */
+export type Field = readonly string[];
+
+/** It is missing, it is null, or it is something else than it should be. */
+export const faults = ['gone', 'null', 'strange'] as const;
+export type Fault = (typeof faults)[number];
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** The fields that an answer has. */
+export const fieldsOf = (body: unknown): Field[] => {
+  if (!isRecord(body)) return [];
+  const isList = Array.isArray(body) || Object.keys(body).some((key) => /-\d/.test(key));
+  const found = new Map<string, Field>();
+  for (const [key, value] of Object.entries(body)) {
+    const name = isList ? '*' : key;
+    for (const field of [[], ...fieldsOf(value)]) found.set([name, ...field].join('.'), [name, ...field]);
+  }
+  return [...found.values()];
+};
+
+/** Spoils a field where it stands. Tells all that it needs itself: a page is given its text. */
+export const spoil = (body: unknown, [name, ...rest]: Field, fault: Fault): void => {
+  if (typeof body !== 'object' || body === null || name === undefined) return;
+  const record = body as Record<string, unknown>;
+  for (const key of name === '*' ? Object.keys(record) : [name]) {
+    const value = record[key];
+    if (rest.length) spoil(value, rest, fault);
+    else if (!(key in record)) continue;
+    else if (fault === 'gone' && !Array.isArray(body)) delete record[key];
+    else if (fault === 'strange') record[key] = typeof value === 'object' ? 'strange' : { strange: true };
+    else record[key] = null;
+  }
+};
