@@ -50,7 +50,7 @@ const smoothies = ({ colors, badges, fonts }: Theme): BrandLook => ({
   chosen: dealCardBtn,
   onChosen: colors.white,
   accent: colors.brand.backgroundSecondary,
-  badges,
+  badges: { ...badges, limitedTimeBadgeColor: dealCardBtn },
   behindDishes: ['#FFF0D6', '#E3F1EA', '#F6E3EE', '#FBEADF'],
   cardCorner: 20,
   pictureCorner: 14,

@@ -162,7 +162,7 @@ export const qelStoreDetailsModalStyles = sheet((theme) => {
     },
     storeNameText: { ...heading, flexShrink: 1, fontSize: 24, lineHeight: 30, color: ink },
     tabButton: { flexDirection: 'row', gap: 12 },
-    buttonView: { flex: 1, minHeight: 44, paddingHorizontal: 8, borderWidth: 1 },
+    buttonView: { flexGrow: 1, gap: 6, minHeight: 44, paddingHorizontal: 4, borderWidth: 1 },
     buttontitleStyle: {
       fontFamily: nunitoSansBold,
       fontSize: 14,
