@@ -19,6 +19,7 @@ import {
   validateCartThunk,
 } from './operations';
 import { confirmSelection } from './selection';
+import { ontipAdd, setIncludeStraws, updateGuestContact } from './slice';
 
 const CHIPS = 'pro-221';
 const TEA = 'pro-232';
@@ -110,9 +111,15 @@ test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
 ])('when the cart has expired, %s empties it and says so; then the guest begins anew', async (_, operate) => {
   const { dispatch, control, part, lines } = await start();
   await dispatch(quickAdd({ productId: TEA }));
+  dispatch(ontipAdd({ tip: '10', isOtherTipSelected: true }));
+  dispatch(setIncludeStraws(true));
+  dispatch(updateGuestContact({ firstName: 'Ada' }));
   control.cart({ cartId: part().cartId, expire: true });
   expect(await operate(dispatch)).toEqual({ ok: false, code: '410.1', message: cartToastMessage });
   expect(part()).toMatchObject({ cartId: '', products: [], isLoading: false });
+  // what was chosen for it has gone, too; who orders has not
+  expect(part()).toMatchObject({ isIncludeStraws: false, guestContact: { firstName: 'Ada' } });
+  expect(part().tipAmountReducer).toEqual({});
   await dispatch(quickAdd({ productId: CHIPS }));
   expect(lines()).toEqual(['1 Corn Chips']);
 });

@@ -89,19 +89,21 @@ const emptyCart: Cart = {
   customfields: [],
 };
 
-export const noCart = { Cart: emptyCart, cartId: '', products: [] } satisfies Partial<CartState>;
-
 /** With a cart goes what was chosen for it. */
-export const noOrder = {
-  ...noCart,
+export const noCart = {
+  Cart: emptyCart,
+  cartId: '',
+  products: [],
   tipAmountReducer: {},
-  guestContact: {},
   isIncludeBags: false,
   isIncludeStraws: false,
   isIncludeUtensils: false,
   strawsCount: 1,
   isSmoothie: [],
 } satisfies Partial<CartState>;
+
+/** An order that was placed takes along for whom it was, too. */
+export const noOrder = { ...noCart, guestContact: {} } satisfies Partial<CartState>;
 
 export const initialState: CartState = {
   ...noOrder,
