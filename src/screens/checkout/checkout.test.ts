@@ -108,6 +108,9 @@ test('what is wanted with the order goes into the cart, and out again', async ()
   await dispatch(bringFreeItems());
   await dispatch(bringFreeItems());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-281 × 3', 'pro-283 × 1']);
+  dispatch(totalStraws(1));
+  await dispatch(bringFreeItems());
+  expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1', 'pro-281 × 1']);
   dispatch(setIncludeStraws(false));
   await dispatch(bringFreeItems());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);

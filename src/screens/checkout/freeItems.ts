@@ -23,13 +23,14 @@ export const bringFreeItems = () => async (dispatch: AppDispatch, getState: () =
     ['Bag', isIncludeBags, 1],
     ['Spoon', isIncludeUtensils, 1],
   ];
-  for (const [name, isWanted, quantity] of wishes) {
-    const { cartReducer, menuReducer } = getState();
-    const productId = findUtensil(menuReducer.categories, name)?.id;
-    const line = cartReducer.products.find((product) => product.productId === productId);
+  for (const [name, isWanted, count] of wishes) {
+    const productId = findUtensil(getState().menuReducer.categories, name)?.id;
+    const lines = () => getState().cartReducer.products.filter((line) => line.productId === productId);
+    const quantity = isWanted ? count : 0;
+    if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;
     // a failure is no reason to keep somebody from their food
-    if (productId && isWanted && !line)
+    for (const { id } of lines()) await outcomeOf(dispatch(deleteProductFromCartThunk(id)));
+    if (quantity > 0 && lines().length === 0)
       await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId, quantity })));
-    if (line && !isWanted) await outcomeOf(dispatch(deleteProductFromCartThunk(line.id)));
   }
 };
