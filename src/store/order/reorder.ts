@@ -7,8 +7,8 @@ import { done, outcomeOf, refusalOf, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
 
 /**
- * Puts one of each product of a past order into the cart, which goes to the restaurant of that order. Gives the names of
- * what cannot be had there; when nothing can, that is a refusal.
+ * Puts the products of a past order into the cart, as many as there were; the cart goes to the restaurant of that order.
+ * Gives the names of what cannot be had there; when nothing can, that is a refusal.
  */
 export const reorder =
   ({ locationId, products }: Pick<OrderDetail, 'locationId' | 'products'>): Thunk<string[]> =>
@@ -17,8 +17,8 @@ export const reorder =
     if (!moved.ok) return moved;
     const missing: string[] = [];
     let last = refusalOf();
-    for (const { chainproductId: productId, selections, itemName } of products) {
-      const line = { productId, itemModifiers: convertModifiers(selections) };
+    for (const { chainproductId: productId, itemQuantity: quantity, selections, itemName } of products) {
+      const line = { productId, quantity, itemModifiers: convertModifiers(selections) };
       const added = await outcomeOf(dispatch(addDuplicateProductToCartThunk(line)));
       if (added.ok) continue;
       missing.push(itemName);
