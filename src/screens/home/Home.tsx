@@ -1,5 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { findStore } from '@/components/orderSetup/ways';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
@@ -14,9 +16,13 @@ import type { StoreLocation } from '@/types/store';
 import { willStoreAvailble } from '@/utils/hours';
 import { getSelectedStore } from '@/utils/storeSelection';
 
-/** A greeting, for now; and the reason for whom the menu has sent here because their restaurant takes no orders. */
+/**
+ * The order under way and a greeting, for now; and the reason for whom the menu has sent here because their restaurant
+ * takes no orders.
+ */
 export const Home = () => {
   const { theme } = useTheme();
+  const { top } = useSafeAreaInsets();
   const { params } = useRoute<RouteProp<{ home: TabParams | undefined }, 'home'>>();
   const navigation = useNavigation();
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
@@ -27,7 +33,8 @@ export const Home = () => {
   };
   const greeting = salutationCollections().generalSalutation.guestUser[0]?.text;
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingTop: top }]}>
+      <QELLastPickup />
       <QELText style={[theme.text.headLine2_bold, styles.greeting]} accessibilityRole="header">
         {greeting}
       </QELText>
@@ -51,6 +58,6 @@ const reasonOf = (store: StoreLocation | null) => {
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', paddingHorizontal: 20 },
-  greeting: { textAlign: 'center' },
+  page: { flex: 1 },
+  greeting: { marginVertical: 'auto', paddingHorizontal: 20, textAlign: 'center' },
 });

@@ -21,7 +21,10 @@ interface Props {
   onUseDeal: (target: PromotionTarget) => void;
 }
 
-/** What the menu promotes above its list: at the grill brand over a picture, at the smoothie brand beside one. */
+/**
+ * What the menu promotes above its list, if it leads anywhere: at the grill brand over a picture, at the smoothie brand
+ * beside one.
+ */
 export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenupromotion(theme);
@@ -31,8 +34,9 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const { ground, titleText, text, button, onButton } = heroColours(theme, isGrill ? undefined : badgeVariant);
   const [action] = ctas;
   const target = promotionTarget(action?.deeplink);
+  if (!target) return null;
   const use = () => {
-    if (target) onUseDeal(target);
+    onUseDeal(target);
     analyticsClick(title, eventsConstants.screenName.menu);
   };
   const terms = <QELText style={[styles.tncText, { color: text }]}>{tac}</QELText>;
@@ -52,15 +56,13 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
         {!isGrill && (
           <QELText style={[styles.text, { color: text }]}>{t('accessiblityLabel.heroPromotionDescription')}.</QELText>
         )}
-        {target && (
-          <QELButton
-            title={action?.text || t('menu.menuPromotionCTA')}
-            onPress={use}
-            containerStyle={[styles.buttonContainer, { backgroundColor: button }]}
-            titleStyle={{ color: onButton }}
-            testID={tID('qelmenupromotion/useDeal')}
-          />
-        )}
+        <QELButton
+          title={action?.text || t('menu.menuPromotionCTA')}
+          onPress={use}
+          containerStyle={[styles.buttonContainer, { backgroundColor: button }]}
+          titleStyle={{ color: onButton }}
+          testID={tID('qelmenupromotion/useDeal')}
+        />
         {!!tac &&
           (tacLink ? (
             <Pressable role="link" onPress={() => void openExternal(tacLink)} style={styles.link}>
