@@ -206,3 +206,31 @@ for (const [way, comeToIt] of Object.entries(returns)) {
     assert.equal(placed(gateway), 1);
   });
 }
+
+/** What takes long while the app is started again. */
+const breaks = [
+  ['the platform takes it', 'pomelin', 'POST', '/submit'],
+  ['its details load', 'doviks', 'GET', '/order/'],
+] as const;
+
+for (const [moment, brand, method, path] of breaks) {
+  test(`an order is told of after the app was ended while ${moment}`, async (t) => {
+    const { page, gateway } = await openMenu(t, brand);
+    const [category, dish] = sides[brand];
+    await fillCart(page, category, dish);
+    await press(page, /^checkout, total/i);
+    await tellContact(page);
+    await press(page, /^select payment/i);
+    await payWith(page, VISA);
+    gateway.control.answer({ method, path, delayMs: 3000 });
+    const sent = page.waitForRequest((request) => request.method() === method && request.url().includes(path));
+    await placeOrder(page);
+    await sent;
+    await page.goto(new URL('/', page.url()).href);
+    await confirmation(page);
+    assert.equal(placed(gateway), 1);
+    await press(page, /^(close|return to home)$/i);
+    await press(page, /^current order.*view$/i);
+    await confirmation(page);
+  });
+}

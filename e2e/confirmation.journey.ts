@@ -20,7 +20,10 @@ const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: Brand) 
     .first()
     .waitFor();
   const person = await callAs(phone, brand);
-  const { cartId } = await person.fill(sides[brand][0]);
+  const [productId] = sides[brand];
+  const { cartId, locationId, products } = await person.fill(productId);
+  const two = { locationId, productId, quantity: 2, itemModifiers: [], options: '' };
+  await person.call('PUT', `cart/${cartId}/product/${products[0]?.id}`, two);
   const { id: orderId } = await person.pay(cartId);
   const { data: order } = await person.call<{ locationId: string }>('GET', `order/${orderId}`);
   const placed = { ...order, confirmationOrderId: orderId, confirmationLocationId: order.locationId };
@@ -47,15 +50,19 @@ for (const brand of brands) {
     await page.getByText('In Progress').waitFor();
     await shot('confirmation-in-progress');
     await press(page, 'close');
+    await page.getByRole('tab', { name: /home/i }).click();
     await press(page, /view$/i);
     await page.getByText('In Progress').waitFor();
+    await press(page, 'close');
+    await shot('home');
 
+    // whoever comes back to a cancelled order is told so at once
     gateway.control.order({ orderId, status: 'Canceled' });
     await findRestaurant(page);
     await page.getByRole('dialog', { name: /your order was canceled/ }).waitFor();
     await shot('confirmation-cancelled');
     await press(page, /^reorder$/i);
-    await page.getByRole('button', { name: 'checkout, total $2.79' }).waitFor();
+    await page.getByRole('button', { name: 'checkout, total $5.56' }).waitFor();
     await page.getByRole('group', { name: dish }).waitFor();
     await shot('confirmation-again');
   });

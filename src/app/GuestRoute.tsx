@@ -6,6 +6,7 @@ import { OwnWindow } from './OwnWindow';
 import { initialParams, pageIds, presentations, screens } from './routes';
 import { screenLayout } from './screenLayout';
 import { useArrivals } from './useArrivals';
+import { useLostOrder } from './useLostOrder';
 import { useStatusGates } from './useStatusGates';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -17,6 +18,7 @@ const windowLayout = (props: PropsWithChildren) => <OwnWindow>{screenLayout(prop
 export const GuestRoute = () => {
   useStatusGates();
   useArrivals();
+  useLostOrder();
   useEffect(() => {
     const timer = setTimeout(fetchScreensAhead, 1500);
     return () => clearTimeout(timer);

@@ -17,6 +17,9 @@ const closed: ReadonlySet<string | undefined> = new Set([
   'QELConfirmPersonal',
 ]);
 
+/** Whether the screen in front is one of them. */
+export const isClosed = () => closed.has(rootNavigation.getCurrentRoute()?.name);
+
 const open = (link: string, isMember: boolean) => {
   const target = linkTarget(link, isMember);
   if (!isBuilt('tab' in target ? target.tab : target.route)) navigateToTab('home');
@@ -31,7 +34,7 @@ export const useArrivals = () => {
     let waiting: string | null = null;
 
     const follow = () => {
-      if (waiting === null || closed.has(rootNavigation.getCurrentRoute()?.name)) return;
+      if (waiting === null || isClosed()) return;
       const link = waiting;
       waiting = null;
       open(link, Boolean(store.getState().cartReducer.user.token));

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useAppState } from '@/hooks/useAppState';
+import { useAppState } from './useAppState';
 
 /** Whether somebody sees the screen. */
 export const useInFront = () => {

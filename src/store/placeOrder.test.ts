@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
@@ -11,8 +12,8 @@ import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
 import { setGuestCardsList } from './guest/slice';
 import { applyLoyaltyThunk } from './loyalty/offer';
-import { getLoyaltyRewardsThunk } from './loyalty/operations';
 import { outcomeOf } from './operation';
+import { noteSubmission } from './order/slice';
 import { createPersistor } from './persistence';
 import { placeOrder, resumeOrder } from './placeOrder';
 import { createStore } from './store';
@@ -44,6 +45,10 @@ const start = async () => {
     ...app,
     payBy,
     order: () => dispatch(placeOrder(ada)),
+    /** The confirmation has told the guest of this order. */
+    tell: (orderId?: string) => dispatch(noteSubmission({ orderId, isTold: true })),
+    /** What the order service has heard. */
+    reports: () => control.requests().filter(({ path }) => path.endsWith('order/submit')),
     /** How often the platform took an order. */
     placed: () =>
       control.requests().filter(({ path, status }) => /baskets.*submit/.test(path) && status === 200).length,
@@ -53,7 +58,7 @@ const start = async () => {
 const detailOf = async (orderId = '') => (await orderInfoAPI.getOrderHistoryById(orderId))?.data;
 
 test('a guest orders for later with a gift card and, when one is declined, another card', async () => {
-  const { dispatch, getState, control, payBy, order, cart } = await start();
+  const { dispatch, getState, payBy, order, cart } = await start();
   for (let more = 0; more < 4; more++) await dispatch(quickAdd({ productId: CHIPS }));
   await dispatch(setUpOrder({ time: '2025-01-09T12:00' }));
   const giftCard = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
@@ -76,9 +81,10 @@ test('a guest orders for later with a gift card and, when one is declined, anoth
       { description: 'Gift Card ending in 1002', amount: 10 },
     ],
   });
-  expect(control.requests().find(({ path }) => path.endsWith('order/submit'))?.status).toBe(200);
 
   expect(cart()).toMatchObject({ cartId: '', products: [], isLoading: false });
+  // the next order is for now again
+  expect(cart().store.schedule?.date).toBe('');
   expect(getState().userReducer.giftCardsList).toMatchObject([{ extra: { metadata: { balance: 0 } } }]);
   expect(JSON.stringify([getState().guestReducer, getState().checkoutReducer])).not.toMatch(/\d{15}/);
 });
@@ -90,15 +96,16 @@ test('a second press places no second order', async () => {
 });
 
 test('an order whose answer was lost is placed all the same', async () => {
-  const { control, order, placed, cart, getState } = await start();
+  const { control, order, tell, placed, cart, getState } = await start();
   control.answer({ method: 'POST', path: '/submit', drop: true });
   const found = await order();
   expect(found).toMatchObject({ ok: true, value: { fromPlaceOrder: true, locationId: '20001' } });
+  tell();
   expect([placed(), cart().cartId, getState().orderReducer.submission]).toEqual([1, '', null]);
 });
 
 test('when nothing gets through, the next try finds the order, even with another cart', async () => {
-  const { dispatch, control, payBy, order, placed, cart } = await start();
+  const { dispatch, control, payBy, order, tell, placed, cart } = await start();
   control.answer({ method: 'POST', path: '/submit', drop: true });
   control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
   expect(await order()).toMatchObject({ ok: false, message: expect.stringMatching(/^Something went wrong/) });
@@ -110,48 +117,57 @@ test('when nothing gets through, the next try finds the order, even with another
   payBy(VISA);
   expect(await order()).toMatchObject({ ok: true, value: { fromPlaceOrder: true } });
   expect([placed(), cart().products.length]).toEqual([1, 1]);
+  tell();
   expect(await order()).toMatchObject({ ok: true, value: { orderId: expect.any(String) } });
   expect(placed()).toBe(2);
 });
 
 test.each([
-  ['before the platform answered', '/submit', undefined],
-  ['before the order was reported', 'order/submit', expect.any(String)],
-])('killed %s, the app goes on after a restart', async (_, path, orderId) => {
-  const { control, order, flush, placed } = await start();
-  const reports = () => control.requests().filter((call) => call.path.endsWith('order/submit')).length;
+  ['before the platform answered', 'submit', 1],
+  ['before the order was reported', 'order/submit', 2],
+  ['before its details came', 'order/details', 1],
+])('killed %s, the app tells of the order after a restart', async (_, moment, reported) => {
+  const { order, flush, placed, reports } = await start();
   const kept = new Map<string, string>();
   const network = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
     // what the device holds when this call goes out
-    if (String(input).endsWith(path) && kept.size === 0) {
+    if (String(input).endsWith(moment) && kept.size === 0) {
       for (const key of await allKeys()) kept.set(key, (await getItem(key)) ?? '');
     }
     return network(input, init);
   };
-  await order();
+  const before = await order();
+  const orderId = moment === 'submit' ? undefined : before.ok && before.value.orderId;
+  await waitFor(() => expect(reports()).toHaveLength(1));
   await flush();
+  await detailOf('details');
   for (const [key, text] of kept) await setItem(key, text);
   expect([...kept.values()].join()).not.toMatch(/\d{15}|"123"/);
 
   const restarted = createStore();
   const persistor = createPersistor(restarted);
   await persistor.restore();
-  const before = reports();
-  const found = await outcomeOf(restarted.dispatch(resumeOrder()));
-  expect(found).toMatchObject({ ok: true, value: { fromPlaceOrder: true, paymentMethods: ['creditcard'] } });
-  expect(found.ok && found.value?.orderId).toEqual(orderId);
-  expect([placed(), reports() - before]).toEqual([1, orderId ? 1 : 0]);
-  expect(restarted.getState().cartReducer).toMatchObject({ cartId: '', products: [] });
-  expect(await outcomeOf(restarted.dispatch(resumeOrder()))).toEqual({ ok: true, value: undefined });
+  const look = () => outcomeOf(restarted.dispatch(resumeOrder()));
+  const value = { fromPlaceOrder: true, paymentMethods: ['creditcard'], ...(orderId && { orderId }) };
+  expect(await look()).toMatchObject({ ok: true, value });
+  const { cartReducer, orderReducer } = restarted.getState();
+  expect(cartReducer).toMatchObject({ cartId: '', products: [] });
+  expect(orderReducer.recentlyPlacedOrder).toMatchObject({ orderId: orderId ?? '', ready: '20250108 12:15' });
+
+  // until its confirmation has been seen
+  expect(await look()).toMatchObject({ ok: true, value });
+  restarted.dispatch(noteSubmission({ orderId: orderId || undefined, isTold: true }));
+  expect(await look()).toEqual({ ok: true, value: undefined });
+  await waitFor(() => expect(restarted.getState().orderReducer.submission).toBeNull());
+  expect([placed(), reports().length]).toEqual([1, reported]);
   await persistor.flush();
 });
 
 test('a member pays with a saved card and points', async () => {
-  const { dispatch, getState, control, order, signIn, cart, user } = await start();
+  const { dispatch, getState, order, reports, signIn, cart, user } = await start();
   await signIn();
   await dispatch(getCardsThunk());
-  await dispatch(getLoyaltyRewardsThunk());
   await dispatch(applyLoyaltyThunk(SIDE));
   const [visa] = user().cardsList;
   const payment = paymentFor(visa?.id ?? '', cart().billingschemes, user().cardsList);
@@ -159,7 +175,7 @@ test('a member pays with a saved card and points', async () => {
   const placed = await order();
   if (!placed.ok) throw new Error(placed.message);
   const loyalty = { loyaltyType: 'rewards', pointsSpent: 200 };
-  expect(control.requests().find(({ path }) => path.endsWith('order/submit'))?.body).toMatchObject(loyalty);
+  await waitFor(() => expect(reports()).toMatchObject([{ status: 200, body: loyalty }]));
   expect(await detailOf(placed.value.orderId)).toMatchObject({
     pointsSpent: 200,
     payments: [{ description: 'Visa ending in 1111' }],

@@ -8,7 +8,7 @@ import { type Contact, setOnPlaceOrderClick } from './checkout/slice';
 import { dataOf, done, outcomeOf, refusalOf, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
 import { findPlacedOrder, finishOrder, isOrdered } from './placeOrderFinish';
-import { prepareOrder, submitOrder } from './placeOrderRequest';
+import { prepareOrder, recogniseOffer, submitOrder } from './placeOrderRequest';
 import { handlePublishEvent } from './userEvents';
 import { writeNow } from './writeNow';
 
@@ -45,6 +45,7 @@ const placeOrderThunk = cartOperation(
       const { cartId, user } = getState().cartReducer;
       const opened = cartId ? await dispatch(openCart()) : refusalOf();
       if (!opened.ok) return opened;
+      await dispatch(recogniseOffer());
       const { accounts, submission } = prepareOrder(getState(), contact);
       if (accounts.length === 0) return refusalOf();
       const session = user.token ? dataOf(await signInAPI.getPlatformToken()) : undefined;

@@ -4,16 +4,18 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { orderInfoAPI } from '@/services/order';
 import type { GiftCardEntry } from '@/types/customer';
 import type { ConfirmationParams } from '@/types/routes';
+import { inTurn } from '@/utils/inTurn';
 import { toCents, toDollars } from '@/utils/money';
 import { isCartGone, isCartOrdered } from './cart/lostCart';
 import { resetGroupOrder } from './cart/resetGroupOrder';
+import { setOrderTime } from './cart/selection';
 import { onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
 import { splitPayments } from './checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
 import { resetGuestCardsList } from './guest/slice';
-import { dataOf, done, refusalOf, type Thunk } from './operation';
-import { setSubmission } from './order/slice';
-import { confirmationOf, reportOf, type Submission } from './order/submission';
+import { dataOf, done, isAnswered, refusalOf, successOf, type Thunk } from './operation';
+import { noteSubmission, setRecentlyPlacedOrder, setSubmission } from './order/slice';
+import { confirmationOf, recordOf, reportOf, type Submission } from './order/submission';
 import type { AppDispatch, RootState } from './state';
 import { isSameGiftCard } from './user/giftCards';
 import { replaceGiftCardsList } from './user/slice';
@@ -23,10 +25,19 @@ import { writeNow } from './writeNow';
 export const findPlacedOrder = (): Thunk<ConfirmationParams | undefined> => async (dispatch, getState) => {
   const { submission } = getState().orderReducer;
   if (!submission) return done(undefined);
-  const isPlaced = submission.order ? true : await isOrdered(submission);
+  if (submission.isTold) {
+    void dispatch(report());
+    return done(undefined);
+  }
+  const isPlaced = submission.isPlaced ?? (await isOrdered(submission));
   if (isPlaced === undefined) return refusalOf();
-  return done(isPlaced ? await dispatch(finishOrder(submission)) : undefined);
+  if (isPlaced) return done(await dispatch(finishOrder(submission)));
+  if (Date.now() - submission.sentAt > LIMIT) dispatch(setSubmission(null));
+  return done(undefined);
 };
+
+/** So long, in milliseconds, the platform may still take an order whose answer was lost. */
+const LIMIT = 120_000;
 
 /** Whether a cart was ordered: any call about it tells. Undefined while no call gets through. */
 export const isOrdered = async ({ cartId, locationId }: Submission) => {
@@ -35,30 +46,48 @@ export const isOrdered = async ({ cartId, locationId }: Submission) => {
   return isCartGone(answer) ? isCartOrdered(answer) : undefined;
 };
 
-/** The order is placed: the cart has done its work, and so has what paid for it. */
+/**
+ * The order is placed: the cart has done its work, and so has what paid for it. The submission is remembered until the
+ * confirmation has told of it.
+ */
 export const finishOrder =
   (submission: Submission) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmationParams> => {
-    const { order, cartId, groupOrderId, paymentMethods } = submission;
-    dispatch(setSubmission(submission));
+    const { order, cartId, groupOrderId, paymentMethods, isPlaced: wasPlaced = false } = submission;
+    if (!wasPlaced) {
+      dispatch(setSubmission({ ...submission, isPlaced: true }));
+      dispatch(setRecentlyPlacedOrder(recordOf(submission)));
+    }
     const { cartReducer } = getState();
-    // after a restart there may be another one
-    if (cartReducer.cartId === cartId) {
-      if (order) {
-        const accounts = paymentMethods.map((billingmethod) => ({ billingmethod }));
-        purchaseKochavaTrackEvent(eventsConstants.screenName.checkout, cartReducer, order.id, accounts);
-      }
+    if (order && cartReducer.cartId === cartId) {
+      const accounts = paymentMethods.map((billingmethod) => ({ billingmethod }));
+      purchaseKochavaTrackEvent(eventsConstants.screenName.checkout, cartReducer, order.id, accounts);
+    }
+    // by now there may be another one, or a choice for the next
+    if (cartReducer.cartId === cartId || (!cartReducer.cartId && !wasPlaced)) {
       dispatch(forgetPayments());
+      dispatch(setOrderTime(''));
       dispatch(resetGroupOrder());
       dispatch(resetCartData());
       dispatch(onProductClickFetchCategoryName([]));
       if (groupOrderId) dispatch(setReloadHomePage(true));
     }
     await writeNow();
-    if (order) await orderInfoAPI.reportOrder(reportOf(submission, order));
-    dispatch(setSubmission(null));
+    void dispatch(report());
     return confirmationOf(submission);
   };
+
+/** After silence it is reported again when the app looks for the order the next time. */
+const report = () => (dispatch: AppDispatch, getState: () => RootState) =>
+  reportTurn(async () => {
+    const { submission } = getState().orderReducer;
+    if (!submission?.order || submission.isReported) return;
+    const reported = successOf(await orderInfoAPI.reportOrder(reportOf(submission, submission.order)));
+    if (!reported.ok && !isAnswered(reported)) return;
+    dispatch(noteSubmission({ orderId: submission.order.id, isReported: true }));
+  });
+
+const reportTurn = inTurn();
 
 /** What is left on the gift cards that a guest entered stays known; a member's have been saved with the account. */
 const forgetPayments = () => (dispatch: AppDispatch, getState: () => RootState) => {

@@ -5,8 +5,17 @@ import { phoneUnmask } from '@/utils/phone';
 import { billingAccounts } from './checkout/billingAccounts';
 import { payingOf, splitPayments } from './checkout/payments';
 import type { Contact } from './checkout/slice';
+import { getLoyaltyRewardsThunk } from './loyalty/operations';
+import { outcomeOf } from './operation';
 import type { Submission } from './order/submission';
-import type { RootState } from './state';
+import type { AppDispatch, RootState } from './state';
+
+/** A member's offer is known as a reward only by the list of those. */
+export const recogniseOffer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { cartReducer, loyaltyReducer } = getState();
+  const isUnknown = offerOn(cartReducer.Cart, loyaltyReducer.rewards)?.kind === 'deal';
+  if (cartReducer.user.token && isUnknown) await outcomeOf(dispatch(getLoyaltyRewardsThunk()));
+};
 
 /** What pays the order in the cart, and what is to be remembered of it. */
 export const prepareOrder = (
@@ -30,6 +39,8 @@ export const prepareOrder = (
       ...(offer?.points && { pointsSpent: offer.points }),
     },
     paymentMethods: payments.map(({ paymentType }) => paymentType),
+    handover: { deliveryMode: cart.deliverymode, timeMode: cart.timemode, ready: cart.readyTime },
+    sentAt: Date.now(),
   };
   const payer = { tip: cart.tip, schemes: billingschemes, isMember: Boolean(user.token) };
   return { submission, accounts: billingAccounts(payments, payer) };

@@ -1,6 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppState, Text } from 'react-native';
+import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { setUpOrder } from '@/store/cart/moveCart';
@@ -18,10 +20,12 @@ const DIP = 'pro-222';
 
 const Stack = createNativeStackNavigator();
 const Bar = () => <QELLastPickup />;
+const Confirmation = () => <Text>The confirmation</Text>;
 const Menu = () => (
-  <NavigationContainer>
+  <NavigationContainer ref={rootNavigation}>
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="menu" component={Bar} />
+      <Stack.Screen name="QELConfirmation" component={Confirmation} />
     </Stack.Navigator>
   </NavigationContainer>
 );
@@ -144,7 +148,7 @@ test('without a connection nothing changes, a second press counts once, and a cl
   });
 });
 
-test('the bar shows the order that the guest waits for, until it hears that it was cancelled', async () => {
+test('the bar shows the order that the guest waits for; whoever comes back hears that it was cancelled', async () => {
   const { control, dispatch, signIn, show, getState } = await startMemberApp();
   await signIn();
   const [last] = (await orderInfoAPI.getOrderHistory(undefined, 1, 0))?.data ?? [];
@@ -157,11 +161,17 @@ test('the bar shows the order that the guest waits for, until it hears that it w
   control.order({ orderId: detail.orderId, status: 'Canceled' });
   control.answer({ method: 'GET', path: `order/${detail.orderId}`, status: 500, body: {} });
 
-  const { unmount } = await show(<Menu />);
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  await show(<Menu />);
   await barSays(/^Current Order, Estimated Pickup Time: 12:15 pm, View/);
   expect(getState()).toMatchObject({ orderReducer: { isCurrentOrderView: true }, cartReducer: { isStartOrder: true } });
-  await unmount();
-  await show(<Menu />);
+  for (const state of ['background', 'active'] as const)
+    await act(async () => {
+      for (const [, hear] of listen.mock.calls) hear(state);
+    });
+  await screen.findByText('The confirmation');
+  expect(rootNavigation.getCurrentRoute()?.params).toMatchObject({ orderId: '1', locationId: '1' });
+  await act(async () => rootNavigation.goBack());
   await barSays(/^Pickup at Larkfield/);
 });
 

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useMinute } from '@/hooks/useMinute';
 import { useTranslation } from '@/i18n/translate';
@@ -13,7 +13,7 @@ import { QELErrorContainer } from '../QELErrorContainer';
 import { BarLines } from './BarLines';
 import { orderTexts, setupTexts } from './barTexts';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
-import { useCurrentOrder } from './useCurrentOrder';
+import { showOrder, useCurrentOrder } from './useCurrentOrder';
 import { findStore } from './ways';
 
 interface Props {
@@ -77,8 +77,7 @@ const CurrentOrder = ({ order }: { order: NonNullable<ReturnType<typeof useCurre
   const { t } = useTranslation();
   const { title, when, steps } = orderTexts(order);
   const view = () => {
-    const { confirmationOrderId: orderId, confirmationLocationId: locationId, isGroupOrder } = order;
-    navigate('QELConfirmation', { orderId, locationId, isGroupOrder, isFromViewOrder: true });
+    showOrder(order);
     analyticsClick(t('home.view'), SCREEN);
   };
   return (

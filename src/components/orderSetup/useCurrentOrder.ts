@@ -1,15 +1,20 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
+import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useInFront } from '@/hooks/useInFront';
 import { orderInfoAPI } from '@/services/order';
 import { onStartOrder } from '@/store/cart/slice';
 import { dataOf } from '@/store/operation';
 import { setCurrentOrderView, setRecentlyPlacedOrder } from '@/store/order/slice';
+import type { PlacedOrderRecord } from '@/store/order/submission';
 import type { AppDispatch, RootState } from '@/store/state';
-import { isOver } from '@/utils/orderStatus';
+import { isCancelled, isOver } from '@/utils/orderStatus';
 import { currentOrder } from './barTexts';
 
-/** The placed order that the guest is waiting for, with its status as it was when the screen came to the front. */
+/**
+ * The placed order that the guest is waiting for, with its status as it was when the screen came to the front. If it was
+ * cancelled meanwhile, its confirmation opens and tells so.
+ */
 export const useCurrentOrder = (now: number) => {
   const dispatch = useAppDispatch();
   const placed = useAppSelector(({ orderReducer }) => orderReducer);
@@ -17,11 +22,15 @@ export const useCurrentOrder = (now: number) => {
   const order = currentOrder(placed, selection, now);
   const orderId = placed.recentlyPlacedOrder?.orderId;
 
-  useFocusEffect(
-    useCallback(() => {
-      if (orderId) void dispatch(renewStatus());
-    }, [orderId, dispatch]),
-  );
+  const isInFront = useInFront();
+  useEffect(() => {
+    if (!orderId || !isInFront) return;
+    let isWanted = true;
+    void dispatch(renewStatus(() => isWanted));
+    return () => {
+      isWanted = false;
+    };
+  }, [orderId, isInFront, dispatch]);
 
   // the menu then tells of the order, and asks for its type before a new one begins
   const isShown = order !== undefined;
@@ -33,12 +42,25 @@ export const useCurrentOrder = (now: number) => {
   return order;
 };
 
-/** A failed request changes nothing; the next time the screen comes to the front it is asked again. */
-const renewStatus = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const showOrder = ({ confirmationOrderId, confirmationLocationId, isGroupOrder }: PlacedOrderRecord) =>
+  navigate('QELConfirmation', {
+    orderId: confirmationOrderId,
+    locationId: confirmationLocationId,
+    isGroupOrder,
+    isFromViewOrder: true,
+  });
+
+/**
+ * A failed request changes nothing, and neither does an answer for whom nobody waits any more: it is asked again the next
+ * time that such a screen comes to the front.
+ */
+const renewStatus = (isWanted: () => boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const asked = getState().orderReducer.recentlyPlacedOrder;
   if (!asked || isOver(asked)) return;
   const found = dataOf(await orderInfoAPI.getOrderHistoryById(asked.orderId, asked.isGroupOrder));
   const { recentlyPlacedOrder: order } = getState().orderReducer;
-  if (found.ok && order?.orderId === asked.orderId && found.value.status !== order.status)
-    dispatch(setRecentlyPlacedOrder({ ...order, status: found.value.status }));
+  if (!found.ok || !isWanted() || order?.orderId !== asked.orderId || found.value.status === order.status) return;
+  const renewed = { ...order, status: found.value.status };
+  dispatch(setRecentlyPlacedOrder(renewed));
+  if (isCancelled(renewed)) showOrder(renewed);
 };

@@ -4,6 +4,7 @@ import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
+import { tabRoute } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -27,7 +28,7 @@ export const CancelledOrder = ({ order, toasts }: Props) => {
   const { texts, title, message } = stateStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { navigateTo, navigateToTab } = useNavigations();
+  const { navigateTo, leaveFor } = useNavigations();
   const [isBusy, run] = useBusy();
 
   // each answer about the order tells it again
@@ -63,7 +64,7 @@ export const CancelledOrder = ({ order, toasts }: Props) => {
             onReorderPress={() => run(orderAgain)}
             onReturnToHome={() => {
               close();
-              navigateToTab('home');
+              leaveFor('QELMenu', { screen: tabRoute('home') });
             }}
             isBusy={isBusy}
           />

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { navigate, rootNavigation } from '@/hooks/rootNavigation';
+import { navigate, rootNavigation, startOver } from '@/hooks/rootNavigation';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
@@ -108,21 +108,30 @@ test('the second order of the day takes the place of the first, and the way back
 });
 
 test('an order whose record does not come was received all the same, and is shown once it comes', async () => {
-  const { order, control, poll } = await startCheckout();
+  const { order, control, poll, getState } = await startCheckout();
   const placed = await order(0, CHIPS);
+  const isRemembered = () => getState().orderReducer.submission !== null;
   clearRecorded();
   control.answer({ method: 'GET', path: '/order/', status: 500 });
   await open(placed);
   await screen.findByText('Your order has been received.');
   screen.getByText(`ORDER #${placed.orderReceiptId}`);
+  expect(isRemembered()).toBe(true);
   await poll();
   await screen.findByText('Corn Chips');
+  expect(isRemembered()).toBe(false);
   expect(recorded('analytics').filter(({ name }) => name === 'purchase')).toHaveLength(1);
 
   // its answer was lost: nobody knows its number
-  await open({ fromPlaceOrder: true, locationId: placed.locationId });
+  control.answer({ method: 'POST', path: '/submit', drop: true });
+  const found = await order(0, DIP);
+  await act(async () => startOver({ route: 'QELConfirmation', params: found }));
   screen.getByText('Your order has been received.');
   expect(screen.queryByText(/^ORDER #/)).toBeNull();
+  expect(isRemembered()).toBe(true);
+  await fireEvent.press(screen.getByRole('button', { name: /return to home/i }));
+  expect(isRemembered()).toBe(false);
+  expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['QELMenu']);
 });
 
 test('a member hears of the points, and how far it is to the next reward', async () => {

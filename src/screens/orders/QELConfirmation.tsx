@@ -29,6 +29,9 @@ const Confirmation = ({ given }: { given: ConfirmationParams }) => {
   };
   if (order) return <ConfirmationPage order={order} params={params} refresh={pull} leave={leave} />;
   if (!hasFailed) return <QELConfirmationShimmer leave={leave} />;
-  if (!params.fromPlaceOrder) return <QELNetworkError onTryAgainPress={() => void pull()} onBackPress={leave} />;
-  return <QELInterstitialConfirmation number={params.orderReceiptId ?? params.orderId} refresh={pull} leave={leave} />;
+  const { orderId, orderReceiptId, fromPlaceOrder, isFromViewOrder } = params;
+  // when the platform's answer was lost there is no more to come
+  const isReceived = fromPlaceOrder || (isFromViewOrder && !orderId);
+  if (!isReceived) return <QELNetworkError onTryAgainPress={() => void pull()} onBackPress={leave} />;
+  return <QELInterstitialConfirmation orderId={orderId} number={orderReceiptId} refresh={pull} leave={leave} />;
 };

@@ -1,9 +1,12 @@
+import { useEffect } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useAppDispatch } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
+import { noteSubmission } from '@/store/order/slice';
 import { qelconfirmationpagestyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
@@ -12,19 +15,24 @@ import { tID } from '@/utils/testId';
 import { usePull } from './usePull';
 
 interface Props {
-  /** The number that the guest is told, as far as it is known. */
+  /** As far as it is known. */
+  orderId?: string;
+  /** The number that the guest is told. */
   number?: string;
   refresh: () => Promise<void>;
   leave: () => void;
 }
 
 /** For an order that was placed, of which no more can be told now. */
-export const QELInterstitialConfirmation = ({ number, refresh, leave }: Props) => {
+export const QELInterstitialConfirmation = ({ orderId, number = orderId, refresh, leave }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmationpagestyles(theme);
   const { panel, texts, title, message, button } = stateStyles(theme);
   const { t } = useTranslation();
   const pull = usePull(refresh);
+  const dispatch = useAppDispatch();
+  // whoever closes the page has read it
+  useEffect(() => () => void dispatch(noteSubmission({ orderId, isTold: true })), [dispatch, orderId]);
   return (
     <View style={styles.page}>
       <QELTopNavigation

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { featuresConstants } from '@/config/featuresConstants';
+import { tabRoute } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
+import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
 import { onBackButton } from '@/platform/backButton';
 import { setPlacedOrderFlag } from '@/store/order/slice';
-import { useInFront } from './useInFront';
 
 /**
  * The way out of the confirmation: from an order placed just now to the home page, never back into its checkout. Whoever
@@ -12,13 +13,13 @@ import { useInFront } from './useInFront';
  */
 export const useLeaving = (isPlacedNow = false) => {
   const dispatch = useAppDispatch();
-  const { navigation, navigateToTab, backHandler } = useNavigations();
+  const { navigation, leaveFor, backHandler } = useNavigations();
   const isInFront = useInFront();
   const [pulls, setPulls] = useState(0);
 
   const goHome = () => {
     dispatch(setPlacedOrderFlag({ isFromPlaceOrder: true, isPlaceNewOrder: false, isPlaceNewOrderSelected: false }));
-    navigateToTab('home');
+    leaveFor('QELMenu', { screen: tabRoute('home') });
   };
   const leave = () => (isPlacedNow || !navigation.canGoBack() ? goHome() : backHandler());
 

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useInFront } from '@/hooks/useInFront';
 import { orderInfoAPI } from '@/services/order';
 import { dataOf } from '@/store/operation';
-import { setRecentlyPlacedOrder } from '@/store/order/slice';
+import { noteSubmission, setRecentlyPlacedOrder } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
 import { isOver } from '@/utils/orderStatus';
-import { useInFront } from './useInFront';
 
 /** How often the status is asked for, in milliseconds. */
 const PAUSE = 30_000;
@@ -20,7 +20,8 @@ export const useOrder = (params: ConfirmationParams) => {
   const { orderId = '', isGroupOrder } = params;
   const dispatch = useAppDispatch();
   const known = useAppSelector(({ orderReducer }) => orderReducer.recentlyPlacedOrder);
-  const [order, setOrder] = useState<OrderDetail | null>(known?.confirmationOrderId === orderId ? known : null);
+  const isKnown = known?.confirmationOrderId === orderId && 'products' in known;
+  const [order, setOrder] = useState<OrderDetail | null>(isKnown ? known : null);
   const [hasFailed, setFailed] = useState(orderId === '');
 
   const isOpen = useRef(false);
@@ -60,13 +61,20 @@ export const useOrder = (params: ConfirmationParams) => {
   return { order, hasFailed, refresh };
 };
 
-/** The bar of the other screens tells of the order placed last, and leads back here. */
+/**
+ * The guest now knows what became of the submission. The bar of the other screens tells of the order placed last, and
+ * leads back here.
+ */
 const tellOthers =
   (order: OrderDetail, { orderId = '', locationId = '', isGroupOrder, isFromOrderHistory }: ConfirmationParams) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
+    dispatch(noteSubmission({ orderId, isTold: true }));
     const { recentlyPlacedOrder: known } = getState().orderReducer;
-    const isKnown = known?.orderId === order.orderId && known.status === order.status && known.ready === order.ready;
+    const isKnown = known && 'products' in known && isSame(known, order);
     if (isKnown || isFromOrderHistory) return;
     const confirmation = { confirmationOrderId: orderId, confirmationLocationId: locationId, isGroupOrder };
     dispatch(setRecentlyPlacedOrder({ ...order, ...confirmation }));
   };
+
+const isSame = (known: OrderDetail, order: OrderDetail) =>
+  known.orderId === order.orderId && known.status === order.status && known.ready === order.ready;

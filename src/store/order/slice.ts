@@ -1,14 +1,13 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Position } from '@/types/device';
-import type { OrderDetail } from '@/types/order';
 import { setters } from '../setters';
-import type { Submission } from './submission';
+import type { PlacedOrderRecord, Submission } from './submission';
 
 /** What remains of the order placed last, and of the last delivery. */
 export interface OrderState {
   /** The toast that a past order's items are in the cart. */
   itemAddedToastMessage: boolean;
-  /** Set while nobody knows whether an order was placed, and until the order service has heard of it. */
+  /** Set while nobody knows whether an order was placed, and until everybody has heard of it. */
   submission: Submission | null;
   recentlyPlacedOrder: PlacedOrderRecord | null;
   /** The guest went from the confirmation to the home page. */
@@ -20,13 +19,6 @@ export interface OrderState {
   isCurrentOrderView: boolean;
   /** Where stores were last found to deliver. */
   recentDeliveryLocation: Position | null;
-}
-
-/** The order, and with what its confirmation was opened. */
-interface PlacedOrderRecord extends OrderDetail {
-  confirmationOrderId: string;
-  confirmationLocationId: string;
-  isGroupOrder?: boolean;
 }
 
 const initialState: OrderState = {
@@ -48,7 +40,18 @@ const order = createSlice({
   reducers: {
     itemAddedToastMessage: set('itemAddedToastMessage'),
     setSubmission: set('submission'),
-    setRecentlyPlacedOrder: set('recentlyPlacedOrder'),
+    /** Who has heard of the order with this id. Of one whose answer was lost nobody knows the id. */
+    noteSubmission: (state, { payload }: PayloadAction<{ orderId?: string; isTold?: true; isReported?: true }>) => {
+      const { orderId, ...heard } = payload;
+      const { submission } = state;
+      if (!submission || submission.order?.id !== orderId) return;
+      Object.assign(submission, heard);
+      if (submission.isTold && (submission.isReported || !submission.order)) state.submission = null;
+    },
+    setRecentlyPlacedOrder: (state, { payload }: PayloadAction<PlacedOrderRecord>) => {
+      if (payload.orderId !== state.recentlyPlacedOrder?.orderId) state.isPlaceNewOrderSelected = false;
+      state.recentlyPlacedOrder = payload;
+    },
     setPlacedOrderFlag: setAll('isFromPlaceOrder', 'isPlaceNewOrder', 'isPlaceNewOrderSelected'),
     setCurrentOrderView: setAll('isCurrentOrderView'),
     setRecentDeliveryData: setAll('recentDeliveryLocation'),
@@ -58,6 +61,7 @@ const order = createSlice({
 export const {
   itemAddedToastMessage,
   setSubmission,
+  noteSubmission,
   setRecentlyPlacedOrder,
   setPlacedOrderFlag,
   setCurrentOrderView,

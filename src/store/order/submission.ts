@@ -1,10 +1,10 @@
-import type { LoyaltyType, OrderReportRequest, ReceivingUser } from '@/types/order';
+import type { LoyaltyType, OrderDetail, OrderReportRequest, ReceivingUser } from '@/types/order';
 import type { BillingMethod, PlacedOrder } from '@/types/payment';
 import type { ConfirmationParams } from '@/types/routes';
 
 /**
- * An order on its way to the ordering platform. It stays on the device until it is known what became of it, and holds
- * nothing that could pay.
+ * An order on its way to the ordering platform. It stays on the device until the guest and the order service have heard
+ * what became of it, and holds nothing that could pay.
  */
 export interface Submission {
   cartId: string;
@@ -13,9 +13,39 @@ export interface Submission {
   receivingUser: ReceivingUser;
   loyalty: { loyaltyType?: LoyaltyType; pointsSpent?: number };
   paymentMethods: BillingMethod[];
-  /** What the platform answered. */
+  /** How and when the food is to be handed over, as far as the cart knew. */
+  handover: Pick<OrderDetail, 'deliveryMode' | 'timeMode' | 'ready'>;
+  sentAt: number;
+  /** The platform has taken it. */
+  isPlaced?: true;
+  /** What it answered, unless that was lost. */
   order?: PlacedOrder;
+  /** The guest has heard of it. */
+  isTold?: true;
+  /** The order service has heard of it. */
+  isReported?: true;
 }
+
+/** The order placed last, and with what its confirmation opens. */
+export type PlacedOrderRecord = (OrderDetail | OrderInBrief) & {
+  confirmationOrderId: string;
+  confirmationLocationId: string;
+  isGroupOrder?: boolean;
+};
+
+/** What is known of an order before the order service tells it. */
+type OrderInBrief = Pick<OrderDetail, 'orderId' | 'status' | 'deliveryMode' | 'timeMode' | 'ready' | 'locationId'>;
+
+/** A placed order until its details have come. When the platform's answer was lost, nobody knows its id. */
+export const recordOf = ({ locationId, groupOrderId, handover, order }: Submission): PlacedOrderRecord => ({
+  ...handover,
+  orderId: order?.id ?? '',
+  status: 'Scheduled',
+  locationId,
+  confirmationOrderId: order?.id ?? '',
+  confirmationLocationId: locationId,
+  isGroupOrder: Boolean(groupOrderId),
+});
 
 /** With what the confirmation of a placed order opens. Without an answer it can say no more than that there is one. */
 export const confirmationOf = (submission: Submission): ConfirmationParams => {
