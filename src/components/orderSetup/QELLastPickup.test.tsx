@@ -165,10 +165,9 @@ test('the bar shows the order that the guest waits for; whoever comes back hears
   await show(<Menu />);
   await barSays(/^Current Order, Estimated Pickup Time: 12:15 pm, View/);
   expect(getState()).toMatchObject({ orderReducer: { isCurrentOrderView: true }, cartReducer: { isStartOrder: true } });
-  for (const state of ['background', 'active'] as const)
-    await act(async () => {
-      for (const [, hear] of listen.mock.calls) hear(state);
-    });
+  await act(async () => {
+    for (const state of ['background', 'active'] as const) for (const [, hear] of listen.mock.calls) hear(state);
+  });
   await screen.findByText('The confirmation');
   expect(rootNavigation.getCurrentRoute()?.params).toMatchObject({ orderId: '1', locationId: '1' });
   await act(async () => rootNavigation.goBack());

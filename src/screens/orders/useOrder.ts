@@ -49,7 +49,8 @@ export const useOrder = (params: ConfirmationParams) => {
     await running.current;
   };
 
-  const isWaiting = useInFront() && !(order && isOver(order));
+  const isInFront = useInFront();
+  const isWaiting = order && isOver(order) ? 0 : isInFront;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that it comes to the front
   useEffect(() => {
     if (!isWaiting) return;
