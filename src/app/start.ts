@@ -5,7 +5,7 @@ import { hideSplash } from '@/platform/splash';
 import { KochavaInitialize } from '@/services/attribution';
 import { startBotCheck } from '@/services/botCheck';
 import { initializeFeatureConfig } from '@/services/featureConfig';
-import { initializeMonitoring } from '@/services/monitoring';
+import { errorHandler, initializeMonitoring } from '@/services/monitoring';
 import { QuantumInitialize } from '@/services/replay';
 import { connectSession } from '@/services/session/session';
 import { MedalliaInitialize } from '@/services/surveys';
@@ -27,7 +27,9 @@ export const startApp = async (store: Store, persistor: Persistor, onReady: () =
   void startBotCheck();
   const identified = identifyDevice();
   void initializeFeatureConfig();
-  await Promise.all([prepareFirstScreen(), persistor.restore()]);
+  // the app opens, whatever of this fails
+  for (const step of await Promise.allSettled([prepareFirstScreen(), persistor.restore()]))
+    if (step.status === 'rejected') errorHandler(step.reason, 'start');
   followAppState(store, persistor);
   onReady();
   await identified;

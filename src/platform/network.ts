@@ -4,7 +4,8 @@ import type { Unsubscribe } from '@/types/device';
 /** The module's own `isConnected` is false for an unknown network too. */
 const connected = ({ type }: Network.NetworkState) => type !== Network.NetworkStateType.NONE;
 
-export const isConnected = async (): Promise<boolean> => connected(await Network.getNetworkStateAsync());
+/** A phone that does not tell is taken to have a network. */
+export const isConnected = (): Promise<boolean> => Network.getNetworkStateAsync().then(connected, () => true);
 
 export const onConnectionChange = (listener: (connected: boolean) => void): Unsubscribe => {
   let last: boolean | undefined;

@@ -2,16 +2,22 @@ import { requestLimits } from '@/config/links';
 import type { GeocodedPlaces, PlaceDetails, PlacePredictions } from '@/types/places';
 import { endpoints } from './endpoints';
 import { exchange } from './http';
+import { number, type Reader, readValue, record, text } from './records/read';
 
 /** The search for places, an outside service that is told nothing of the app. `data` is there only with `status` 200. */
 export const qelDeliveryAPI = {
-  getAutocompleteAddess: (input: string) => find<PlacePredictions>(endpoints.placesByText(input)),
-  getAddressByPlaceId: (placeId: string) => find<PlaceDetails>(endpoints.placeById(placeId)),
+  getAutocompleteAddess: (input: string) => find(predictions, endpoints.placesByText(input)),
+  getAddressByPlaceId: (placeId: string) => find(details, endpoints.placeById(placeId)),
   getAddressByLocation: (latitude: number, longitude: number) =>
-    find<GeocodedPlaces>(endpoints.placesByPosition(latitude, longitude)),
+    find(addresses, endpoints.placesByPosition(latitude, longitude)),
 };
 
-const find = async <Body>(url: string) => {
-  const answer = await exchange<Body>({ method: 'GET', url }, {}, requestLimits.timeout);
-  return { status: answer.status, data: answer.ok && answer.status === 200 ? answer.data : undefined };
+const location = { lat: number, lng: number };
+const predictions = record<PlacePredictions>({ predictions: [{ description: text, place_id: text }] });
+const details = record<PlaceDetails>({ result: { geometry: { location } } });
+const addresses = record<GeocodedPlaces>({ results: [{ formatted_address: text, geometry: { location } }] });
+
+const find = async <Body>(kind: Reader<Body>, url: string) => {
+  const { ok, status, data } = await exchange({ method: 'GET', url }, {}, requestLimits.timeout);
+  return { status, data: ok && status === 200 ? readValue(kind, data) : undefined };
 };

@@ -22,8 +22,7 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
 
   const change = async (request: Promise<Outcome>, done: Toast) => {
     dispatch(setisPageLoading(true));
-    const changed = await request;
-    dispatch(setisPageLoading(false));
+    const changed = await request.finally(() => dispatch(setisPageLoading(false)));
     tell(changed.ok ? done : { type: 'error', message: changed.message });
     return changed.ok;
   };
