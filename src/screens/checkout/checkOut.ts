@@ -12,10 +12,11 @@ import { isAnswered, outcomeOf, type Refusal, refusalOf } from '@/store/operatio
 import { PAYMENT_REFUSED, placeOrder, resumeOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { ConfirmationParams } from '@/types/routes';
-import { formatAmount } from '@/utils/money';
+import { formatAmount, toCents } from '@/utils/money';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { bringFreeItems } from './freeItems';
 import { termsOf } from './terms';
+import { withTip } from './tips';
 
 /** How an attempt to order ends. Only the first is an order; after any other the cart is as it was. */
 export type Ending =
@@ -54,11 +55,12 @@ export const checkOut =
     // 4. the cart as the service has it: after a lost answer, or with new prices, it may not be what the guest was shown
     const read = await outcomeOf(dispatch(getCartListWithoutCartId()));
     if (!read.ok) return { kind: isAnswered(read) ? 'cart' : 'failed', ...read };
-    const { tip, total } = seen.Cart;
-    if (read.value.tip !== tip) await dispatch(addTip(tip));
+    const cart = withTip(seen.Cart, seen.tipAmountReducer);
+    const { tip, total } = cart;
+    if (toCents(read.value.tip) !== toCents(tip)) await dispatch(addTip(tip));
     const { cartReducer, checkoutReducer, menuReducer } = getState();
     const { utensils } = menuReducer.categories;
-    const agreed = termsOf(seen, utensils);
+    const agreed = termsOf({ ...seen, Cart: cart }, utensils);
     const terms = termsOf(cartReducer, utensils);
     if (terms.join() !== agreed.join())
       return { kind: 'changed', terms: terms.filter((term) => !agreed.includes(term)) };

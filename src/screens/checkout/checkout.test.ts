@@ -4,7 +4,7 @@ import { locationAllAPI } from '@/services/location';
 import { setUpOrder } from '@/store/cart/moveCart';
 import { onHandoffUpdate, quickAdd } from '@/store/cart/operations';
 import { confirmSelection, setOrderTime } from '@/store/cart/selection';
-import { setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
+import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { paymentFor } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
@@ -31,6 +31,7 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
   dispatch(setGuestCardsList({ ...form, cardNumber }));
   const card = paymentFor('1', [], getState().guestReducer.cardsList);
   dispatch(setSelectedPaymentMethod(card ? [card] : []));
+  dispatch(ontipAdd({ tipPercentage: 0 }));
   const lines = () => getState().cartReducer.products.map(({ productId, quantity }) => `${productId} × ${quantity}`);
   return { ...app, dispatch, getState, lines, order: () => dispatch(checkOut(ada, getState().cartReducer)) };
 };
@@ -65,7 +66,9 @@ test('a refused card leaves the cart, an expired cart sends the guest to it, a g
   expect(await order()).toMatchObject({ kind: 'cart', message: expect.stringMatching(/expired/) });
 
   const good = await start();
-  expect(await good.order()).toMatchObject({ kind: 'placed', order: { orderId: expect.any(String) } });
+  // the page shows it already, the cart does not have it yet
+  good.dispatch(ontipAdd({ tip: '5', isOtherTipSelected: true }));
+  expect(await good.order()).toMatchObject({ kind: 'placed', order: { orderPayload: { tip: 5, total: 7.79 } } });
 });
 
 test.each([

@@ -3,8 +3,8 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { ontipAdd } from '@/store/cart/slice';
 import type { AppDispatch, RootState } from '@/store/state';
-import { sumPrices, toCents } from '@/utils/money';
-import { isChosen, type TipChoice, wantedTip } from './tips';
+import { toCents } from '@/utils/money';
+import { isChosen, type TipChoice, wantedTip, withTip } from './tips';
 import type { useChanges } from './useChanges';
 
 /**
@@ -38,7 +38,7 @@ export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'c
     /** The cart does not have it yet. */
     isDue,
     /** The cart as it is when it has it. */
-    cart: isDue ? { ...cart, tip: wanted, total: sumPrices([cart.total, -cart.tip, wanted]) } : cart,
+    cart: isDue ? withTip(cart, choice) : cart,
     choose: (next: TipChoice) => {
       setRefused(undefined);
       dispatch(ontipAdd(next));
