@@ -53,6 +53,7 @@ test.each([
   ['a kept name edited', 'Ada #2', 'Ada #', 'Ada #'],
   ['the same letter again', 'Ana', 'Anna', 'Anna'],
   ['all of it', 'Ada #2', '', ''],
+  ['a character of two places beside its like', '𠮷', '𠮟𠮷', '𠮟𠮷'],
 ])("a person's name: %s", (_, previous, text, taken) => {
   expect(maskName(text, previous)).toBe(taken);
 });

@@ -24,14 +24,15 @@ export const numberAcceptanceValidator = (text: string) => /^\d+$/.test(text);
  * refuses. What stood there before stays.
  */
 export const acceptChange = (previous: string, text: string, accepts: (text: string) => boolean) => {
-  const shorter = Math.min(previous.length, text.length);
+  // whole characters: some take two places in a text
+  const [before, after] = [[...previous], [...text]];
+  const shorter = Math.min(before.length, after.length);
   let start = 0;
-  while (start < shorter && text[start] === previous[start]) start++;
+  while (start < shorter && after[start] === before[start]) start++;
   let end = 0;
-  while (end < shorter - start && text.at(-1 - end) === previous.at(-1 - end)) end++;
-  const rest = text.length - end;
-  const added = [...text.slice(start, rest)].filter((sign) => accepts(sign));
-  return text.slice(0, start) + added.join('') + text.slice(rest);
+  while (end < shorter - start && after.at(-1 - end) === before.at(-1 - end)) end++;
+  const rest = after.length - end;
+  return after.filter((sign, place) => place < start || place >= rest || accepts(sign)).join('');
 };
 
 /** The messages under the fields of a gift card; empty where nothing is wrong. */
