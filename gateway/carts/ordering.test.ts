@@ -219,7 +219,7 @@ test('banked dollars become a code that is good once', async () => {
   const bank = async (amount: string) =>
     (await member.call<AppliedCurrency>('POST', 'rewards/apply/currency', { amount, locationId: '10001' })).data;
   const banked = async () => (await member.call<Balance>('GET', 'rewards/balance')).data.banked.available;
-  const use = (code: string) => member.call('PUT', `cart/${cartId}/redeemable`, { code });
+  const use = (code: string, cart = cartId) => member.call('PUT', `cart/${cart}/redeemable`, { code });
   const { code: former } = await bank('5');
   const { code } = await bank('2');
   expect([await banked(), (await use(former)).code]).toEqual([3, '400.13']);
@@ -227,7 +227,11 @@ test('banked dollars become a code that is good once', async () => {
     discount: '2.00',
     discounts: [{ description: 'Banked Rewards Coupon' }],
   });
+  const elsewhere = { locationId: '10002' };
+  const { data: other } = await member.call('POST', 'cart/getorcreate', elsewhere);
+  await member.call('POST', `cart/${other.cartId}/product`, { ...elsewhere, productId: 'pro-101', quantity: 1 });
+  expect((await use(code, other.cartId)).data.discount).toBe('2.00');
   await member.pay(cartId);
-  await member.fill('pro-101');
-  expect([await banked(), (await use(code)).code]).toEqual([3, '410']);
+  expect((await member.call('POST', 'cart/getorcreate', elsewhere)).data.discount).toBe('0.00');
+  expect([await banked(), (await use(code, other.cartId)).code]).toEqual([3, '400.13']);
 });

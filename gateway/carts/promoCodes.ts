@@ -25,14 +25,20 @@ export const issueCoupon = (book: CartBook, member: Account, dollars: number) =>
     throw new Refused('400.31', 'You do not have enough banked dollars.');
   }
   banked.available += (former?.dollars ?? 0) - dollars;
-  if (former) {
-    for (const cart of book.carts.values()) {
-      if (cart.offer?.reward.externalreference === former.code) cart.offer = undefined;
-    }
-  }
+  endCoupon(book, member);
   book.lastNumber += 1;
   member.coupon = { code: `BANK${randomInt(100_000, 1_000_000)}`, dollars };
   return member.coupon;
+};
+
+/** The member's code was used, or gives way to another: it is good for no cart any more. */
+export const endCoupon = (book: CartBook, member: Account) => {
+  const { coupon } = member;
+  if (!coupon) return;
+  for (const cart of book.carts.values()) {
+    if (cart.offer?.reward.externalreference === coupon.code) cart.offer = undefined;
+  }
+  member.coupon = undefined;
 };
 
 const save2: CartReward = {

@@ -11,6 +11,7 @@ import { balanceOf, needsPin } from '../carts/giftCards.ts';
 import { createOrder } from '../carts/orders.ts';
 import { preparePayment } from '../carts/payments.ts';
 import { PlatformRefused } from '../carts/platformRefused.ts';
+import { endCoupon } from '../carts/promoCodes.ts';
 import { storeTime } from '../stores/storeTime.ts';
 import type { World } from '../world.ts';
 
@@ -111,7 +112,7 @@ const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, ac
   const { order } = placed;
   if (member) {
     if (cart.offer?.reward.reference === 'banked') spendBanked(member, order.discount);
-    if (member.coupon?.code === cart.offer?.reward.externalreference) member.coupon = undefined;
+    if (member.coupon?.code === cart.offer?.reward.externalreference) endCoupon(book, member);
     spendPoints(member, order.pointsSpent);
     earnPoints(member, order.earnedPoints);
   }
