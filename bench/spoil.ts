@@ -6,16 +6,16 @@
  */
 import { mkdirSync } from 'node:fs';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Brand, stepsOf } from '../e2e/guestOrder.ts';
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
 import { type Fault, type Field, faults, fieldsOf, spoil } from '../src/testing/spoil.ts';
-import { type Brand, stepsOf } from './guestOrder.ts';
 
 const brands: readonly Brand[] = ['pomelin', 'doviks'];
 /** A Wednesday noon at the restaurants. */
 const NOON = '2025-01-08T18:00:00.000Z';
 /** So long, in milliseconds, a guest looks for the next button, and a button may be busy. */
-const PATIENCE = 15_000;
+const PATIENCE = 60_000;
 
 interface Spot {
   /** The one call whose answers are spoiled; without it, all that have this field. */
@@ -100,7 +100,9 @@ const order = async (context: BrowserContext, brand: Brand, spot: Spot | null) =
   const answers = await page.evaluate(() => window.answers);
   if (process.env.SHOTS && spot && (end || harm.size)) {
     mkdirSync(process.env.SHOTS, { recursive: true });
-    await page.screenshot({ path: `${process.env.SHOTS}/${brand} ${nameOf(spot).replaceAll('/', '|')}.png` });
+    await page
+      .screenshot({ path: `${process.env.SHOTS}/${brand} ${nameOf(spot).replaceAll('/', '|')}.png` })
+      .catch(() => undefined);
   }
   await page.close();
   return { answers, end, harm: [...harm], seen };

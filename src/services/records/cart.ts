@@ -83,7 +83,7 @@ const reward: Fields<CartReward> = {
 
 export const fee: Fields<Fee> = { amount: number, description: '', note: '' };
 
-/** Without its lines or what is to be paid there is no cart. */
+/** There is no cart that does not say what is ordered where, how and when, and what it costs. */
 const cartFields: Fields<Cart> = {
   cartId: text,
   locationId: text,
@@ -100,8 +100,8 @@ const cartFields: Fields<Cart> = {
   promotion: [{ discount: 0 }],
   appliedrewards: [reward],
   allowsTip: false,
-  deliverymode: 'pickup',
-  timemode: 'asap',
+  deliverymode: text,
+  timemode: text,
   readyTime: '',
   desiredTime: maybe(text),
   deliveryAddress: maybe(record({ address: '', city: '', postalCode: '', building: '' })),

@@ -128,7 +128,8 @@ const modifier = record<Modifier>({
   badges: [badge],
   images: [{ url: text }],
   itemModifierGroups: [reference],
-  pathNode,
+  // without it the choice cannot be taken
+  pathNode: { path: text, level: 0 },
 });
 
 const modifiers: Fields<Modifiers> = { itemModifierGroups: byId(group), itemModifiers: byId(modifier) };

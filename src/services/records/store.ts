@@ -1,9 +1,9 @@
 import type { PaymentMethods, StoreLocation } from '@/types/store';
-import { hour, list, record, text } from './read';
+import { hour, list, number, type Reader, record, text } from './read';
 
 const day = { openIntervals: [{ start: hour, end: hour }], isClosed: false } as const;
 
-export const store = record<StoreLocation>({
+const place = record<StoreLocation>({
   vxltId: text,
   locationId: text,
   locationName: '',
@@ -13,7 +13,7 @@ export const store = record<StoreLocation>({
   state: '',
   zipCode: '',
   countryCode: '',
-  geoCoordinates: { latitude: 0, longitude: 0 },
+  geoCoordinates: { latitude: number, longitude: number },
   contactNumber: '',
   distance: '',
   workingHours: {
@@ -39,6 +39,13 @@ export const store = record<StoreLocation>({
   esKey: '',
   labels: [{ key: text, value: text }],
 });
+
+/** A restaurant without a name goes by its address. */
+const store: Reader<StoreLocation> = (value) => {
+  const read = place(value);
+  if (typeof read === 'object') read.locationName ||= read.address;
+  return read;
+};
 
 export const stores = list(store);
 

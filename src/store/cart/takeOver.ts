@@ -25,7 +25,8 @@ export const takeOver =
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
 
     dispatch(onUpdateCarts(cart));
-    const time = readTime(cart.desiredTime);
+    // one for later that does not say when leaves the time as it was chosen
+    const time = cart.timemode === schedule ? readTime(cart.desiredTime) || confirmed.time : '';
     if (newStore) dispatch(restoreSelection(newStore));
     else if (confirmed.time !== time) dispatch(setOrderTime(time));
     if (cart.cartId !== former.cartId || cart.locationId !== former.locationId) {
@@ -33,7 +34,7 @@ export const takeOver =
     }
   };
 
-const { deliveryMode, dispatch: dispatchMode } = serviceConstants.cart;
+const { deliveryMode, dispatch: dispatchMode, schedule } = serviceConstants.cart;
 
 /** Whether a cart is picked up, or brought to the address, as `setup` has it. */
 export const isHandedOver = (cart: AnyCart, { handoff, address }: Setup) =>

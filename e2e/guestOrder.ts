@@ -37,7 +37,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
       },
     ],
     ['menu', (page) => press(page, `${category} category`)],
-    ['category', (page) => press(page, new RegExp(`^${dish}, `))],
+    ['category', (page) => press(page, new RegExp(`^${dish}\\b`))],
     [
       'dish',
       async (page) => {
@@ -95,7 +95,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
       async (page) => {
         await press(page, /^(close|back)$/i);
         await page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();
-        await page.getByRole('button', { name: new RegExp(`^${dish}, `) }).waitFor();
+        await page.getByRole('button', { name: new RegExp(`^${dish}\\b`) }).waitFor();
       },
     ],
   ];
