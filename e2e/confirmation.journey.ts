@@ -8,6 +8,8 @@ const MENU = '/?link=diravedovuvoz://menu';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const sides = { pomelin: ['pro-121', 'Oat Square'], doviks: ['pro-221', 'Corn Chips'] } as const;
+/** What else was ordered. */
+const others = { pomelin: ['pro-122', 'Seed Cracker'], doviks: ['pro-231', 'Lime Water'] } as const;
 
 /** Somebody at the menu who is waiting for an order that this phone placed before. */
 const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
@@ -21,9 +23,9 @@ const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: Brand) 
     .waitFor();
   const person = await callAs(phone, brand);
   const [productId] = sides[brand];
-  const { cartId, locationId, products } = await person.fill(productId);
+  const { cartId, locationId, products } = await person.fill(others[brand][0], productId);
   const two = { locationId, productId, quantity: 2, itemModifiers: [], options: '' };
-  await person.call('PUT', `cart/${cartId}/product/${products[0]?.id}`, two);
+  await person.call('PUT', `cart/${cartId}/product/${products[1]?.id}`, two);
   const { id: orderId } = await person.pay(cartId);
   const { data: order } = await person.call<{ locationId: string }>('GET', `order/${orderId}`);
   const placed = { ...order, confirmationOrderId: orderId, confirmationLocationId: order.locationId };
@@ -35,7 +37,7 @@ const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: Brand) 
 };
 
 for (const brand of brands) {
-  test(`${brand}: a guest follows an order; when it is cancelled, a press orders the same again`, async (t) => {
+  test(`${brand}: a guest follows an order; when it is cancelled, a press orders again what can be had`, async (t) => {
     const { page, gateway, orderId, shot } = await openAfterOrder(t, brand);
     const [, dish] = sides[brand];
     await press(page, /view$/i);
@@ -61,7 +63,11 @@ for (const brand of brands) {
     await findRestaurant(page);
     await page.getByRole('dialog', { name: /your order was canceled/ }).waitFor();
     await shot('confirmation-cancelled');
+    // one of its dishes has sold out since
+    const refusal = { code: '400.20', message: 'This product is not available.' };
+    gateway.control.answer({ method: 'POST', path: '/product', body: refusal });
     await press(page, /^reorder$/i);
+    await page.getByText(`${others[brand][1]}: This item is no longer available`).waitFor();
     await page.getByRole('button', { name: 'checkout, total $5.56' }).waitFor();
     await page.getByRole('group', { name: dish }).waitFor();
     await shot('confirmation-again');

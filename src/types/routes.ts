@@ -201,6 +201,8 @@ interface TacoReviewParams {
 interface CartParams extends DayParams {
   isFromEdit?: boolean;
   isBanked?: boolean;
+  /** The names of what could not come along. */
+  missing?: string[];
   isFromGroupOrder?: boolean;
   /** Code and message of the validation that failed at checkout. */
   validateCartFailedInCheckout?: string;

@@ -1,5 +1,4 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import { t } from '@/i18n/translate';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { lossOf, setUpOrder } from '@/store/cart/moveCart';
 import {
@@ -18,6 +17,7 @@ import { offerOn } from '@/utils/offers';
 import { checkScheduledTimeGreaterThanCurrentTime, updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { dateOf, storeNow } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
+import { removedNote } from './lineNotes';
 import { type Finding, ownCodes } from './reactions';
 
 type Check = (dispatch: AppDispatch, getState: () => RootState) => Promise<Finding>;
@@ -96,9 +96,7 @@ const askServices = (): Check => async (dispatch, getState) => {
   const checked = await outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()));
   if (!checked.ok) return dispatch(found(checked.code, checked.message));
   if ('isRemoved' in checked.value) {
-    const names = lossOf(before, checked.value);
-    const what = t(names.length > 1 ? 'cart.optionalItemError' : 'cartItemError.optionalItem');
-    return dispatch(found(ownCodes.linesRemoved, [names.join(', '), what].filter(Boolean).join(': ')));
+    return dispatch(found(ownCodes.linesRemoved, removedNote(lossOf(before, checked.value))));
   }
 
   const judged = await outcomeOf(dispatch(validateCartThunk()));

@@ -21,6 +21,12 @@ export const lineNotes = (line: CartProduct, finding?: Finding): string[] => {
   return line.quantity > said.quantity ? [onlySomeLeft(said.quantity, line.name)] : [];
 };
 
+/** What the guest reads of dishes that the cart has no more. */
+export const removedNote = (names: readonly string[]) =>
+  [names.join(', '), t(names.length > 1 ? 'cart.optionalItemError' : 'cartItemError.optionalItem')]
+    .filter(Boolean)
+    .join(': ');
+
 /** How many of the dish there are, as far as the check has said. */
 export const availableOf = ({ productId }: CartProduct, finding?: Finding) =>
   finding?.errors.find((error) => error.productId === productId)?.quantity ?? Number.POSITIVE_INFINITY;

@@ -6,6 +6,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
 import type { RouteParams } from '@/types/routes';
 import { explain, renewTime } from './checkCart';
+import { removedNote } from './lineNotes';
 import type { Finding } from './reactions';
 import type { Teller } from './useTeller';
 
@@ -38,11 +39,12 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for what a screen sends
   useEffect(() => {
-    const { isFromEdit, isBanked, validateCartFailedInCheckout: code, ...rest } = params ?? {};
+    const { isFromEdit, isBanked, missing = [], validateCartFailedInCheckout: code, ...rest } = params ?? {};
     if (isFromEdit) succeed(t('orderinfooverlay.itemUpdated'));
     if (isBanked) succeed(t('cart.bankedSuccess'));
+    if (missing.length) refuse({ code: '', message: removedNote(missing) });
     if (code) void dispatch(explain(code, rest.validateCartFailedInCheckoutMessage ?? '')).then(follow);
-    if (isFromEdit || isBanked || code) navigation.setParams(nothingToTell);
+    if (isFromEdit || isBanked || missing.length || code) navigation.setParams(nothingToTell);
   }, [params]);
 
   return {
@@ -59,6 +61,7 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
 const nothingToTell = {
   isFromEdit: undefined,
   isBanked: undefined,
+  missing: undefined,
   validateCartFailedInCheckout: undefined,
   validateCartFailedInCheckoutMessage: undefined,
 };

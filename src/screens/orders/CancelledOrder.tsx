@@ -39,7 +39,7 @@ export const CancelledOrder = ({ order, toasts }: Props) => {
     const products = [...order.products, ...order.participants.flatMap(({ cartItems }) => cartItems)];
     const filled = await dispatch(reorder({ locationId: order.locationId, products }));
     close();
-    if (filled.ok) navigateTo('QELCart');
+    if (filled.ok) navigateTo('QELCart', { missing: filled.value });
     else toasts.current?.toast({ type: 'error', message: filled.message, timeout: 6000 });
   };
   return (
