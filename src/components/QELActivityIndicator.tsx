@@ -21,7 +21,7 @@ export const QELActivityIndicator = () => {
     >
       <StatusBar hidden />
       <Icon name="logo-big-icon" />
-      <ActivityIndicator size="large" color={look(theme).chosen} />
+      <ActivityIndicator aria-hidden size="large" color={look(theme).chosen} />
     </View>
   );
 };

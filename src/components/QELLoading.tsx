@@ -19,7 +19,7 @@ export const QELLoading = () => {
       testID={tID('activity-indicator')}
     >
       <View style={styles.spinner}>
-        <ActivityIndicator size="large" color={look(theme).chosen} />
+        <ActivityIndicator aria-hidden size="large" color={look(theme).chosen} />
       </View>
     </View>
   );

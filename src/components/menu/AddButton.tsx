@@ -41,7 +41,7 @@ export const AddButton = ({ product, onPress, style }: Props) => {
     >
       <View style={styles.disc}>
         {isAdding ? (
-          <ActivityIndicator size={16} color={look(theme).chosen} />
+          <ActivityIndicator aria-hidden size={16} color={look(theme).chosen} />
         ) : (
           <Icon name="add-plus" width={16} height={16} fill={look(theme).chosen} />
         )}

@@ -40,7 +40,7 @@ export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], is
     <View aria-busy={isUpdating} style={styles.mainContainer}>
       {length > 0 && (
         <View style={styles.itemTitleMainView}>
-          <QELText style={styles.titleStyle} testID={tID('qelprice/cart-item')}>
+          <QELText accessibilityRole="header" style={styles.titleStyle} testID={tID('qelprice/cart-item')}>
             {length}
             {t(length > 1 ? 'priceList.items' : 'priceList.item')}
           </QELText>

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { ActivityIndicator, View } from 'react-native';
 import { serviceConst } from '@/config/serviceConst';
+import { useTranslation } from '@/i18n/translate';
 import { qelsearchliststyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
@@ -17,6 +18,7 @@ interface Props extends Pick<FlashListProps<StoreLocation>, 'ListHeaderComponent
 /** Restaurants one below the other, inside a `StoreChooser`; takes the room that is left of the screen. */
 export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNextSetData, ...list }: Props) => {
   const { theme } = useTheme();
+  const { t } = useTranslation();
   const styles = qelsearchliststyles(theme);
   const mayGoOn = stores.length >= serviceConst.defaultLimit;
   return (
@@ -29,7 +31,13 @@ export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNex
       onEndReached={mayGoOn ? triggerNextSetData : undefined}
       onEndReachedThreshold={0.01}
       ListFooterComponent={
-        dataLoading ? <ActivityIndicator style={styles.footer} color={theme.loader.enabled} /> : undefined
+        dataLoading ? (
+          <ActivityIndicator
+            aria-label={t('accessiblityLabel.loading')}
+            style={styles.footer}
+            color={theme.loader.enabled}
+          />
+        ) : undefined
       }
       bounces={false}
       showsVerticalScrollIndicator={false}
