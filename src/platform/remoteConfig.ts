@@ -26,5 +26,8 @@ let last: { address: string; answer: Promise<Record<string, string>>; freshUntil
 const download = async (address: string): Promise<Record<string, string>> => {
   const answer = await fetch(address, { signal: AbortSignal.timeout(TIME_LIMIT) });
   if (!answer.ok) throw new Error(`The remote configuration answered ${answer.status}.`);
-  return answer.json();
+  const values: Record<string, unknown> = await answer.json();
+  return Object.fromEntries(
+    Object.entries(values).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
+  );
 };

@@ -16,7 +16,8 @@ export const loadRemoteValues = async () => {
 const platformVersion = (mapping = '{}', appVersion: string): string | undefined => {
   try {
     const versions = JSON.parse(mapping);
-    return (versions[appVersion] ?? versions.default)?.versionId;
+    const { versionId } = versions[appVersion] ?? versions.default;
+    return typeof versionId === 'string' ? versionId : undefined;
   } catch {
     return sessionValues.versionRemoteConfigId;
   }

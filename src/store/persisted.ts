@@ -1,3 +1,9 @@
+import { anyCart, lines } from '@/services/records/cart';
+import { menu } from '@/services/records/menu';
+import { order } from '@/services/records/order';
+import { maybe, orNull, type Reader, record } from '@/services/records/read';
+import { store } from '@/services/records/store';
+import type { StoreLocation } from '@/types/store';
 import type { RootState } from './state';
 
 /**
@@ -15,6 +21,20 @@ export const persistedParts = [
 ] as const;
 
 export type PersistedPart = (typeof persistedParts)[number];
+
+const chosen = maybe(record<{ store: StoreLocation | null }>({ store: orNull(store) }));
+
+/** What a service sent is read once more: the app may have learned of further fields since it was written. */
+export const readers: { readonly [field: string]: Reader<unknown> | undefined } = {
+  categories: menu,
+  Cart: anyCart,
+  products: lines,
+  store: record<Partial<Record<'pickup' | 'delivery', { store: StoreLocation | null }>>>({
+    pickup: chosen,
+    delivery: chosen,
+  }),
+  recentlyPlacedOrder: order,
+};
 
 /** Under which name the device keeps a part. */
 export const entryOf = (part: PersistedPart) => `root/${part}`;

@@ -120,6 +120,11 @@ test('a record from before a field was there is completed', async () => {
   await setItem('root/cartReducer', '{"version":1,"state":{"strawsCount":2,"gone":true}}');
   const start = createStore().getState().cartReducer;
   expect((await launch()).getState().cartReducer).toEqual({ ...start, strawsCount: 2 });
+
+  const store = { vxltId: '20001', locationId: '20001', geoCoordinates: { latitude: 41, longitude: -99 } };
+  await setItem('root/cartReducer', JSON.stringify({ version: 1, state: { store: { pickup: { store } } } }));
+  const { pickup } = (await launch()).getState().cartReducer.store;
+  expect(pickup?.store).toMatchObject({ vxltId: '20001', workingHours: { monday: { openIntervals: [] } } });
 });
 
 test('killed at any moment of a sign-out, the app leaves nothing of the member to a guest', async () => {

@@ -1,7 +1,8 @@
 import { getItem, setItem } from '@/platform/keyValueStore';
+import { readValue } from '@/services/records/read';
 import { onlyConfirmed } from './cart/selection';
 import { endSession } from './endSession';
-import { entryOf, kept, type PersistedPart, persistedParts } from './persisted';
+import { entryOf, kept, type PersistedPart, persistedParts, readers } from './persisted';
 import { keepSecrets, readGiftCards, withoutSecrets, withTokens } from './secrets';
 import type { RootState } from './state';
 import { restored, type Store } from './store';
@@ -103,11 +104,16 @@ const readPart = async <Part extends PersistedPart>(part: Part, start: RootState
   try {
     const { version, state } = JSON.parse((await getItem(entryOf(part))) ?? '{}');
     if (version !== VERSION) return start;
-    const known = kept[part].filter((field) => isLike(start[field], state[field]));
+    const known = kept[part].filter((field) => isLike(start[field], state[field]) && isSound(field, state[field]));
     return { ...start, ...Object.fromEntries(known.map((field) => [field, state[field]])) };
   } catch {
     return start;
   }
+};
+
+const isSound = (field: string | number | symbol, value: unknown) => {
+  const reader = readers[String(field)];
+  return !reader || readValue(reader, value) !== undefined;
 };
 
 /** Whether a value that was read can stand where `start` stood. */

@@ -145,6 +145,7 @@ const orGroup =
   (value) =>
     typeof value === 'object' && value !== null && 'groupOrderId' in value ? groupCart(value) : own(value);
 
+export const lines = list(line);
 export const anyCart = orGroup(cart);
 export const anyCheckedCart = orGroup(record<CheckedCart>({ ...cartFields, isRemoved: maybe<true>(flag) }));
 

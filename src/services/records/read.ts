@@ -62,6 +62,12 @@ export const maybe =
   (value) =>
     or(read(value), undefined);
 
+/** What is null where there is none. */
+export const orNull =
+  <T>(read: Reader<T>): Reader<T | null> =>
+  (value) =>
+    or(read(value), null);
+
 /** A list without the entries that cannot be read. */
 export const list = <T>(kind: Kind<T>): Reader<T[]> => {
   const read = readerOf(kind);

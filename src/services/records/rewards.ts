@@ -1,11 +1,5 @@
 import type { AppliedCurrency, Balance, Deal, ReceiptPoints, Redemption, Reward } from '@/types/rewards';
-import { type Fields, list, number, type Reader, readValue, record, text } from './read';
-
-/** What is null when there is none. */
-const orNull =
-  <T>(reader: Reader<T>): Reader<T | null> =>
-  (value) =>
-    readValue(reader, value) ?? null;
+import { type Fields, list, number, orNull, type Reader, record, text } from './read';
 
 export const balance = record<Balance>({
   banked: { available: 0, expiring: 0, expiration: orNull(text) },

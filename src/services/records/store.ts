@@ -41,7 +41,7 @@ const place = record<StoreLocation>({
 });
 
 /** A restaurant without a name goes by its address. */
-const store: Reader<StoreLocation> = (value) => {
+export const store: Reader<StoreLocation> = (value) => {
   const read = place(value);
   if (typeof read === 'object') read.locationName ||= read.address;
   return read;
