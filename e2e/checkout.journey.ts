@@ -168,17 +168,19 @@ test('whatever becomes of an answer, the order is the one that the checkout show
   // the order waits for the last change, and stays to be seen until its confirmation opens
   gateway.control.answer({ method: 'PUT', path: '/tip', delayMs: 500 });
   const seen = Promise.withResolvers<void>();
-  await page.route(/order\/submit$/, (route) => seen.promise.then(() => route.continue()));
-  const reported = page.waitForRequest(/order\/submit$/);
+  await page.route(/baskets.*submit$/, (route) => seen.promise.then(() => route.continue()));
+  const sent = page.waitForRequest(/baskets.*submit$/);
+  const reported = page.waitForResponse(/order\/submit$/);
   await choose('No Tip');
   await page.getByRole('button', { name: /^place order/i }).dblclick();
-  await reported;
+  await sent;
   await shot('checkout-placed-slowly');
   await page.getByRole('button', { name: 'PLACE ORDER $2.79' }).waitFor();
   assert.equal(await page.getByText(/^please select a payment/i).count(), 0);
   seen.resolve();
   await confirmation(page);
   assert.equal(placed(gateway), 1);
+  await reported;
   const order = gateway.control.requests().findLast(({ path }) => path.endsWith('order/submit'));
   assert.match(JSON.stringify(order?.body), /"timeMode":"schedule"/);
 });
