@@ -124,6 +124,9 @@ for (const brand of brands) {
     await confirmation(page);
     await shot('checkout-found');
     assert.equal(placed(gateway), 1);
+    await press(page, /^(close|return to home)$/i);
+    await press(page, /^current order, scheduled for Jan 09 at 0?9:00 AM, view$/i);
+    await confirmation(page);
   });
 }
 

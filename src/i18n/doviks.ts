@@ -2435,6 +2435,7 @@ export const doviks = {
     confirm: 'CONFIRM',
   },
   menuSearch: {
+    result: ' result for "',
     results: ' results for "',
     forMenu: '" on our menu',
     noResults: 'No results found',

@@ -1336,6 +1336,7 @@ export const pomelin = {
     updatetocart: 'update cart',
   },
   menuSearch: {
+    result: ' result for "',
     results: ' results for "',
     forMenu: '" on our menu',
     noResults: 'no results found',

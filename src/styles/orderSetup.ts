@@ -116,7 +116,7 @@ export const qeldatepickerstyles = sheet((theme) => {
     days: { flexGrow: 0, marginHorizontal: -20 },
     dayRow: { gap: 8, paddingHorizontal: 20 },
     day: { ...slot, width: 64, height: 56 },
-    times: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+    times: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, rowGap: 8 },
     time: { ...slot, flexBasis: '22%', flexGrow: 1, height: 44 },
     noTime: { flexBasis: '22%', flexGrow: 1 },
     chosen: { borderColor: chosen, backgroundColor: chosen },

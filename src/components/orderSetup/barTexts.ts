@@ -3,15 +3,21 @@ import { t } from '@/i18n/translate';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import type { OrderDetail } from '@/types/order';
 import { dateToAMPMTime } from '@/utils/dates';
-import { isCancelled, type OrderStage, stageOf } from '@/utils/orderStatus';
+import { isCancelled, isOver, type OrderStage, stageOf } from '@/utils/orderStatus';
 import {
   checkCurrentTimeFrom30Mins,
   checkScheduledTimeGreaterThanCurrentTime,
   formatSelectedDate,
 } from '@/utils/orderTime';
+import { readTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 
 const { deliveryMode, dispatch } = serviceConstants.cart;
+
+type Placed = Pick<OrderDetail, 'locationId' | 'ready' | 'timeMode' | 'status'>;
+
+const placeOf = ({ locationId }: Placed, { pickup, delivery }: StoreSelection) =>
+  [pickup?.store, delivery?.store].find((one) => one?.vxltId === locationId) ?? {};
 
 /** Where and when an order would be handed over as it is set up. Without a `place` there is still one to choose. */
 export const setupTexts = (selection: StoreSelection, now?: number) => {
@@ -36,15 +42,22 @@ const scheduled = (...chosen: Parameters<typeof formatSelectedDate>) => {
 };
 
 /** The placed order that the guest is waiting for, unless they have turned to the next one. */
-export const currentOrder = <Order extends Pick<OrderDetail, 'locationId' | 'ready' | 'timeMode' | 'status'>>(
+export const currentOrder = <Order extends Placed>(
   placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
-  { pickup, delivery }: StoreSelection,
+  selection: StoreSelection,
   now?: number,
 ) => {
   const order = placed.recentlyPlacedOrder;
   if (!order?.ready || placed.isPlaceNewOrderSelected || isCancelled(order)) return undefined;
-  const store = [pickup?.store, delivery?.store].find((one) => one?.vxltId === order.locationId);
-  return checkCurrentTimeFrom30Mins(order, store ?? {}, now) ? order : undefined;
+  return checkCurrentTimeFrom30Mins(order, placeOf(order, selection), now) ? order : undefined;
+};
+
+/** When a placed order is handed over that is too far ahead to be the current one. */
+export const orderAheadText = (order: Placed, selection: StoreSelection, now?: number) => {
+  const place = placeOf(order, selection);
+  const time = readTime(order.ready);
+  const isAhead = !isOver(order) && !!time && !checkScheduledTimeGreaterThanCurrentTime(time, place, now);
+  return isAhead && !checkCurrentTimeFrom30Mins(order, place, now) ? scheduled(time, place, now) : '';
 };
 
 export const orderTexts = (order: Pick<OrderDetail, 'deliveryMode' | 'ready' | 'status'>) => {

@@ -1,6 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OrderAhead } from '@/components/orderSetup/OrderAhead';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { findStore } from '@/components/orderSetup/ways';
 import { QELModal } from '@/components/QELModal';
@@ -17,7 +18,7 @@ import { willStoreAvailble } from '@/utils/hours';
 import { getSelectedStore } from '@/utils/storeSelection';
 
 /**
- * The order under way and a greeting, for now; and the reason for whom the menu has sent here because their restaurant
+ * The placed order and a greeting, for now; and the reason for whom the menu has sent here because their restaurant
  * takes no orders.
  */
 export const Home = () => {
@@ -35,6 +36,7 @@ export const Home = () => {
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <QELLastPickup />
+      <OrderAhead />
       <QELText style={[theme.text.headLine2_bold, styles.greeting]} accessibilityRole="header">
         {greeting}
       </QELText>

@@ -32,7 +32,7 @@ export const QELMenuSearchList = ({ products, results, searchText, onOpen }: Pro
   return (
     <>
       <QELText style={styles.subHeaderStyle} testID={tID('qelmenusearchlist/total-count-view')}>
-        {`${results.length}${t('menuSearch.results')}${searchText.trim()}${t('menuSearch.forMenu')}`}
+        {`${results.length}${t(results.length === 1 ? 'menuSearch.result' : 'menuSearch.results')}${searchText.trim()}${t('menuSearch.forMenu')}`}
       </QELText>
       <FlashList
         data={results}
