@@ -6,7 +6,7 @@
  */
 import { mkdirSync } from 'node:fs';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
-import { type Brand, stepsOf } from '../e2e/guestOrder.ts';
+import { type Brand, needed, stepsOf } from '../e2e/guestOrder.ts';
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
 import { type Fault, type Field, faults, fieldsOf, spoil } from '../src/testing/spoil.ts';
@@ -37,7 +37,7 @@ declare global {
 }
 
 /** Runs in the page, before the app: spoils what comes from the services, and keeps it. */
-const intercept = (spot: Spot | null) => {
+const intercept = (spots: Spot[]) => {
   const send = window.fetch;
   window.answers = [];
   window.fetch = async (input, init) => {
@@ -46,7 +46,7 @@ const intercept = (spot: Spot | null) => {
     const call = `${init?.method ?? 'GET'} ${path}`;
     try {
       const body = JSON.parse(await answer.clone().text());
-      if (spot && (!spot.call || spot.call === call)) spoil(body, spot.field, spot.fault);
+      for (const spot of spots) if (!spot.call || spot.call === call) spoil(body, spot.field, spot.fault);
       window.answers.push({ call, body });
       return new Response(JSON.stringify(body), answer);
     } catch {
@@ -79,7 +79,7 @@ const openContext = async (browser: Browser, brand: Brand) => {
 };
 
 /** One guest's order. `harm` is what nobody may meet: an empty page, a screen that cannot be drawn, one that stays busy. */
-const order = async (context: BrowserContext, brand: Brand, spot: Spot | null) => {
+const order = async (context: BrowserContext, brand: Brand, spots: Spot[]) => {
   await context.clearPermissions();
   const page = await context.newPage();
   const harm = new Set<string>();
@@ -89,7 +89,7 @@ const order = async (context: BrowserContext, brand: Brand, spot: Spot | null) =
     if (said.type() === 'error' && !said.text().startsWith('Failed to load'))
       harm.add(`broken: ${firstLine(said.text())}`);
   });
-  await page.addInitScript({ content: `{ const spoil = ${spoil}; (${intercept})(${JSON.stringify(spot)}); }` });
+  await page.addInitScript({ content: `{ const spoil = ${spoil}; (${intercept})(${JSON.stringify(spots)}); }` });
   await page.clock.setFixedTime(NOON);
   await page.goto(server.origin, { timeout: 0 });
 
@@ -98,11 +98,11 @@ const order = async (context: BrowserContext, brand: Brand, spot: Spot | null) =
   const seen = (await page.locator('body').innerText()).replace(/\s+/g, ' ').trim();
   if (!seen) harm.add('blank');
   const answers = await page.evaluate(() => window.answers);
-  if (process.env.SHOTS && spot && (end || harm.size)) {
+  const [spot, ...others] = spots;
+  if (process.env.SHOTS && spot && !others.length && (end || harm.size)) {
     mkdirSync(process.env.SHOTS, { recursive: true });
-    await page
-      .screenshot({ path: `${process.env.SHOTS}/${brand} ${nameOf(spot).replaceAll('/', '|')}.png` })
-      .catch(() => undefined);
+    const path = `${process.env.SHOTS}/${brand} ${nameOf(spot).replaceAll('/', '|')}.png`;
+    await page.screenshot({ path }).catch(() => undefined);
   }
   await page.close();
   return { answers, end, harm: [...harm], seen };
@@ -135,6 +135,20 @@ const spotsIn = (answers: Answer[]) => {
   return [...spots].flatMap(([name, spot]) => (parts.every((part) => name.includes(part)) ? spot : []));
 };
 
+/** So many fields are spoiled for one guest, as long as that does no harm. */
+const TOGETHER = 12;
+
+/** What an order needs is spoiled alone; the others in groups of fields that stand far apart. */
+const togetherIn = (spots: Spot[]) => {
+  const isNeeded = ({ field }: Spot) => needed.includes(field.at(-1) ?? '');
+  const others = spots.filter((spot) => !isNeeded(spot));
+  const groups = Math.ceil(others.length / TOGETHER);
+  return [
+    ...spots.filter(isNeeded).map((spot) => [spot]),
+    ...Array.from({ length: groups }, (_, group) => others.filter((_, place) => place % groups === group)),
+  ];
+};
+
 const words = process.argv.slice(2);
 const chosen = <Name extends string>(names: readonly Name[]) => {
   const named = names.filter((name) => words.includes(name));
@@ -147,24 +161,30 @@ const server = await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web',
 
 for (const brand of chosen(brands)) {
   const first = await openContext(browser, brand);
-  const { answers, ...whole } = await order(first, brand, null);
+  const { answers, ...whole } = await order(first, brand, []);
   if (whole.end || whole.harm.length) throw new Error(`Unspoiled, the order fails: ${JSON.stringify(whole)}`);
   await first.close();
   const every = Number(process.env.EVERY ?? 1);
-  const waiting = spotsIn(answers).filter((_, place) => place % every === 0);
-  const count = { spoiled: waiting.length, 'not ordered': 0, harmed: 0 };
+  const spots = spotsIn(answers).filter((_, place) => place % every === 0);
+  const waiting = togetherIn(spots);
+  const count = { spoiled: spots.length, 'not ordered': 0, harmed: 0 };
   const work = async () => {
     const context = await openContext(browser, brand);
-    for (let spot = waiting.shift(); spot; spot = waiting.shift()) {
-      let run = await order(context, brand, spot);
+    for (let group = waiting.shift(); group; group = waiting.shift()) {
+      let run = await order(context, brand, group);
+      if (!run.end && !run.harm.length) continue;
+      if (group.length > 1) {
+        // one of them it was
+        const half = group.length / 2;
+        waiting.push(group.slice(0, half), group.slice(half));
+        continue;
+      }
       // a busy machine can hold up a guest, too
-      if (run.end || run.harm.length) run = await order(context, brand, spot);
+      run = await order(context, brand, group);
       if (run.end) count['not ordered']++;
       if (run.harm.length) count.harmed++;
-      if (run.end || run.harm.length)
-        console.log(
-          [brand, nameOf(spot), run.end && `stops at ${run.end}`, ...run.harm, run.seen.slice(0, 80)].join(' | '),
-        );
+      const told = [run.end && `stops at ${run.end}`, ...run.harm].filter(Boolean);
+      if (told.length) console.log([brand, ...group.map(nameOf), ...told, run.seen.slice(0, 80)].join(' | '));
     }
     await context.close();
   };

@@ -1,17 +1,6 @@
 import { test } from 'node:test';
-import { stepsOf } from './guestOrder.ts';
+import { needed, stepsOf } from './guestOrder.ts';
 import { brands, openPhone } from './phone.ts';
-
-/** What an order cannot do without, in whichever answer it stands. */
-const needed = [
-  ...['code', 'data', 'flags', 'reCaptchaScore', 'riskAnalysis', 'score', 'tokenProperties', 'valid'],
-  ...['id', 'name', 'vxltId', 'locationId', 'address', 'geoCoordinates', 'latitude', 'longitude'],
-  ...['workingHours', 'openIntervals', 'start', 'end', 'schemes', 'type'],
-  ...['categories', 'products', 'product', 'sizes', 'itmModGrps', 'itemModifierGroups', 'itemModifiers', 'itmMod'],
-  ...['mandatory', 'minSlt', 'maxSlt', 'pathNode', 'path'],
-  ...['cartId', 'productId', 'quantity', 'subTotal', 'total', 'allowsTip', 'tip', 'deliverymode', 'timemode'],
-  ...['orderId', 'itemName'],
-];
 
 /** Runs in the page: takes everything else out of the answers. */
 const strip = (names: string[]) => {

@@ -100,3 +100,14 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
     ],
   ];
 };
+
+/** What an order cannot do without, in whichever answer it stands. */
+export const needed = [
+  ...['code', 'data', 'flags', 'reCaptchaScore', 'riskAnalysis', 'score', 'tokenProperties', 'valid'],
+  ...['id', 'name', 'vxltId', 'locationId', 'address', 'geoCoordinates', 'latitude', 'longitude'],
+  ...['workingHours', 'openIntervals', 'start', 'end', 'schemes', 'type'],
+  ...['categories', 'products', 'product', 'sizes', 'itmModGrps', 'itemModifierGroups', 'itemModifiers', 'itmMod'],
+  ...['mandatory', 'minSlt', 'maxSlt', 'pathNode', 'path'],
+  ...['cartId', 'productId', 'quantity', 'subTotal', 'total', 'allowsTip', 'tip', 'deliverymode', 'timemode'],
+  ...['orderId', 'itemName'],
+];

@@ -71,7 +71,11 @@ interface Options {
   extraHeaders?: Headers;
 }
 
-const call = async <Body>(request: Call, { extraHeaders }: Options = {}): Promise<Answer<Body>> => {
+/** Whatever breaks off counts as no answer: whoever waits for one goes on. */
+const call = <Body>(request: Call, options: Options = {}): Promise<Answer<Body>> =>
+  ask<Body>(request, options).catch((error) => noAnswer('', String(error)));
+
+const ask = async <Body>(request: Call, { extraHeaders }: Options): Promise<Answer<Body>> => {
   const destination = destinationOf(request.url);
   if (!destination) return noAnswer('ERR_INVALID_URL', 'There is no such address');
 

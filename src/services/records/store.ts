@@ -5,7 +5,7 @@ const day = { openIntervals: [{ start: hour, end: hour }], isClosed: false } as 
 
 const place = record<StoreLocation>({
   vxltId: text,
-  locationId: text,
+  locationId: '',
   locationName: '',
   locationURL: '',
   address: '',
@@ -40,10 +40,12 @@ const place = record<StoreLocation>({
   labels: [{ key: text, value: text }],
 });
 
-/** A restaurant without a name goes by its address. */
+/** A restaurant without a name goes by its address, and by its ordering id where it has no other. */
 export const store: Reader<StoreLocation> = (value) => {
   const read = place(value);
-  if (typeof read === 'object') read.locationName ||= read.address;
+  if (typeof read !== 'object') return read;
+  read.locationName ||= read.address;
+  read.locationId ||= read.vxltId;
   return read;
 };
 
