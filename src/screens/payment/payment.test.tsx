@@ -25,13 +25,14 @@ const contact = {
 const CENTRAL = 0;
 const NORTH = 1;
 
-/** A cart that is to be paid, behind the section of the checkout. */
-const startCheckout = async ({ isMember = false, place = CENTRAL } = {}) => {
+/** A cart that is to be paid, behind the section of the checkout. So often it is `lost` how it can be paid. */
+const startCheckout = async ({ isMember = false, place = CENTRAL, lost = 0 } = {}) => {
   const app = await startMemberApp();
   const store = (await locationAllAPI.getAllStoreLocation())?.data?.[place];
   if (!store) throw new Error('A restaurant is needed');
   if (isMember) await app.signIn();
   await app.dispatch(moveCart(store));
+  if (lost) app.control.answer({ method: 'GET', path: '/paymentmethods', status: 500, times: lost });
   await app.dispatch(quickAdd({ productId: 'pro-221' }));
   await app.show(
     <NavigationContainer>
@@ -139,13 +140,14 @@ test.each([
   expect(await order()).toMatchObject({ ...paid, cardtype: 'Discover' });
 });
 
-test('a card that cannot be saved stays in the form, and saved cards that did not come can be asked for again', async () => {
-  const { control } = await startCheckout({ isMember: true });
+test('a card that cannot be saved stays in the form, and ways to pay that did not come can be asked for again', async () => {
+  const { control } = await startCheckout({ isMember: true, lost: 2 });
   control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
   await press('Select Payment');
   await waitFor(() => expect(screen.getByText(t('serviceErrorMessages.somethingWentWrong'))).toBeTruthy());
   await press('TRY AGAIN');
   await waitFor(() => expect(screen.getByRole('radio', { name: /^Visa/ })).toBeTruthy());
+  expect(screen.getByRole('radio', { name: 'Apple Pay' })).toBeTruthy();
 
   await press('Add New Card');
   await enter({ ...visa, 'Expiry Date (MM/YY)': '12/29' });

@@ -4,8 +4,10 @@ import { cardName } from '@/config/featuresConstants';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppSelector } from '@/hooks/store';
 import { useFlag } from '@/hooks/useFlag';
+import { useOutcomes } from '@/hooks/useOutcomes';
 import { useUser } from '@/hooks/useUser';
 import { walletAvailable, walletKind } from '@/platform/walletPay';
+import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import type { EnteredCard, WalletCard } from '@/types/customer';
 import { latest } from '@/utils/latest';
 import { hasFreedomPay } from '@/utils/payment';
@@ -21,6 +23,7 @@ export const usePaymentOffer = () => {
   const entered = useAppSelector(({ guestReducer }) => guestReducer.cardsList);
   const isWalletOn = useFlag(fpConsumerWalletFlag);
   const { getCards, getPlatformCards } = useUser();
+  const loadMethods = useOutcomes()(initAvailableBillingSchemeThunk);
   const isFocused = useIsFocused();
   const [ask] = useState(latest);
   const [hasWallet, setHasWallet] = useState(false);
@@ -28,16 +31,21 @@ export const usePaymentOffer = () => {
   const [failure, setFailure] = useState('');
 
   const isMember = Boolean(cart.user.token);
-  const isAtProcessor = hasFreedomPay(cart.billingschemes, getSelectedStore(cart));
+  const store = getSelectedStore(cart);
+  const isAtProcessor = hasFreedomPay(cart.billingschemes, store);
   const load = async () => {
     const isLatest = ask();
+    // only with them is it known which cards and wallets can pay here
+    const methods = cart.billingschemes.length ? undefined : await loadMethods();
+    const hasProcessor = methods?.ok ? hasFreedomPay(methods.value.billingschemes, store) : isAtProcessor;
     const [cards, isReady] = await Promise.all([
-      isMember ? (isAtProcessor ? getCards() : getPlatformCards()) : undefined,
+      isMember ? (hasProcessor ? getCards() : getPlatformCards()) : undefined,
       walletAvailable(),
     ]);
     if (!isLatest()) return;
     setHasWallet(isReady);
-    setFailure(cards?.ok === false ? cards.message : '');
+    const [reason = ''] = [methods, cards].flatMap((loaded) => (loaded?.ok === false ? loaded.message : []));
+    setFailure(reason);
     setLoaded(true);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: whose cards, and where they are kept
@@ -55,7 +63,7 @@ export const usePaymentOffer = () => {
     cards: cards.sort((one, other) => Number(other.default) - Number(one.default)),
     schemes: cart.billingschemes,
     isLoaded,
-    /** Why saved cards are missing. */
+    /** Why ways to pay are missing. */
     failure,
     reload: load,
   };
