@@ -30,6 +30,15 @@ for (const brand of brands) {
     await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
     await shot('cart-remove');
     await press(page, /^nevermind/i);
+
+    // what was refused after the guest has gone is told where they are
+    const refusal = { code: '400.20', errors: [{ message: 'It is on the grill already.' }] };
+    gateway.control.answer({ method: 'DELETE', path: '/product/', body: refusal, delayMs: 1000 });
+    await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
+    await press(page, /^yes, remove/i);
+    await press(page, 'close');
+    await page.getByRole('alert').getByText('It is on the grill already.').waitFor();
+    await press(page, /^cart icon/);
     await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
     await press(page, /^yes, remove/i);
     await page.getByText('Your cart is empty.').waitFor();

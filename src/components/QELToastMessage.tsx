@@ -34,6 +34,12 @@ export interface ToastHandle {
   hide: () => void;
 }
 
+/** The places that there are, the one of the screen in front last. */
+const places: ToastHandle[] = [];
+
+/** For what a screen has to say when it is no longer there. */
+export const toastInFront = (toast: Toast) => places.at(-1)?.toast(toast);
+
 /** The place of a screen's toasts. It is empty, and in nobody's way, until one is fired through its `ref`. */
 export const QELToastMessage = ({ ref }: { ref: Ref<ToastHandle> }) => {
   const { theme } = useTheme();
@@ -42,7 +48,15 @@ export const QELToastMessage = ({ ref }: { ref: Ref<ToastHandle> }) => {
   const [shown, setShown] = useState<Toast>();
   const [presence] = useState(() => new Animated.Value(0));
 
-  useImperativeHandle(ref, () => ({ toast: (toast) => setShown({ ...toast }), hide: () => setShown(undefined) }), []);
+  const [place] = useState<ToastHandle>(() => ({
+    toast: (toast) => setShown({ ...toast }),
+    hide: () => setShown(undefined),
+  }));
+  useImperativeHandle(ref, () => place, [place]);
+  useEffect(() => {
+    places.push(place);
+    return () => void places.splice(places.indexOf(place), 1);
+  }, [place]);
 
   // each toast has a timer of its own, which ends with it
   useEffect(() => {

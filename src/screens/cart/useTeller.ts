@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastInFront } from '@/components/QELToastMessage';
 import { t } from '@/i18n/translate';
 import { isCartGone } from '@/store/cart/lostCart';
 import type { Refusal } from '@/store/operation';
@@ -18,8 +18,10 @@ export const useTeller = () => {
     succeed: (message) => toasts.current?.toast({ message }),
     refuse: (refusal) => {
       const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
-      if (isCartGone(refusal)) setLoss(message);
-      else toasts.current?.toast({ type: 'error', message, timeout: 6000 });
+      // whoever has left the cart is told where they are
+      const tell = toasts.current?.toast ?? toastInFront;
+      if (toasts.current && isCartGone(refusal)) setLoss(message);
+      else tell({ type: 'error', message, timeout: 6000 });
     },
   };
   return {
