@@ -68,19 +68,24 @@ export const orNull =
   (value) =>
     or(read(value), null);
 
-/** A list without the entries that cannot be read. */
+/** A list without the entries that cannot be read. One of which nothing can be read would only seem to be empty. */
 export const list = <T>(kind: Kind<T>): Reader<T[]> => {
   const read = readerOf(kind);
-  return (value) => (Array.isArray(value) ? value.map(read).filter((entry): entry is T => entry !== NOTHING) : NOTHING);
+  return (value) => {
+    if (!Array.isArray(value)) return NOTHING;
+    const entries = value.map(read).filter((entry): entry is T => entry !== NOTHING);
+    return entries.length || !value.length ? entries : NOTHING;
+  };
 };
 
-/** Records by their ids, without those that cannot be read. */
+/** The same for records by their ids. */
 export const byId = <T>(kind: Kind<T>): Reader<Record<string, T>> => {
   const read = readerOf(kind);
   return (value) => {
     if (!isRecord(value)) return NOTHING;
-    const entries = Object.entries(value).map(([id, entry]) => [id, read(entry)] as const);
-    return Object.fromEntries(entries.filter((entry): entry is [string, T] => entry[1] !== NOTHING));
+    const given = Object.entries(value).map(([id, entry]) => [id, read(entry)] as const);
+    const entries = given.filter((entry): entry is [string, T] => entry[1] !== NOTHING);
+    return entries.length || !given.length ? Object.fromEntries(entries) : NOTHING;
   };
 };
 

@@ -1,5 +1,6 @@
-import { faults, fieldsOf, spoil } from '@/testing/spoil';
+import { type Field, faults, fieldsOf, spoil } from '@/testing/spoil';
 import { startMemberApp } from '@/testing/startMember';
+import { startTestApp } from '@/testing/testApp';
 import type { SuggestionsRequest } from '@/types/userEvents';
 import { cartAPI, cartListAPI } from '../cart';
 import { qelHomePageAPI } from '../content';
@@ -27,7 +28,7 @@ const NEARBY = {
 } satisfies SuggestionsRequest;
 
 type Ask = (cartId: string, orderId: string) => Promise<{ data?: unknown } | undefined>;
-/** With the fields without which there is no answer at all. */
+/** With the fields without which there is no answer at all; some lists have one entry only. */
 const questions: [name: string, ask: Ask, needed: string][] = [
   ['restaurants', () => locationAllAPI.getAllStoreLocation(), ''],
   ['menu', () => qelMenuAPI.getMenuCategories(CENTRAL), 'categories products'],
@@ -38,19 +39,19 @@ const questions: [name: string, ask: Ask, needed: string][] = [
   ],
   ['dishes found', () => qelMenuAPI.getMenuSearchResults('taco', CENTRAL), ''],
   ['suggestions', () => userAPI.getSuggestedCell(NEARBY), ''],
-  ['promotion', () => qelHomePageAPI.getMenuModules(), 'modules'],
+  ['promotion', () => qelHomePageAPI.getMenuModules(), 'modules modules.* modules.*.ui'],
   ['home page', () => qelHomePageAPI.getHomePageTemplate(undefined, CENTRAL), 'modules'],
   [
     'cart',
     (cartId) => cartAPI.addProduct(cartId, TRIO),
-    'cartId locationId products subTotal total deliverymode timemode',
+    'cartId locationId products products.* subTotal total deliverymode timemode',
   ],
   ['ways to pay', (cartId) => cartListAPI.getAvailableBillingSchemes(cartId, CENTRAL), 'schemes'],
   ['offers', (cartId) => cartAPI.getRewards(cartId), ''],
   [
     'group order',
     () => groupOrderAPI.createGroupOrder(GROUP),
-    'cartId locationId products subTotal total deliverymode timemode groupOrderId participants',
+    'cartId locationId products subTotal total deliverymode timemode groupOrderId participants participants.* participants.*.id participants.*.cartItems',
   ],
   ['orders', () => orderInfoAPI.getOrderHistory(undefined, 10, 0), ''],
   ['order', (_, orderId) => orderInfoAPI.getOrderHistoryById(orderId), 'orderId'],
@@ -59,7 +60,7 @@ const questions: [name: string, ask: Ask, needed: string][] = [
   ['points', () => rewardsInfo.getRewardsInfo(), 'points points.available'],
   ['cards', () => walletAPI.getCards(undefined, 10, 0), ''],
   ['addresses', () => addressAPI.getSavedAddress(), ''],
-  ['vehicles', () => vehicalInfo.getVehicle(), ''],
+  ['vehicles', () => vehicalInfo.getVehicle(), '* *.id'],
 ];
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
@@ -94,6 +95,13 @@ const shortened = (value: unknown): unknown => {
   return Object.fromEntries(some.map(([name, part]) => [name, shortened(part)]));
 };
 
+/** The field in the first entry of each list. */
+const inFirst = ([name, ...rest]: Field, value: unknown): Field => {
+  if (name === undefined || !isRecord(value)) return [];
+  const key = name === '*' ? (Object.keys(value)[0] ?? '') : name;
+  return [key, ...inFirst(rest, value[key])];
+};
+
 test.each(questions)('%s: one spoiled field costs no more than its record', async (_, ask, needed) => {
   const { signIn } = await startMemberApp();
   await signIn();
@@ -109,7 +117,7 @@ test.each(questions)('%s: one spoiled field costs no more than its record', asyn
   for (const field of fieldsOf(model)) {
     for (const fault of faults) {
       const data = structuredClone(model);
-      spoil(data, field, fault);
+      spoil(data, inFirst(field, data), fault);
       network.mockResolvedValueOnce(new Response(JSON.stringify({ code: '200', message: 'OK', data })));
       const read = (await ask(cartId, orderId))?.data;
       if (read === undefined) lost.add(field.join('.'));
@@ -118,4 +126,12 @@ test.each(questions)('%s: one spoiled field costs no more than its record', asyn
   }
   expect(wrong).toEqual([]);
   expect([...lost].join(' ')).toBe(needed);
+});
+
+test('a list of which nothing can be read does not seem to be empty', async () => {
+  startTestApp();
+  const answer = await locationAllAPI.getAllStoreLocation();
+  spoil(answer, ['data', '*', 'vxltId'], 'gone');
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(JSON.stringify(answer)));
+  expect(await locationAllAPI.getAllStoreLocation()).not.toHaveProperty('data');
 });
