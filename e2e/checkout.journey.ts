@@ -23,7 +23,7 @@ const payWith = async (page: Page, number: string) => {
   await press(page, /^add new card/i);
   await field(page, 'Name On Card').fill('Ada Guest');
   await field(page, 'Card Number').fill(number);
-  await field(page, 'Expiry Date (MM/YY)').fill('12/2030');
+  await field(page, 'Expiry (MM/YY)').fill('12/2030');
   await field(page, 'CVV').fill('123');
   await field(page, 'Zip Code').fill('68001');
   await press(page, /^add card/i);

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { IconName } from '@/icons/iconName';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -25,7 +25,8 @@ export const StatePanel = ({ iconName, screen, title, message, button, second, .
   const { theme } = useTheme();
   const styles = stateStyles(theme);
   return (
-    <View style={styles.panel}>
+    // a small phone, or one with its keyboard out, has no room for all of it
+    <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
       <Icon name={iconName} screen={screen} width={160} height={160} fill={theme.colors.brand.background} />
       <View style={styles.texts}>
         <QELText accessibilityRole="header" style={styles.title} testID={props.titleTestID}>
@@ -39,6 +40,6 @@ export const StatePanel = ({ iconName, screen, title, message, button, second, .
       </View>
       {button && <QELButton {...button} containerStyle={styles.button} />}
       {second && <QELButton {...second} kind="second" containerStyle={styles.second} />}
-    </View>
+    </ScrollView>
   );
 };

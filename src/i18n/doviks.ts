@@ -2146,7 +2146,7 @@ export const doviks = {
     hintnameOnCard: 'enter the name on card',
     cardNumber: 'Card Number',
     hintcardNumber: 'enter the card number',
-    expiryDate: 'Expiry Date',
+    expiryDate: 'Expiry',
     hintexpiryDate: "enter the card's expiry date",
     cvv: 'CVV',
     hintcvv: "Enter the card's CVV number",

@@ -1604,7 +1604,7 @@ export const pomelin = {
     hintnameOnCard: 'Enter the name on the card',
     cardNumber: 'Card Number',
     hintcardNumber: 'Enter the card number',
-    expiryDate: 'Expiry Date',
+    expiryDate: 'Expiry',
     hintexpiryDate: 'Enter the card’s expiry date',
     cvv: 'CVV',
     hintcvv: 'Enter the card’s security code',

@@ -32,6 +32,7 @@ export const cartstyles = sheet((theme) => {
     errorFoodDetails: { color: error, textDecorationLine: 'line-through' },
     errorMessageContainer: { marginTop: 12, padding: 12 },
 
+    /** On a small phone the links wrap below the number. */
     buttonDetails: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 4 },
     buttonContainer: { flexDirection: 'row', gap: 12, marginLeft: 'auto' },
     actionButton: { minWidth: 28, minHeight: 44, justifyContent: 'center', alignItems: 'center' },

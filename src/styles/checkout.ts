@@ -95,6 +95,7 @@ export const qeltipstyle = sheet(
         justifyContent: 'space-between',
         minHeight: 44,
         paddingHorizontal: 20,
+        paddingVertical: 8,
         borderRadius: 22,
         borderWidth: 1,
         borderColor: line,

@@ -2,7 +2,7 @@ import { colorConstants } from '@/theme/palettes';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-const pill = { minHeight: 48, borderRadius: 24, paddingHorizontal: 24 } as const;
+const pill = { minHeight: 48, borderRadius: 24, paddingHorizontal: 24, paddingVertical: 8 } as const;
 const link = { minHeight: 44, paddingHorizontal: 8, alignSelf: 'center' } as const;
 
 export const qelbuttonstyle = sheet(

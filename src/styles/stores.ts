@@ -161,7 +161,7 @@ export const qelStoreDetailsModalStyles = sheet((theme) => {
       minHeight: 44,
     },
     storeNameText: { ...heading, flexShrink: 1, fontSize: 24, lineHeight: 30, color: ink },
-    tabButton: { flexDirection: 'row', gap: 12 },
+    tabButton: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
     buttonView: { flexGrow: 1, gap: 6, minHeight: 44, paddingHorizontal: 4, borderWidth: 1 },
     buttontitleStyle: {
       fontFamily: nunitoSansBold,

@@ -75,9 +75,7 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
                 {closed ? (
                   <QELStoreStatus storeStatus={serviceConstants.listItem.closed} storeStatusMessage={closed} />
                 ) : (
-                  <QELText style={styles.textStyle} numberOfLines={1}>
-                    {`${store.address}, ${store.city}`}
-                  </QELText>
+                  <QELText style={styles.textStyle}>{`${store.address}, ${store.city}`}</QELText>
                 )}
               </View>
               {!!miles && <QELText style={styles.textStyle}>{`${miles} ${t('storeDetails.miles')}`}</QELText>}

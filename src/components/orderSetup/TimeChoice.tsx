@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, View } from 'react-native';
+import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import { qeldatepickerstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -18,7 +18,7 @@ interface Props {
   today: string;
 }
 
-/** Days side by side, and below them the times of the chosen one, an hour in each line. */
+/** Days side by side, and below them the times of the chosen one: an hour in each line, where there is room for it. */
 export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
   const { theme } = useTheme();
   const styles = qeldatepickerstyles(theme);
@@ -27,8 +27,10 @@ export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
   const day = days.includes(dateOf(chosen)) ? dateOf(chosen) : (days[0] ?? '');
   const ofDay = times.filter((time) => dateOf(time) === day);
   const chooseDay = (date: string) => onChoose(timeOnDay(times, date, chosen));
+  const isNarrow = useWindowDimensions().width < 350;
   const dayKeys = useArrowKeys(days, day, chooseDay);
-  const timeKeys = useArrowKeys(ofDay, chosen, onChoose, COLUMNS);
+  const timeKeys = useArrowKeys(ofDay, chosen, onChoose, isNarrow ? 3 : COLUMNS);
+  const width = isNarrow && styles.oneOfThree;
 
   return (
     <>
@@ -60,20 +62,20 @@ export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
         })}
       </ScrollView>
       <View role="radiogroup" style={styles.times} testID={tID('qeldatepicker/datePicker')}>
-        {quartersOf(ofDay).map((time) =>
+        {(isNarrow ? [...ofDay, ...FILLING] : quartersOf(ofDay)).map((time) =>
           ofDay.includes(time) ? (
             <Pressable
               key={time}
               role="radio"
               aria-checked={time === chosen}
               onPress={() => onChoose(time)}
-              style={({ pressed }) => [styles.time, time === chosen && styles.chosen, pressed && styles.pressed]}
+              style={({ pressed }) => [styles.time, width, time === chosen && styles.chosen, pressed && styles.pressed]}
               {...timeKeys(time)}
             >
               <QELText style={[styles.text, time === chosen && styles.textChosen]}>{dateToAMPMTime(time)}</QELText>
             </Pressable>
           ) : (
-            <View key={time} style={styles.noTime} />
+            <View key={time} style={[styles.noTime, width]} />
           ),
         )}
       </View>
@@ -82,6 +84,8 @@ export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
 };
 
 const COLUMNS = 60 / QUARTER;
+/** Keeps the times of a last line as wide as the others. */
+const FILLING = ['one', 'two'];
 
 /** Every quarter of the hours in which these times lie. */
 const quartersOf = (times: readonly WallTime[]) =>

@@ -65,7 +65,7 @@ const errors = () => screen.queryAllByTestId('qeltextinput/error-message').map((
 const visa = {
   'Name On Card': 'Ada Lovelace',
   'Card Number': '4111 1111 1111 1111',
-  'Expiry Date (MM/YY)': '01/2030',
+  'Expiry (MM/YY)': '01/2030',
   CVV: '123',
   'Zip Code': '68001',
 };
@@ -79,9 +79,9 @@ test('a guest enters a card, hears what is wrong with it, and pays; nothing of i
   expect(errors()).toEqual(['Please enter the name on card.']);
   await press('Add Card');
   expect(errors()).toHaveLength(5);
-  await enter({ ...visa, 'Card Number': '4111 1111 1111 1112', 'Expiry Date (MM/YY)': '12/2024' });
+  await enter({ ...visa, 'Card Number': '4111 1111 1111 1112', 'Expiry (MM/YY)': '12/2024' });
   expect(errors()).toEqual(['Card number is invalid', 'Expiry date is invalid.']);
-  await enter({ 'Card Number': '6759649826438453', 'Expiry Date (MM/YY)': '13/30', CVV: '12' });
+  await enter({ 'Card Number': '6759649826438453', 'Expiry (MM/YY)': '13/30', CVV: '12' });
   expect(errors()).toEqual(['Card is invalid. Please try another card.', 'Expiry date is invalid.', 'CVV is invalid.']);
   await press('Add Card');
   await enter(visa);
@@ -150,7 +150,7 @@ test('a card that cannot be saved stays in the form, and ways to pay that did no
   expect(screen.getByRole('radio', { name: 'Apple Pay' })).toBeTruthy();
 
   await press('Add New Card');
-  await enter({ ...visa, 'Expiry Date (MM/YY)': '12/29' });
+  await enter({ ...visa, 'Expiry (MM/YY)': '12/29' });
   await press('Add Card');
   await waitFor(() => expect(screen.getByText(t('addCard.cardAlreadySaved'))).toBeTruthy());
   await enter({ 'Card Number': '4000 0000 0000 0069' });
