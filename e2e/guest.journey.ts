@@ -54,6 +54,7 @@ for (const brand of brands) {
     await page.keyboard.type('12 alder street, larkfield');
     await page.getByRole('heading', { name: /share failed/i }).waitFor({ state: 'hidden' });
     await press(page, /^12 Alder Street/);
+    await page.getByText('Larkfield Central').waitFor();
     await shot('search-place');
     await press(page, /^select location$/i);
     await menuOf(page, 'Larkfield Central');

@@ -11,9 +11,8 @@ export const QELPickupLocationShimmer = () => {
   const { t } = useTranslation();
   return (
     <View
-      accessible
-      aria-busy
-      aria-label={t('tIdAccessiblityLabel.pickupLocationShimmer')}
+      role="progressbar"
+      aria-label={t('accessiblityLabel.loading')}
       style={styles.list}
       testID="qelpickuplocation/shimmer"
     >
