@@ -1,5 +1,6 @@
 import { goMemberStatus } from '@/config/featuresConstants';
 import { maintenanceModeFlag } from '@/config/flags';
+import { navigate } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { boolFlag } from '@/platform/flags';
 import { withinTime } from '@/platform/timeLimit';
@@ -33,8 +34,11 @@ export const findWayOn =
     if (way.route === 'QELUpdateApp' || way.route === 'QELMaintenance' || way.route === 'QELConfirmPersonal')
       return way;
 
-    const placed = await inTime(dispatch(operations.resumeOrder()));
+    const search = dispatch(operations.resumeOrder());
+    const placed = await inTime(search);
     if (placed) return { route: 'QELConfirmation', params: placed };
+    // what is found later is shown later
+    void search.then((late) => late && navigate('QELConfirmation', late));
 
     dispatch(onMenuScreen(false));
     await inTime(dispatch(way.route === 'QELWelcome' ? prepareGuest(operations) : prepareOrder(operations)));
