@@ -57,8 +57,8 @@ const intercept = (spots: Spot[]) => {
 
 /** Whether something still works, or says so. */
 const isBusy = () =>
-  [...document.querySelectorAll('[aria-busy=true], [data-testid*=activity-indicator]')].some((sign) =>
-    sign.checkVisibility({ visibilityProperty: true }),
+  [...document.querySelectorAll('[aria-busy=true], [data-testid*=shimmer], [data-testid*=activity-indicator]')].some(
+    (sign) => sign.checkVisibility({ visibilityProperty: true }),
   );
 
 const openContext = async (browser: Browser, brand: Brand) => {

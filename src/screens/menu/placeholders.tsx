@@ -20,7 +20,7 @@ export const QELMenuShimmer = () => {
   const promotion = qelmenupromotion(theme);
   const { title, picture, banner } = menuShimmerStyles(theme);
   return (
-    <View accessible aria-busy aria-label={t('tIdAccessiblityLabel.menuShimmer')} testID="qelmenu/shimmer">
+    <View accessible role="progressbar" aria-label={t('accessiblityLabel.loading')} testID="qelmenu/shimmer">
       <SearchPlaceholder />
       <View style={promotion.bannerContainer}>
         <QELShimmerPlaceholder shimmerStyle={banner} />
@@ -45,7 +45,7 @@ export const CardsPlaceholder = () => {
   const { picture, name, price } = menuShimmerStyles(theme);
   const columns = checkAppBrandName(brandNames.pomelin) ? [0, 1] : [0];
   return (
-    <View accessible aria-busy aria-label={t('tIdAccessiblityLabel.menuShimmer')}>
+    <View accessible role="progressbar" aria-label={t('accessiblityLabel.loading')} testID="qelmenucategory/shimmer">
       <SearchPlaceholder />
       {[0, 1, 2].map((row) => (
         <View key={row} style={card.row}>

@@ -13,8 +13,8 @@ export const QELProductDetailsShimmer = ({ isKnown }: { isKnown: boolean }) => {
   return (
     <View
       accessible
-      aria-busy
-      aria-label={t('tIdAccessiblityLabel.productDetailsShimmer')}
+      role="progressbar"
+      aria-label={t('accessiblityLabel.loading')}
       style={headerContainer}
       testID="qelproductdetails/shimmer"
     >
