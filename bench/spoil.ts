@@ -15,7 +15,7 @@ const brands: readonly Brand[] = ['pomelin', 'doviks'];
 /** A Wednesday noon at the restaurants. */
 const NOON = '2025-01-08T18:00:00.000Z';
 /** So long, in milliseconds, a guest looks for the next button, and a button may be busy. */
-const PATIENCE = 60_000;
+const PATIENCE = 25_000;
 
 interface Spot {
   /** The one call whose answers are spoiled; without it, all that have this field. */

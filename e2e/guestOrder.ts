@@ -8,7 +8,8 @@ const dishes = {
 } as const;
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
-const enter = (page: Page, name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text);
+const enter = (page: Page, name: string | RegExp, text: string) =>
+  page.getByRole('textbox', { name, exact: true }).fill(text);
 const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).first().click();
 
 /** A guest's way past most screens: from the first one to an order for tomorrow, and back to the menu. */
@@ -74,7 +75,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
         await press(page, /^add new card/i);
         await enter(page, 'Name On Card', 'Ada Guest');
         await enter(page, 'Card Number', '4111 1111 1111 1111');
-        await enter(page, 'Expiry Date (MM/YY)', '12/2030');
+        await enter(page, /^Expiry/, '12/2030');
         await enter(page, 'CVV', '123');
         await enter(page, 'Zip Code', '68001');
         await press(page, /^add card/i);
