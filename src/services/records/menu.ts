@@ -66,7 +66,7 @@ const productFields: Fields<MenuProduct> = {
 };
 const product = record(productFields);
 
-const subCategoryFields: Fields<MenuSubCategory> = { id: text, name: text, products: [reference] };
+const subCategoryFields: Fields<MenuSubCategory> = { id: text, name: text, products: list(reference) };
 const need = { value: '', unit: '' };
 
 export const menu = record<Menu>({
