@@ -13,12 +13,7 @@ interface Tap {
 export const walkThroughMenu = async (browser: Browser, app: string, slowed: number) => {
   const server = await serveGateway({ port: 0, app, menuSize: 400 });
   const context = await browser.newContext({ viewport: { width: 360, height: 865 }, isMobile: true, hasTouch: true });
-  await context.addInitScript(() => {
-    localStorage.setItem('brand', 'pomelin');
-    new PerformanceObserver((list) => {
-      for (const { name, duration } of list.getEntries()) if (name === 'click') document.title = `${duration}`;
-    }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
-  });
+  await context.addInitScript(() => localStorage.setItem('brand', 'pomelin'));
   const page = await context.newPage();
   await page.goto(`${server.origin}/?link=diravedovuvoz://menu`);
   await page.getByRole('heading', { name: /set a location/i }).waitFor();
@@ -32,33 +27,51 @@ export const walkThroughMenu = async (browser: Browser, app: string, slowed: num
   const openCategory = await tap(page, CATEGORY, DISH);
   const slowestFrame = await scroll(page, devtools);
   const openProduct = await tap(page, DISH, ORDER);
-  await tap(page, ORDER, CART);
-  await tap(page, CART, MORE);
-  const changeQuantity = await tap(page, MORE, 'text=2 items');
+  await tap(page, ORDER, ONE_IN_CART);
+  await tap(page, ONE_IN_CART, MORE);
+  const changeQuantity = await tap(page, MORE, TWO_IN_CART);
   await context.close();
   await server.close();
   return { openCategory, openProduct, changeQuantity, slowestFrame };
 };
 
-// To look for a role the browser works out the names of the whole page, again and again, which costs more than the app.
 const CATEGORY = '[aria-label="Smoothies category"]';
 const DISH = '[aria-label^="Amber Tide, "]';
 /** Only then all choices of a dish are there. */
 const ORDER = '[aria-label^="add to cart"]:not([aria-disabled="true"])';
-const CART = '[aria-label^="cart icon 1 item"] >> visible=true';
+const ONE_IN_CART = '[aria-label^="cart icon 1 "]';
 const MORE = '[data-testid="increase"]';
+const TWO_IN_CART = '[aria-label^="cart icon 2 "]';
 
-/** Taps where `button` stands, and waits for what the tap leads to. */
+/** Taps `button` and waits until `expected` is there. */
 const tap = async (page: Page, button: string, expected: string): Promise<Tap> => {
   await page.waitForTimeout(500);
-  const place = await page.locator(button).boundingBox();
+  const place = await page.locator(`${button} >> visible=true`).first().boundingBox();
   if (!place) throw new Error(`${button} is out of sight`);
-  const started = performance.now();
+  const times = await page.evaluateHandle(watch, expected);
   await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
-  await page.waitForSelector(expected);
-  const complete = performance.now() - started;
-  await page.waitForTimeout(500);
-  return { answer: Number(await page.title()), complete };
+  return times.evaluate(async ({ answer, complete }) => ({ answer: await answer, complete: await complete }));
+};
+
+/** Runs in the page, which every question from outside would keep from its work. */
+const watch = (expected: string) => {
+  const answer = new Promise<number>((done) => {
+    new PerformanceObserver((list) => {
+      for (const { name, duration } of list.getEntries()) if (name === 'click') done(duration);
+    }).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+  });
+  const complete = new Promise<number>((done) => {
+    let tapped = 0;
+    addEventListener('click', ({ timeStamp }) => (tapped = timeStamp), { capture: true, once: true });
+    const changes = new MutationObserver(() => {
+      if (!document.querySelector(expected)) return;
+      changes.disconnect();
+      // once it is drawn
+      requestAnimationFrame(() => setTimeout(() => done(performance.now() - tapped)));
+    });
+    changes.observe(document.body, { subtree: true, childList: true, attributes: true });
+  });
+  return { answer, complete };
 };
 
 /** Far down the list and back; gives the longest time between two frames. */

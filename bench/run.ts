@@ -52,8 +52,8 @@ const measure = async (app: string, isUsable: (page: Page) => Promise<unknown>) 
 await bundle('web', 'dist/web');
 await bundle('web', 'dist/empty', { APP_ROOT: 'bench/EmptyApp' });
 
-const app = await measure('dist/web', (page) => page.getByRole('button', { name: /continue as guest/i }).click());
-const empty = await measure('dist/empty', (page) => page.getByTestId('ready').click());
+const app = await measure('dist/web', (page) => page.click('[aria-label="continue as guest" i]'));
+const empty = await measure('dist/empty', (page) => page.click('[data-testid=ready]'));
 const walks: Awaited<ReturnType<typeof walkThroughMenu>>[] = [];
 for (let run = 0; run < RUNS; run++) walks.push(await walkThroughMenu(browser, 'dist/web', SLOWED));
 await browser.close();
