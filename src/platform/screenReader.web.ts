@@ -8,7 +8,11 @@ const readFrom = (heading: HTMLElement) => {
   heading.focus({ preventScroll: true });
 };
 
+/** So long, in milliseconds, the page has to answer whoever has pressed something: to look for a heading takes time. */
+const PAUSE = 100;
+
 let heading: MutationObserver | undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * Another page is in front: its heading, as soon as there is one, names the document and takes the focus. Somebody who
@@ -26,9 +30,13 @@ export const announcePage = () => {
     const { activeElement } = document;
     if (!activeElement?.checkVisibility() || activeElement === document.body) readFrom(shown);
   };
-  heading = new MutationObserver(announce);
+  const announceSoon = () => {
+    clearTimeout(timer);
+    timer = setTimeout(announce, PAUSE);
+  };
+  heading = new MutationObserver(announceSoon);
   heading.observe(document.body, { childList: true, subtree: true });
-  announce();
+  announceSoon();
 };
 
 export const announceSheet = (titleId: string) => {

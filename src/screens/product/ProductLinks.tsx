@@ -11,7 +11,6 @@ import { look } from '@/styles/look';
 import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { getNutrition } from './nutrition';
 import { QELNutritionModal } from './QELNutritionModal';
 import { ResetToOriginalModal } from './ResetToOriginalModal';
 import type { Selection } from './selection';
@@ -52,9 +51,7 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
       <QELModal
         isVisible={sheet === 'nutrition'}
         onClose={close}
-        Content={
-          <QELNutritionModal titleMessage={product.name} values={getNutrition(selection)} onCloseModal={close} />
-        }
+        Content={<QELNutritionModal selection={selection} onCloseModal={close} />}
       />
       <QELModal
         isVisible={sheet === 'reset'}

@@ -22,6 +22,8 @@ import type { RouteParams } from '@/types/routes';
 import { checkAppBrandName } from '@/utils/brand';
 import { formatPrice, toCents } from '@/utils/money';
 import { tID } from '@/utils/testId';
+import { AllergenRow } from './AllergenRow';
+import { DietaryWords } from './DietaryWords';
 import { addProduct, reportView, saveLine } from './orderProduct';
 import { ProductDescription } from './ProductDescription';
 import { ProductOptions } from './ProductOptions';
@@ -109,8 +111,14 @@ export const ProductPage = ({ params, known, detail }: Props) => {
         <View ref={content}>
           {!!product.name && (
             <QELPdpHeader product={product} price={price} calories={calories}>
-              {sizes && !isSoldOut && <QELSelectSizes section={sizes} onSizeClick={toggle} />}
-              {isDescribed && <ProductDescription product={product} />}
+              {isOpened && (
+                <>
+                  <DietaryWords words={product.dietary} />
+                  {!product.isComboPack && <AllergenRow named={product.allergens ?? []} />}
+                  {sizes && !isSoldOut && <QELSelectSizes section={sizes} onSizeClick={toggle} />}
+                  {isDescribed && <ProductDescription product={product} />}
+                </>
+              )}
             </QELPdpHeader>
           )}
           {isOpened && !isSoldOut && !view && <QELProductDetailsShimmer isKnown={!!product.name} />}
@@ -126,25 +134,27 @@ export const ProductPage = ({ params, known, detail }: Props) => {
         </View>
       </ScrollView>
       {isOpened && (
-        <Footer>
-          <QELCheckoutButton
-            title={title}
-            totalAmount={price}
-            isDisabled={isSoldOut || isRefused}
-            busy={isSending || (!view && !isSoldOut)}
-            onPress={press}
-            accessibilityLabel={`${title}, ${price}`}
-            testID={tID('qelProductDetails/Add-product')}
+        <>
+          <Footer>
+            <QELCheckoutButton
+              title={title}
+              totalAmount={price}
+              isDisabled={isSoldOut || isRefused}
+              busy={isSending || (!view && !isSoldOut)}
+              onPress={press}
+              accessibilityLabel={`${title}, ${price}`}
+              testID={tID('qelProductDetails/Add-product')}
+            />
+            <QELDisclaimerPrice containerStyle={styles.disclaimerContainer} />
+          </Footer>
+          <QELModal
+            isVisible={isAsked}
+            onClose={stay}
+            Content={<QELBackConfirmModal goBackPress={leave} onCloseModal={stay} />}
           />
-          <QELDisclaimerPrice containerStyle={styles.disclaimerContainer} />
-        </Footer>
+          <QELToastMessage ref={toastRef} />
+        </>
       )}
-      <QELModal
-        isVisible={isAsked}
-        onClose={stay}
-        Content={<QELBackConfirmModal goBackPress={leave} onCloseModal={stay} />}
-      />
-      <QELToastMessage ref={toastRef} />
     </View>
   );
 };

@@ -7,11 +7,11 @@ import { qelNutritionModel } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Nutrient } from '@/types/menu';
 import { tID } from '@/utils/testId';
-import { dailyValueComputation, type NutritionTotals } from './nutrition';
+import { dailyValueComputation, getNutrition } from './nutrition';
+import type { Selection } from './selection';
 
 interface Props {
-  titleMessage: string;
-  values: NutritionTotals;
+  selection: Selection;
   onCloseModal: () => void;
 }
 
@@ -29,14 +29,15 @@ const rows: { title: string; nutrient: Nutrient; isMain?: boolean }[] = [
 ];
 
 /** The nutrition facts of a product as it is chosen, and how much of a day's need they are. */
-export const QELNutritionModal = ({ titleMessage, values, onCloseModal }: Props) => {
+export const QELNutritionModal = ({ selection, onCloseModal }: Props) => {
   const { theme } = useTheme();
   const styles = qelNutritionModel(theme);
   const { t } = useTranslation();
   const needs = useAppSelector(({ menuReducer }) => menuReducer.categories.fdaNutrition);
+  const values = getNutrition(selection);
   return (
     <Prompt
-      title={titleMessage}
+      title={selection.detail.product.name}
       message={t('nutritionDetails.nutrition')}
       buttons={[]}
       onClose={onCloseModal}

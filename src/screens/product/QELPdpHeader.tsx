@@ -1,21 +1,17 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
-import { brandNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { dishTint } from '@/styles/menu';
 import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
-import { checkAppBrandName } from '@/utils/brand';
 import { getBadge } from '@/utils/loyaltyBadges';
 import { fetchTimeZone } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
-import { AllergenRow } from './AllergenRow';
 
 interface Props {
   /** As much of it as is known. */
@@ -32,8 +28,7 @@ export const QELPdpHeader = ({ product, price, calories, children }: Props) => {
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();
   const store = useAppSelector(({ cartReducer }) => cartReducer.store);
-  const { name = '', desc = '', ingredients = '', images = [], badges = [], dietary = [] } = product;
-  const isSmoothieBrand = checkAppBrandName(brandNames.pomelin);
+  const { name = '', desc = '', ingredients = '', images = [], badges = [] } = product;
   const badge = product.isAvailable === false ? t('productDetail.unavailable') : getBadge(badges, fetchTimeZone(store));
   return (
     <View style={styles.headerContainer}>
@@ -47,18 +42,6 @@ export const QELPdpHeader = ({ product, price, calories, children }: Props) => {
           {[price, calories].filter(Boolean).join(' · ')}
         </QELText>
       </View>
-      {isSmoothieBrand && dietary.length > 0 && (
-        <View style={styles.chips}>
-          <QELText style={styles.chipsTitle}>{`${t('dietary.dietaryLifestyleHighlights')}:`}</QELText>
-          {dietary.map((word) => (
-            <View key={word} style={styles.chip} testID={tID('pdp/dietary')}>
-              <Icon name={word.toLowerCase().includes('plant') ? 'eco' : 'stop'} />
-              <QELText style={styles.chipText}>{word}</QELText>
-            </View>
-          ))}
-        </View>
-      )}
-      {!product.isComboPack && <AllergenRow named={product.allergens ?? []} />}
       {children}
     </View>
   );

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useDeferredValue, useEffect } from 'react';
+import { useEffect } from 'react';
 import { pageFor } from '@/components/menu/productCard';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { useAppSelector } from '@/hooks/store';
@@ -19,8 +19,6 @@ export const QELProductDetails = () => {
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const { menu, isLoading } = useMenu();
   const { detail, failure, reload } = useMenuProduct(params.productId);
-  // many options take their time to draw, in which the page can be used
-  const shown = useDeferredValue(detail);
   const known = menu.products[params.productId]?.product;
 
   // a link does not know yet how its product is made
@@ -39,7 +37,7 @@ export const QELProductDetails = () => {
     ) : (
       <QELNetworkError onTryAgainPress={reload} />
     );
-  return <ProductPage params={params} known={known ?? knownFrom(params)} detail={shown} />;
+  return <ProductPage params={params} known={known ?? knownFrom(params)} detail={detail} />;
 };
 
 /** What the screen before tells of the product. */
