@@ -90,7 +90,7 @@ const cartFields: Fields<Cart> = {
   products: list(line),
   subTotal: number,
   total: number,
-  tip: 0,
+  tip: number,
   deliveryFee: 0,
   taxes: [{ label: '', tax: number }],
   fees: [fee],

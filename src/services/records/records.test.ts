@@ -44,14 +44,14 @@ const questions: [name: string, ask: Ask, needed: string][] = [
   [
     'cart',
     (cartId) => cartAPI.addProduct(cartId, TRIO),
-    'cartId locationId products products.* subTotal total deliverymode timemode',
+    'cartId locationId products products.* subTotal total tip deliverymode timemode',
   ],
   ['ways to pay', (cartId) => cartListAPI.getAvailableBillingSchemes(cartId, CENTRAL), 'schemes'],
   ['offers', (cartId) => cartAPI.getRewards(cartId), ''],
   [
     'group order',
     () => groupOrderAPI.createGroupOrder(GROUP),
-    'cartId locationId products subTotal total deliverymode timemode groupOrderId participants participants.* participants.*.id participants.*.cartItems',
+    'cartId locationId products subTotal total tip deliverymode timemode groupOrderId participants participants.* participants.*.id participants.*.cartItems',
   ],
   ['orders', () => orderInfoAPI.getOrderHistory(undefined, 10, 0), ''],
   ['order', (_, orderId) => orderInfoAPI.getOrderHistoryById(orderId), 'orderId'],
