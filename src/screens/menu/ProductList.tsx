@@ -15,7 +15,10 @@ import { QELSmallMenuCard } from './QELSmallMenuCard';
 
 interface Props
   extends Pick<CardProps, 'categoryTitle' | 'onOpen'>,
-    Pick<FlashListProps<MenuProduct[]>, 'ListHeaderComponent' | 'ListFooterComponent' | 'onScroll' | 'testID'> {
+    Pick<
+      FlashListProps<MenuProduct[]>,
+      'ListHeaderComponent' | 'ListEmptyComponent' | 'ListFooterComponent' | 'onScroll' | 'testID'
+    > {
   products: readonly MenuProduct[];
 }
 

@@ -69,6 +69,7 @@ export const QELMenuCategory = () => {
             onScroll={
               hasLettering ? ({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > LETTERING) : undefined
             }
+            ListEmptyComponent={GoneCategory}
             ListFooterComponent={QELInformationProductCategory}
           />
         </SearchableMenu>
@@ -80,7 +81,7 @@ export const QELMenuCategory = () => {
 /** From here on, in points, the lettering is out of sight. */
 const LETTERING = 140;
 
-/** A link or another restaurant's menu has led to a category that is not here. */
+/** A link or another restaurant's menu has led to a category that is not here, or has nothing in it. */
 const GoneCategory = () => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
