@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, press, sides } from './cart.ts';
 import { brands, type openPhone } from './phone.ts';
-import { comeBack } from './restaurant.ts';
+import { comeBack, orderForTomorrow } from './restaurant.ts';
 
 const DECLINED = '4000 0000 0000 0002';
 const VISA = '4111 1111 1111 1111';
@@ -92,12 +92,7 @@ for (const brand of brands) {
     const { page, gateway, shot } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
     await fillCart(page, category, dish, others[brand]);
-    await press(page, /^pickup at Larkfield Central/i);
-    await page.getByRole('radio', { name: /^later/i }).click();
-    await page.getByRole('radio', { name: 'Thursday, January 9' }).click();
-    await page.getByRole('radio', { name: /^0?9:00 AM/i }).click();
-    await press(page, /^confirm$/i);
-    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    await orderForTomorrow(page);
     await press(page, /^checkout, total/i);
     await tellContact(page);
     await press(page, /^select payment/i);
@@ -150,12 +145,7 @@ test('whatever becomes of an answer, the order is the one that the checkout show
   await page.route(/(tip|handoffmode|timewanted.*)$/, (route) => route.fetch().then(() => route.fulfill(fail)));
   await choose('20%');
   await choose('curbside');
-  await press(page, /^pickup at Larkfield Central/i);
-  await page.getByRole('radio', { name: /^later/i }).click();
-  await page.getByRole('radio', { name: 'Thursday, January 9' }).click();
-  await page.getByRole('radio', { name: /^0?9:00 AM/i }).click();
-  await press(page, /^confirm$/i);
-  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await orderForTomorrow(page);
   await page.getByRole('button', { name: /Jan 09 at 09:00 AM/ }).waitFor();
   await isChosen('20%');
   await isChosen('curbside');

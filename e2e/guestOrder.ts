@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { orderForTomorrow } from './restaurant.ts';
 
 export type Brand = 'pomelin' | 'doviks';
 
@@ -10,7 +11,6 @@ const dishes = {
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const enter = (page: Page, name: string | RegExp, text: string) =>
   page.getByRole('textbox', { name, exact: true }).fill(text);
-const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).first().click();
 
 /** A guest's way past most screens: from the first one to an order for tomorrow, and back to the menu. */
 export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Promise<unknown>][] => {
@@ -26,17 +26,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
         await press(page, /^select location$/i);
       },
     ],
-    [
-      'order info',
-      async (page) => {
-        await press(page, /^pickup at/i);
-        await choose(page, /^later/i);
-        await choose(page, 'Thursday, January 9');
-        await choose(page, /^0?9:00 AM/i);
-        await press(page, /^confirm$/i);
-        await page.getByRole('dialog').waitFor({ state: 'hidden' });
-      },
-    ],
+    ['order info', orderForTomorrow],
     ['menu', (page) => press(page, `${category} category`)],
     ['category', (page) => press(page, new RegExp(`^${dish}\\b`))],
     [

@@ -19,3 +19,18 @@ export const findRestaurant = async (page: Page) => {
   await page.context().grantPermissions(['geolocation']);
   await comeBack(page);
 };
+
+/** Orders for the day after the tests' own, from the sheet that the order-setup bar opens. */
+export const orderForTomorrow = async (page: Page) => {
+  await page
+    .getByRole('button', { name: /^pickup at/i })
+    .first()
+    .click();
+  for (const choice of [/^later/i, 'Thursday, January 9', /^0?9:00 AM/i])
+    await page.getByRole('radio', { name: choice }).first().click();
+  await page
+    .getByRole('button', { name: /^confirm$/i })
+    .first()
+    .click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+};
