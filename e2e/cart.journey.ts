@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, callAs, fillCart, openMenu, press, sides } from './cart.ts';
+import { addDish, callAs, fillCart, openMenu, sides } from './cart.ts';
+import { press } from './controls.ts';
 import { brands } from './phone.ts';
 import { comeBack } from './restaurant.ts';
 

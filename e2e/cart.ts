@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { createPerson } from '../gateway/carts/person.ts';
+import { press } from './controls.ts';
 import { type Brand, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -10,9 +11,6 @@ export const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand,
   await findRestaurant(phone.page);
   return phone;
 };
-
-/** Presses the first button of this name. */
-export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
 /** Adds a dish, as it is usually made, on its own page. */
 export const addDish = async (page: Page, dish: string) => {

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { fillCart, openMenu, press, sides } from './cart.ts';
+import { fillCart, openMenu, sides } from './cart.ts';
+import { press, takeDish } from './controls.ts';
 import { brands, type openPhone } from './phone.ts';
 import { comeBack, orderForTomorrow } from './restaurant.ts';
 
@@ -55,13 +56,7 @@ for (const brand of brands) {
       .first()
       .waitFor();
     await tell('link', `diravedovuvoz://pdp/${id}`);
-    for (const choice of choices)
-      await page
-        .getByLabel(new RegExp(`^${choice}\\b`))
-        .first()
-        .click();
-    await press(page, /^add to cart/i);
-    await press(page, /^cart icon 1 item/);
+    await takeDish(page, choices);
     await press(page, /^checkout, total/i);
 
     await placeOrder(page);

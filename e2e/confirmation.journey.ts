@@ -1,12 +1,10 @@
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { callAs } from './cart.ts';
+import { press } from './controls.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
 const MENU = '/?link=diravedovuvoz://menu';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const sides = { pomelin: ['pro-121', 'Oat Square'], doviks: ['pro-221', 'Corn Chips'] } as const;
 /** What else was ordered. */
 const others = { pomelin: ['pro-122', 'Seed Cracker'], doviks: ['pro-231', 'Lime Water'] } as const;

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, sides } from './cart.ts';
+import { press } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 
 const LARKFIELD = { latitude: 41, longitude: -99 };
@@ -14,7 +15,6 @@ const place = async (page: Page, position: typeof LARKFIELD) => {
   await page.context().grantPermissions(['geolocation']);
 };
 
-const press = (page: Page, name: RegExp) => page.getByRole('button', { name }).first().click();
 const menuOf = (page: Page, restaurant: string) =>
   page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}`, 'i') }).waitFor();
 

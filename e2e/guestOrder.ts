@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { press, takeDish } from './controls.ts';
 import { orderForTomorrow } from './restaurant.ts';
 
 export type Brand = 'pomelin' | 'doviks';
@@ -8,7 +9,6 @@ const dishes = {
   doviks: { category: 'Bowls', dish: 'Smoke Road Bowl', choices: ['Charred steak', 'Avocado'] },
 } as const;
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 const enter = (page: Page, name: string | RegExp, text: string) =>
   page.getByRole('textbox', { name, exact: true }).fill(text);
 
@@ -29,18 +29,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
     ['order info', orderForTomorrow],
     ['menu', (page) => press(page, `${category} category`)],
     ['category', (page) => press(page, new RegExp(`^${dish}\\b`))],
-    [
-      'dish',
-      async (page) => {
-        for (const choice of choices)
-          await page
-            .getByLabel(new RegExp(`^${choice}\\b`))
-            .first()
-            .click();
-        await press(page, /^add to cart/i);
-        await press(page, /^cart icon 1 item/);
-      },
-    ],
+    ['dish', (page) => takeDish(page, choices)],
     [
       'cart',
       async (page) => {

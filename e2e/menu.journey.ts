@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, press, sides } from './cart.ts';
+import { addDish, sides } from './cart.ts';
+import { press } from './controls.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 

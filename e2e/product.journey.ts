@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { choice } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -22,7 +23,6 @@ const wanted = {
   },
 };
 
-const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();
 /** The main button, which says what it costs. */
 const order = (page: Page, price = '$') => page.getByRole('button', { name: `cart, ${price}` });
 const isOn = (page: Page, name: string) => choice(page, name).getAttribute('aria-checked');

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { press } from './controls.ts';
 
 /** In the middle of the restaurants. */
 const LARKFIELD = { latitude: 41, longitude: -99 };
@@ -22,15 +23,9 @@ export const findRestaurant = async (page: Page) => {
 
 /** Orders for the day after the tests' own, from the sheet that the order-setup bar opens. */
 export const orderForTomorrow = async (page: Page) => {
-  await page
-    .getByRole('button', { name: /^pickup at/i })
-    .first()
-    .click();
+  await press(page, /^pickup at/i);
   for (const choice of [/^later/i, 'Thursday, January 9', /^0?9:00 AM/i])
     await page.getByRole('radio', { name: choice }).first().click();
-  await page
-    .getByRole('button', { name: /^confirm$/i })
-    .first()
-    .click();
+  await press(page, /^confirm$/i);
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
 };

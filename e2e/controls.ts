@@ -1,0 +1,14 @@
+import type { Page } from 'playwright-core';
+
+/** Presses the first button of this name. */
+export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+
+/** One of the choices that a dish leaves to the guest. */
+export const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();
+
+/** Makes the dish of the open page to taste, puts it into an empty cart, and opens that. */
+export const takeDish = async (page: Page, choices: readonly string[]) => {
+  for (const name of choices) await choice(page, name).click();
+  await press(page, /^add to cart/i);
+  await press(page, /^cart icon 1 item/);
+};
