@@ -1,8 +1,6 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { t } from '@/i18n/translate';
-import type { Destination, RouteArguments, RouteName, RouteParams } from '@/types/routes';
-
-export type TabName = 'home' | 'menu' | 'scan' | 'rewards';
+import type { Destination, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
 
 /** The app's one navigation container, for code outside screens. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();

@@ -14,6 +14,11 @@ import type { StoreLocation } from './store.ts';
 
 export type RouteName = keyof RouteParams;
 
+export type TabName = 'home' | 'menu' | 'scan' | 'rewards';
+
+/** Where somebody who signs in comes back to: a screen, or a tab. */
+export type Place = { route: RouteName } | { tab: TabName };
+
 /** The arguments after a route's name: its parameters, which may be left out where the screen can do without. */
 export type RouteArguments<Name extends RouteName> = undefined extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
@@ -41,14 +46,15 @@ export type RouteParams = {
   QELWelcome: { isSessionExpired?: boolean } | undefined;
   InitialScreen: SignInParams | undefined;
   QELSignIn: SignInParams | undefined;
-  QELResetPassword: undefined;
-  QELSignUp: SignUpParams | undefined;
-  QELLetsGetStarted: SignUpParams & { email: string };
-  QELScoreExclusivePerks: SignUpParams & { email: string };
-  QELOnboarding: SignUpParams | undefined;
-  QELEnableNotification: SignUpParams | undefined;
-  QELOneLastThing: { loginType: 'facebook' | 'apple' };
-  QELConfirmPersonal: undefined;
+  /** `isFromSheet`: a sheet of the screen below asks for the password, and opens again. */
+  QELResetPassword: (EntranceParams & { isFromSheet?: boolean }) | undefined;
+  QELSignUp: EntranceParams | undefined;
+  QELLetsGetStarted: EntranceParams | undefined;
+  QELScoreExclusivePerks: EntranceParams | undefined;
+  QELOnboarding: EntranceParams | undefined;
+  QELEnableNotification: EntranceParams | undefined;
+  QELOneLastThing: EntranceParams & { loginType: 'facebook' | 'apple' };
+  QELConfirmPersonal: EntranceParams | undefined;
   QELPrefilledSignup: { earnedPoints?: number; orderId?: string; locationId?: string } | undefined;
 
   QELStoreSearch: StoreSearchParams | undefined;
@@ -86,7 +92,8 @@ export type RouteParams = {
 
   QELHamburgerMenu: undefined;
   QELAccountLanding: undefined;
-  QELPersonalInfo: { isPatchRequired?: boolean } | undefined;
+  /** `isPatchRequired`: the account lacks details, without which its session does not begin. */
+  QELPersonalInfo: (EntranceParams & { isPatchRequired?: boolean }) | undefined;
   QELAccountNotification: undefined;
   QELPayment: { isNewCardSuccessfuly?: boolean } | undefined;
   QELUpdateCardModal: { hasDefaultCard?: boolean } | undefined;
@@ -148,18 +155,17 @@ export interface TabParams extends DayParams {
   params?: CategoryParams;
 }
 
-/** Any parameters at all keep the screen from going back to the one that asked for the sign-in. */
-interface SignInParams extends StartParams {
-  comeFromSignupFooter?: boolean;
-  fromResetPassword?: boolean;
-  /** Where the mail for a new password went. */
-  email?: string;
-  accountDelete?: boolean;
-  isSessionExpired?: boolean;
+/** Of the pages by which somebody comes into an account; without a place they begin where a member begins. */
+interface EntranceParams {
+  returnTo?: Place;
 }
 
-interface SignUpParams {
-  isFromHome?: boolean;
+interface SignInParams extends EntranceParams {
+  /** With `fromResetPassword` a mail for a new password went there; else the address to sign in with. */
+  email?: string;
+  fromResetPassword?: boolean;
+  accountDelete?: boolean;
+  isSessionExpired?: boolean;
 }
 
 interface StoreSearchParams extends StartParams {

@@ -1,6 +1,6 @@
-import { isBuilt, type TabName } from '@/hooks/rootNavigation';
+import { isBuilt } from '@/hooks/rootNavigation';
 import type { HeroPromoModule, HomeModule } from '@/types/content';
-import type { Destination, TabParams } from '@/types/routes';
+import type { Destination, TabName, TabParams } from '@/types/routes';
 
 /** Where a promotion leads. */
 export type PromotionTarget =
