@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useEffect } from 'react';
+import { QELSignedInToast } from '@/components/account/QELSignedInToast';
 import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
 import { OwnWindow } from './OwnWindow';
@@ -25,18 +26,21 @@ export const GuestRoute = () => {
   }, []);
 
   return (
-    <Stack.Navigator initialRouteName="QELSplash" screenOptions={{ headerShown: false }}>
-      {names.map((name) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={screens[name]}
-          options={presentations[name]}
-          layout={presentations[name]?.presentation === 'modal' ? windowLayout : screenLayout}
-          getId={pageIds[name]}
-          initialParams={initialParams[name]}
-        />
-      ))}
-    </Stack.Navigator>
+    <>
+      <Stack.Navigator initialRouteName="QELSplash" screenOptions={{ headerShown: false }}>
+        {names.map((name) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={screens[name]}
+            options={presentations[name]}
+            layout={presentations[name]?.presentation === 'modal' ? windowLayout : screenLayout}
+            getId={pageIds[name]}
+            initialParams={initialParams[name]}
+          />
+        ))}
+      </Stack.Navigator>
+      <QELSignedInToast />
+    </>
   );
 };

@@ -10,6 +10,8 @@ export const serviceConstants = {
     cartExpiredMessage: 'Could not load shopping basket',
     cartToastMessage: 'Your cart has expired. Please re-add items to your cart',
     groupToastMessage: 'Your group order has expired. Your cart has been reset.',
+    /** Of a call that was not made, because nothing proved that a person makes it. */
+    unprovenCode: 'unproven',
     /** A group order's error whose message contains this word ends the member's part in it. */
     member: 'member',
   },

@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { t } from '@/i18n/translate';
-import type { Destination, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
+import type { Destination, Place, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
 
 /** The app's one navigation container, for code outside screens. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();
@@ -37,6 +37,40 @@ export const startOver = (...screens: Destination[]) => {
   const built = screens.filter(({ route }) => isBuilt(route)).map(({ route, params }) => ({ name: route, params }));
   const routes = built.length ? built : [{ name: 'QELSplash' as const }];
   if (rootNavigation.isReady()) rootNavigation.resetRoot({ index: routes.length - 1, routes });
+};
+
+/** The pages by which somebody comes into an account. Nobody who is in goes back to them. */
+const entrance: ReadonlySet<string> = new Set<RouteName>([
+  'QELWelcome',
+  'InitialScreen',
+  'QELSignIn',
+  'QELResetPassword',
+  'QELSignUp',
+  'QELLetsGetStarted',
+  'QELScoreExclusivePerks',
+  'QELOneLastThing',
+  'QELPrefilledSignup',
+  'QELConfirmPersonal',
+  'QELPersonalInfo',
+  'QELOnboarding',
+  'QELEnableNotification',
+]);
+
+/** Whether one of them is in front. */
+export const isInEntrance = () => entrance.has(rootNavigation.getCurrentRoute()?.name ?? '');
+
+/** Leaves them all for a further one, or for the place where it began, which has kept what it knows. */
+export const leaveEntrance = (to: Destination | Place) => {
+  if (!rootNavigation.isReady()) return;
+  const name = 'tab' in to ? 'QELMenu' : to.route;
+  const next = { name, params: 'params' in to ? to.params : undefined };
+  rootNavigation.dispatch((state) => {
+    const open = state.routes.filter((route) => !entrance.has(route.name));
+    const known = open.findIndex((route) => route.name === name);
+    const routes = known < 0 ? [...open, next] : open.slice(0, known + 1);
+    return CommonActions.reset({ ...state, index: routes.length - 1, routes });
+  });
+  if ('tab' in to) navigateToTab(to.tab);
 };
 
 /**

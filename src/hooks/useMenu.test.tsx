@@ -6,6 +6,7 @@ import { moveCart } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
 import { addCartFavouriteListItem } from '@/store/cartFavourites/operations';
 import { startMemberApp } from '@/testing/startMember';
+import { vxltId } from '@/utils/storeSelection';
 import { useMenu, useMenuProduct } from './useMenu';
 import { useMenuFavourites } from './useMenuLists';
 import { useMenuSearch } from './useMenuSearch';
@@ -70,7 +71,7 @@ test('favourites come page by page', async () => {
   const { dispatch, cart, signIn, show } = await start();
   await signIn();
   const product = { productId: 'pro-221', selections: [] };
-  const { locationId } = cart().Cart;
+  const locationId = vxltId(cart());
   for (let more = 0; more < 9; more++) await dispatch(addCartFavouriteListItem({ locationId, product, name: 'Chips' }));
   const { result } = await show(useMenuFavourites);
   await waitFor(() => expect(result.current.favourites).toHaveLength(10));

@@ -1,4 +1,5 @@
 import { appleFacebookConsts } from '@/config/links';
+import { serviceConstants } from '@/config/serviceConstants';
 import { platformName } from '@/platform/device';
 import type {
   AppleSignInRequest,
@@ -10,19 +11,18 @@ import type {
   PushTokenFields,
   Session,
   SignUpRequest,
+  TokenRequest,
 } from '@/types/session';
+import { asPerson } from './botCheck';
 import { endpoints } from './endpoints';
 import { post, remove } from './ownServices';
 import { getDeviceToken } from './pushToken';
 
+const { AUTH_TOKEN_ACTION, SIGNUP_ACTION, RESET_PASSWORD } = serviceConstants.reCAPTCHA;
+
 /** The answer's tokens are kept before the caller sees them. */
 export const signInAPI = {
-  signInWithEmailPassword: async (
-    username: string,
-    password: string,
-    botCheckToken?: string,
-    botCheckAction?: string,
-  ) => {
+  signInWithEmailPassword: async (username: string, password: string) => {
     const body: PasswordSignInRequest = {
       scope: appleFacebookConsts.passwordScope,
       grant_type: appleFacebookConsts.passwordGrantType,
@@ -30,8 +30,7 @@ export const signInAPI = {
       password,
       ...(await pushTokenFields()),
     };
-    const url = endpoints.signInWithEmailPasswordUrl();
-    return post<Session | IncompleteSession>(url, body, undefined, botCheckToken, botCheckAction);
+    return signIn(endpoints.signInWithEmailPasswordUrl(), body);
   },
 
   signInWithFacebookToken: async (subject_token: string) => {
@@ -42,7 +41,7 @@ export const signInAPI = {
       subject_token,
       ...(await pushTokenFields()),
     };
-    return post<Session | IncompleteSession>(endpoints.signInWithFacebook(), body);
+    return signIn(endpoints.signInWithFacebook(), body);
   },
 
   /** Apple tells the name only once; a blank stands for one that is missing. */
@@ -59,11 +58,13 @@ export const signInAPI = {
       user_profile: { external_source_id, first_name: firstName || ' ', last_name: lastName || ' ' },
       ...(await pushTokenFields()),
     };
-    return post<Session | IncompleteSession>(endpoints.signInWithApple(), body);
+    return signIn(endpoints.signInWithApple(), body);
   },
 
-  getPasswordChangeReset: (email: string, botCheckToken?: string, botCheckAction?: string) =>
-    post(endpoints.getPasswordChange(), { email }, undefined, botCheckToken, botCheckAction),
+  getPasswordChangeReset: (email: string) =>
+    asPerson(RESET_PASSWORD, (proof) =>
+      post(endpoints.getPasswordChange(), { email }, undefined, proof, RESET_PASSWORD),
+    ),
 
   /** The member's token at the ordering platform. */
   getPlatformToken: (token?: string) => {
@@ -75,9 +76,16 @@ export const signInAPI = {
 };
 
 export const signUpAPI = {
-  userSignup: (registration: SignUpRequest, botCheckToken?: string, botCheckAction?: string) =>
-    post<Session>(endpoints.signUpUrl(), registration, undefined, botCheckToken, botCheckAction),
+  userSignup: (registration: SignUpRequest) =>
+    asPerson(SIGNUP_ACTION, (proof) =>
+      post<Session>(endpoints.signUpUrl(), registration, undefined, proof, SIGNUP_ACTION),
+    ),
 };
+
+const signIn = (url: string, body: TokenRequest) =>
+  asPerson(AUTH_TOKEN_ACTION, (proof) =>
+    post<Session | IncompleteSession>(url, body, undefined, proof, AUTH_TOKEN_ACTION),
+  );
 
 /** The phone's push token under the name of its system, for requests that register it. */
 export const pushTokenFields = async (): Promise<PushTokenFields> => {

@@ -7,7 +7,7 @@ import * as client from '@/platform/botCheck';
 import { platformName } from '@/platform/device';
 import { withinTime } from '@/platform/timeLimit';
 import type { Assessment, AssessmentRequest } from '@/types/botCheck';
-import type { TransportError } from '@/types/envelope';
+import type { ApiPlain, TransportError } from '@/types/envelope';
 import { endpoints } from './endpoints';
 import { type Call, getHeaders } from './headers';
 import { exchange } from './http';
@@ -35,8 +35,17 @@ export const botToken = (action: BotCheckAction, limit = TIME_LIMIT) =>
     limit,
   ).catch(() => '');
 
-/** What goes with every call of the token endpoint; nothing when the client gives no token. */
-export const tokenEndpointProof = async () => {
+/** Makes a call that only a person may make. Without a proof that one does, it is not made. */
+export const asPerson = async <Answer>(
+  action: BotCheckAction,
+  send: (botCheckToken: string) => Promise<Answer>,
+): Promise<Answer | ApiPlain> => {
+  const botCheckToken = await botToken(action);
+  return botCheckToken ? send(botCheckToken) : { code: serviceConstants.response.unprovenCode, message: '' };
+};
+
+/** What goes along when the session is renewed, if it can be had. */
+export const renewalProof = async () => {
   const botCheckAction = serviceConstants.reCAPTCHA.AUTH_TOKEN_ACTION;
   const botCheckToken = await botToken(botCheckAction);
   return botCheckToken ? { botCheckToken, botCheckAction } : undefined;

@@ -1,6 +1,5 @@
 import { requestLimits } from '@/config/links';
 import type { HttpResponse, TransportError } from '@/types/envelope';
-import { tokenEndpointProof } from './botCheck';
 import { defenceHeaders } from './botDefence';
 import { type Destination, destinationOf, pathOf } from './destination';
 import { type Call, getHeaders, type Headers } from './headers';
@@ -23,11 +22,8 @@ export const configuration = {
     botCheckToken?: string,
     botCheckAction?: string,
     extraHeaders?: Headers,
-  ): Promise<Body | TransportError> => {
-    const ownProof = pathOf(url).endsWith(TOKEN_PATH) ? await tokenEndpointProof() : undefined;
-    const proof = ownProof ?? { botCheckToken, botCheckAction };
-    return (await call<Body>({ method: 'POST', url, body, token, ...proof }, { extraHeaders })).data;
-  },
+  ): Promise<Body | TransportError> =>
+    (await call<Body>({ method: 'POST', url, body, token, botCheckToken, botCheckAction }, { extraHeaders })).data,
 
   /** The whole answer of a success. */
   postMethodValidate: async <Body>(

@@ -99,8 +99,12 @@ export const refusalOf = (answer: Partial<Pick<ApiPlain, 'code' | 'message' | 'e
   return { ok: false, code, message: (isMeant && said) || t('serviceErrorMessages.somethingWentWrong') } as const;
 };
 
-/** Whether the service refused. After silence, or a code from 500 on, nobody knows whether it has done what it was asked. */
-export const isAnswered = ({ code }: Pick<Refusal, 'code'>) => /^[1-4]/.test(code);
+/**
+ * Whether it is sure that nothing was done: the service refused, or was never asked. After silence, or a code from 500 on,
+ * nobody knows.
+ */
+export const isAnswered = ({ code }: Pick<Refusal, 'code'>) =>
+  /^[1-4]/.test(code) || code === serviceConstants.response.unprovenCode;
 
 /**
  * How a change has ended, for whoever is told of it. After silence `find` first reads the thing itself again, and gives what

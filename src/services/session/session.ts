@@ -5,7 +5,7 @@ import { getItem } from '@/platform/keyValueStore';
 import type { ApiResponse } from '@/types/envelope';
 import type { RefreshRequest, SessionTokens } from '@/types/session';
 import { inTurn } from '@/utils/inTurn';
-import { tokenEndpointProof } from '../botCheck';
+import { renewalProof } from '../botCheck';
 import { endpoints } from '../endpoints';
 import { type Call, getHeaders } from '../headers';
 import { exchange } from '../http';
@@ -36,7 +36,7 @@ export const forgetSession = async () => {
   await inStore(removeTokens);
 };
 
-/** Of a refresh; other requests that post something have none. */
+/** Of a refresh: the whole session hangs on it. */
 const REFRESH_LIMIT = 30_000;
 
 let host: SessionHost | undefined;
@@ -56,7 +56,7 @@ const renewTokens = async (refreshToken: string): Promise<Renewal> => {
     grant_type: appleFacebookConsts.refreshTokenGrantType,
     refresh_token: refreshToken,
   };
-  const call: Call = { method: 'POST', url: endpoints.refreshToken(), body, ...(await tokenEndpointProof()) };
+  const call: Call = { method: 'POST', url: endpoints.refreshToken(), body, ...(await renewalProof()) };
   const headers = await getHeaders('gateway', call);
   const { status, data: answer } = await exchange<ApiResponse<SessionTokens>>(call, headers, REFRESH_LIMIT);
   if (answer.code === serviceConstants.response.successCode && answer.data?.access_token) {

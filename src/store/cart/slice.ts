@@ -5,7 +5,7 @@ import { setters } from '../setters';
 import { type CartState, initialState, noOrder } from './state';
 import { takeCart } from './takeCart';
 
-const { set, setAll } = setters<CartState>();
+const { set } = setters<CartState>();
 
 /** Takes these fields over from a cart that the service sent; the rest stays. */
 const updateCart =
@@ -26,12 +26,6 @@ const showTab =
     Object.assign(state, { menuScreen: false, rewardsScreen: false, scanScreen: false, [screen]: payload });
   };
 
-const signOut = (state: CartState) => {
-  state.user = {};
-  state.isLoggedIn = false;
-  state.isYouAreIn = false;
-};
-
 const cart = createSlice({
   name: 'cart',
   initialState,
@@ -49,7 +43,6 @@ const cart = createSlice({
     onStoreChange: set('store'),
 
     onLogin: (state, { payload }: PayloadAction<SignedIn>) => {
-      signOut(state);
       state.user = payload;
       state.isLoggedIn = payload.isLoggedIn ?? false;
     },
@@ -61,7 +54,6 @@ const cart = createSlice({
       if (user.isLoggedIn) Object.assign(user, { token: accessToken, refresh_token: refreshToken });
     },
     onUpdateUserDetails: set('user'),
-    setIsYouAreIn: setAll('isYouAreIn'),
     onOrderHistory: set('orderHistoryItem'),
 
     setGroupOrderData: (state, { payload }: PayloadAction<CartState['groupOrder']>) => {
@@ -108,7 +100,6 @@ export const {
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,
-  setIsYouAreIn,
   onOrderHistory,
   setGroupOrderData,
   resetGroupOrderData,

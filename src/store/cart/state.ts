@@ -29,8 +29,6 @@ export interface CartState extends ScreenFlags {
 
   user: SignedIn;
   isLoggedIn: boolean;
-  /** The toast that greets a member has been shown. */
-  isYouAreIn: boolean;
   orderHistoryItem: OrderHistoryEntry[];
 
   groupOrder: Partial<GroupOrder>;
@@ -116,7 +114,6 @@ export const initialState: CartState = {
   validateQuantity: [],
   user: {},
   isLoggedIn: false,
-  isYouAreIn: false,
   orderHistoryItem: [],
   groupOrder: {},
   groupOrderStatus: '',

@@ -1,6 +1,4 @@
-import { serviceConstants } from '@/config/serviceConstants';
 import { signInAPI } from '@/services/authentication';
-import { botToken } from '@/services/botCheck';
 import { userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
 import { operation, successOf } from '../operation';
@@ -26,10 +24,7 @@ export const deleteAccountThunk = operation<void>(
 export const userResetPassword = operation<void, string>(
   'user/userResetPassword',
   async (email, { dispatch, getState, rejectWithValue }) => {
-    const { RESET_PASSWORD } = serviceConstants.reCAPTCHA;
-    const sent = successOf(
-      await signInAPI.getPasswordChangeReset(email, await botToken(RESET_PASSWORD), RESET_PASSWORD),
-    );
+    const sent = successOf(await signInAPI.getPasswordChangeReset(email));
     if (!sent.ok) return rejectWithValue(sent);
     if (getState().cartReducer.isLoggedIn) await dispatch(endSession('passwordReset'));
   },

@@ -1,5 +1,5 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import { botToken } from '@/services/botCheck';
+import { asPerson } from '@/services/botCheck';
 import { cardProcessorAPI, walletAPI } from '@/services/payment';
 import type { ProcessorCardRequest, ProcessorCardToken } from '@/types/cardProcessor';
 import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
@@ -26,8 +26,10 @@ export const addNewCardToConsumerWalletThunk =
     if (!('token' in stored)) return refusalOf(stored);
 
     const sent = dataOf(
-      await cardTurn(async () =>
-        walletAPI.addCard(walletRequest(stored), undefined, await botToken(ADD_CARD_ACTION), ADD_CARD_ACTION),
+      await cardTurn(() =>
+        asPerson(ADD_CARD_ACTION, (proof) =>
+          walletAPI.addCard(walletRequest(stored), undefined, proof, ADD_CARD_ACTION),
+        ),
       ),
     );
     const saved = await afterSilence(sent, async () => {

@@ -1,6 +1,6 @@
 import { requestLimits } from '@/config/links';
 import { serviceConstants } from '@/config/serviceConstants';
-import { botToken } from '@/services/botCheck';
+import { asPerson } from '@/services/botCheck';
 import { walletAPI } from '@/services/payment';
 import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
@@ -28,7 +28,9 @@ export const editWalletDefaulterUserThunk = listChange<void, WalletCard, WalletC
   'user/useDefaultWallet',
   async ({ tokenId }) =>
     successOf(
-      await cardTurn(async () => walletAPI.setDefaultCard(tokenId, undefined, await botToken(EDIT_CARD), EDIT_CARD)),
+      await cardTurn(() =>
+        asPerson(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, undefined, proof, EDIT_CARD)),
+      ),
     ),
   getCardsThunk,
   (cards, { tokenId }) => ifMade(cards.some((card) => card.default && card.tokenId === tokenId)),
@@ -38,7 +40,9 @@ export const removeCardThunk = operation<void, WalletCard>(
   'user/removeCardThunk',
   async ({ tokenId }, { dispatch, rejectWithValue }) => {
     const answer = successOf(
-      await cardTurn(async () => walletAPI.removeCard(tokenId, undefined, await botToken(REMOVE_CARD), REMOVE_CARD)),
+      await cardTurn(() =>
+        asPerson(REMOVE_CARD, (proof) => walletAPI.removeCard(tokenId, undefined, proof, REMOVE_CARD)),
+      ),
     );
     const removed = await dispatch(
       asListed(answer, reading(getCardsThunk), (cards) => ifMade(cards.every((card) => card.tokenId !== tokenId))),

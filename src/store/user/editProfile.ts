@@ -1,11 +1,11 @@
 import { keys } from '@/config/appConstants';
 import { pushTokenFields } from '@/services/authentication';
 import { profileInfo } from '@/services/user';
-import type { ProfileRequest, Subscriptions } from '@/types/session';
+import type { Profile, ProfileRequest, Subscriptions, UserDetails } from '@/types/session';
 import { getBirthdayText, monthStrToIndex } from '@/utils/dates';
 import { phoneUnmask } from '@/utils/phone';
 import { getData, storeAsyncData } from '@/utils/storage';
-import { dataOf, done, operation, outcomeOf, type Thunk } from '../operation';
+import { afterSilence, dataOf, done, operation, outcomeOf, type Thunk } from '../operation';
 import { profileTurn, takeProfile } from './profile';
 import { startSession } from './startSession';
 
@@ -28,18 +28,29 @@ export const editUserProfileThunk = operation<void, ProfileChange>(
   'user/editUserProfileThunk',
   async (change, { dispatch, getState, rejectWithValue }) => {
     const request = await profileRequest(change);
-    const { audience_token } = getState().cartReducer.user.userDetails ?? {};
+    const { userDetails: before = {} } = getState().cartReducer.user;
+    const { audience_token } = before;
     if (audience_token) {
-      const completed = dataOf(await profileInfo.completeProfile(request, audience_token));
+      const complete = async () => dataOf(await profileInfo.completeProfile(request, audience_token));
+      // a second time it does no harm, and brings the tokens that the first answer had
+      const completed = await afterSilence(await complete(), complete);
       if (!completed.ok) return rejectWithValue(completed);
       await dispatch(startSession(completed.value));
       return;
     }
-    const saved = dataOf(await profileTurn(() => profileInfo.editProfile(request)));
+    const answer = dataOf<Profile>(await profileTurn(() => profileInfo.editProfile(request)));
+    const saved = await afterSilence(answer, async () => {
+      const found = dataOf(await profileTurn(() => profileInfo.getUserContactInfo()));
+      return found.ok && has(found.value, request) && !has(before, request) ? found : undefined;
+    });
     if (!saved.ok) return rejectWithValue(saved);
     dispatch(takeProfile(saved.value));
   },
 );
+
+/** Whether a profile says what was to be saved. */
+const has = (profile: UserDetails, { firstname, lastname, phone }: ProfileRequest) =>
+  profile.first_name === firstname && profile.last_name === lastname && (!phone || profile.phone === phone);
 
 /** Sends the profile as it is, once after each sign-in and each new push token: the service learns of the phone by it. */
 export const pnProfileUpdate = (): Thunk => async (dispatch, getState) => {

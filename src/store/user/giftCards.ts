@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import { botToken, passesBotCheck } from '@/services/botCheck';
+import { asPerson, passesBotCheck } from '@/services/botCheck';
 import { walletAPI } from '@/services/payment';
 import { orderingPlatformAPI } from '@/services/platform';
 import type { GiftCard, GiftCardEntry } from '@/types/customer';
@@ -27,8 +27,8 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
     const { accountid } = card;
     if (accountid !== undefined) {
       const answer = successOf(
-        await turn(async () =>
-          walletAPI.removeGiftCard(accountid, undefined, await botToken(REMOVE_CARD), REMOVE_CARD),
+        await turn(() =>
+          asPerson(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, undefined, proof, REMOVE_CARD)),
         ),
       );
       const removed = await dispatch(

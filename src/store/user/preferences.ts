@@ -7,7 +7,7 @@ import type { Subscriptions } from '@/types/session';
 import { inTurn } from '@/utils/inTurn';
 import { storeAsyncData } from '@/utils/storage';
 import { applyAllergens } from '../cart/slice';
-import { dataOf, operation, request, successOf } from '../operation';
+import { dataOf, done, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
 import { profileTurn, takeProfile } from './profile';
 
 /** Which marketing messages the member wants. Whoever wants all of them has the phone on their list, whoever wants none off it. */
@@ -40,6 +40,14 @@ const turn = inTurn();
 
 /** A guest gets them too, none of them chosen. */
 export const getAllPrefernces = request('user/getAllPrefernces', () => turn(() => userAPI.getPrefernences()));
+
+/** The menu marks what the member avoids. */
+export const markAllergens = (): Thunk => async (dispatch) => {
+  const avoided = await outcomeOf(dispatch(getAllPrefernces()));
+  if (!avoided.ok) return avoided;
+  dispatch(applyAllergens(avoided.value));
+  return done(undefined);
+};
 
 /** Saves which allergens the member avoids; the menu marks them from now on. */
 export const setAllergenceThunk = operation<void, Allergen[]>(

@@ -5,11 +5,11 @@ import {
   analyticsSignUpMethodSuccessFailure,
 } from '@/services/analytics';
 import { signInAPI, signUpAPI } from '@/services/authentication';
-import { botToken } from '@/services/botCheck';
 import type { AppleAccount } from '@/types/device';
 import type { ApiResponse } from '@/types/envelope';
+import type { Outcome } from '@/types/outcome';
 import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
-import { dataOf, type Refusal, refusalOf, type Thunk } from '../operation';
+import { dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { type Credentials, readCredentials, removeCredentials, writeCredentials } from './credentials';
 import { setBiometricSelection } from './slice';
@@ -31,13 +31,18 @@ export const signInUserWithMailPassword =
 
 /**
  * Signs in with what was kept, once the phone has recognised its owner. The refusal's code is "cancelled" when the owner
- * did not want that, and "refused" when the phone did not know them.
+ * did not want that, and "refused" when the phone did not know them. A password that is no longer right is forgotten:
+ * tried again and again it would lock the account.
  */
 export const signInWithBiometrics =
   (screen: string): Thunk<UserDetails> =>
   async (dispatch) => {
     const credentials = await readCredentials();
-    if (typeof credentials === 'object') return dispatch(enterByPassword(credentials, screen));
+    if (typeof credentials === 'object') {
+      const entered = await dispatch(enterByPassword(credentials, screen));
+      if (!entered.ok && entered.code === serviceConstants.response.badRequestCode) await dispatch(turnBiometricsOff());
+      return entered;
+    }
     // another face or finger than before makes the phone forget them
     if (!credentials) await dispatch(turnBiometricsOff());
     return { ...refusalOf(undefined), code: credentials ?? '' };
@@ -53,19 +58,35 @@ export const signInWithApple =
   (dispatch) =>
     dispatch(enter('apple', signInAPI.signInWithAppleToken(code, firstName, lastName, userId), screen));
 
+/** `wantsBiometrics`: whether the new member is to come back by face or fingerprint, where they were asked. */
 export const handleUserSignUp =
-  ({ birthday, birthmonth, ...registration }: SignUpRequest): Thunk<UserDetails> =>
+  ({ birthday, birthmonth, ...registration }: SignUpRequest, wantsBiometrics?: boolean): Thunk<UserDetails> =>
   async (dispatch) => {
-    const { SIGNUP_ACTION } = serviceConstants.reCAPTCHA;
-    const request = { ...registration, ...(birthday && birthmonth && { birthday, birthmonth }) };
-    const signedUp = dataOf(await signUpAPI.userSignup(request, await botToken(SIGNUP_ACTION), SIGNUP_ACTION));
+    const signedUp = await register({ ...registration, ...(birthday && birthmonth && { birthday, birthmonth }) });
     analyticsSignUpMethodSuccessFailure(signedUp.ok ? 'success' : 'failure', 'email', 'sign_up');
     if (!signedUp.ok) return signedUp;
     analyticsLoyaltyCheck('enabled');
     const entered = await dispatch(startSession(signedUp.value));
+    if (wantsBiometrics) dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
+    else if (wantsBiometrics === false) await dispatch(turnBiometricsOff());
     await dispatch(keepCredentials(registration));
     return entered;
   };
+
+/** The address of a sign-up that nobody answered: its account may be there. */
+let unheard = '';
+
+/** Makes an account, or finds that it was made before without a word. */
+const register = async (registration: SignUpRequest): Promise<Outcome<UserDetails>> => {
+  const { email, password } = registration;
+  const answer = dataOf<UserDetails>(await signUpAPI.userSignup(registration));
+  if (!answer.ok && !isAnswered(answer)) unheard = email;
+  const mayBeMade = !answer.ok && email === unheard && (!isAnswered(answer) || signUpFailureKind(answer) === 'email');
+  if (!mayBeMade) return answer;
+  const found = dataOf<UserDetails>(await signInAPI.signInWithEmailPassword(email, password));
+  if (found.ok) unheard = '';
+  return found.ok ? found : answer;
+};
 
 /** Which step of the sign-up can put a refusal right. */
 export const signUpFailureKind = ({ code, message }: Refusal): 'email' | 'phone' | 'other' => {

@@ -28,19 +28,10 @@ export interface UserState {
   giftCardsList: GiftCardEntry[];
 
   isBiometricsEnabled: boolean;
-  isSignUpBiometricsEnabled: boolean;
   isShowBioMetricInitialPrompt: boolean;
   biometricType: 'face' | 'fingerprint' | null;
   isSessionExpired: boolean;
   tokenRefreshInProgress: boolean;
-
-  isSignupFromDrawer: boolean;
-  /** Where a sign-up returns to. */
-  isSignUpModalRoute: string;
-  isShowSignupToast: boolean;
-  isPrefilledSignUpClickedFlag: boolean;
-  isFromSigninModal: boolean;
-  isSigninReset: boolean;
 
   isAppUpdateNotShown: boolean;
 
@@ -67,17 +58,10 @@ export const initialState: UserState = {
   profilePaymentList: [],
   giftCardsList: [],
   isBiometricsEnabled: false,
-  isSignUpBiometricsEnabled: false,
   isShowBioMetricInitialPrompt: false,
   biometricType: null,
   isSessionExpired: false,
   tokenRefreshInProgress: false,
-  isSignupFromDrawer: false,
-  isSignUpModalRoute: '',
-  isShowSignupToast: false,
-  isPrefilledSignUpClickedFlag: false,
-  isFromSigninModal: false,
-  isSigninReset: false,
   isAppUpdateNotShown: true,
   fromStoreDetails: '',
   isStoreDetailsModal: false,
@@ -110,19 +94,10 @@ const user = createSlice({
     replaceGiftCardsList: set('giftCardsList'),
 
     setBiometricSelection: setAll('isBiometricsEnabled'),
-    setBiometricSignUpSelection: (state, { payload }: PayloadAction<Pick<UserState, 'isBiometricsEnabled'>>) => {
-      state.isSignUpBiometricsEnabled = payload.isBiometricsEnabled;
-    },
     setBiometricInitialPrompt: setAll('isShowBioMetricInitialPrompt'),
     setBiometricType: set('biometricType'),
     setIsSessionExpired: set('isSessionExpired'),
     setTokenRefreshInProgress: set('tokenRefreshInProgress'),
-
-    setSignUpFromDrawer: set('isSignupFromDrawer'),
-    setSignUpModalRoute: set('isSignUpModalRoute'),
-    setSignUpToastFlag: setAll('isShowSignupToast'),
-    setPrefilledSignUpFlagClicked: set('isPrefilledSignUpClickedFlag'),
-    setSigninModalFlag: setAll('isFromSigninModal', 'isSigninReset'),
 
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
 
@@ -148,16 +123,10 @@ export const {
   setGiftCardsList,
   replaceGiftCardsList,
   setBiometricSelection,
-  setBiometricSignUpSelection,
   setBiometricInitialPrompt,
   setBiometricType,
   setIsSessionExpired,
   setTokenRefreshInProgress,
-  setSignUpFromDrawer,
-  setSignUpModalRoute,
-  setSignUpToastFlag,
-  setPrefilledSignUpFlagClicked,
-  setSigninModalFlag,
   isAppUpdateNotShown,
   setStoreDetailsID,
   setShowStoreDetailsModal,

@@ -3,18 +3,18 @@ import { analyticsLoyaltyUserId } from '@/services/analytics';
 import { updateContext } from '@/services/featureConfig';
 import type { UserDetails } from '@/types/session';
 import { storeAsyncData } from '@/utils/storage';
-import { getCartListWithoutCartId } from '../cart/operations';
-import { applyAllergens, onLogin, updateGuestContact } from '../cart/slice';
+import { onLogin, updateGuestContact } from '../cart/slice';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { resetGuestCardsList } from '../guest/slice';
 import { done, type Thunk } from '../operation';
-import { registerForPush } from './preferences';
+import { markAllergens, registerForPush } from './preferences';
 import { getLoggedInUserContactInfo } from './profile';
 import { replaceGiftCardsList } from './slice';
 
 /**
  * Begins a member's session on this device; the services have kept the tokens already. The guest's cart has become the
- * member's, which brings it up to date here. An account that lacks details waits for them with all the rest.
+ * member's, and so have the restaurant and the order under way. An account that lacks details waits for them with all the
+ * rest.
  */
 export const startSession =
   (userDetails: UserDetails): Thunk<UserDetails> =>
@@ -26,7 +26,6 @@ export const startSession =
     dispatch(resetGuestCardsList());
     dispatch(setSelectedPaymentMethod([]));
     dispatch(updateGuestContact({}));
-    dispatch(applyAllergens([]));
 
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });
@@ -34,7 +33,7 @@ export const startSession =
     if (token) {
       void registerForPush(email);
       void dispatch(getLoggedInUserContactInfo());
-      await dispatch(getCartListWithoutCartId());
+      void dispatch(markAllergens());
     }
     return done(userDetails);
   };

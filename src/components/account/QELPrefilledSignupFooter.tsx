@@ -1,0 +1,2 @@
+/** What whoever completes a sign-up agrees to. */
+export const QELPrefilledSignupFooter = () => null;

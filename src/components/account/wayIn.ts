@@ -1,0 +1,56 @@
+import { isInEntrance, leaveEntrance, startOver, tabRoute } from '@/hooks/rootNavigation';
+import { startRoute } from '@/hooks/startRoute';
+import { getCartListWithoutCartId } from '@/store/cart/operations';
+import { selectMemberStore } from '@/store/location/memberStart';
+import type { AppDispatch, RootState } from '@/store/state';
+import type { Destination, Place } from '@/types/routes';
+import type { UserDetails } from '@/types/session';
+import { greet } from './QELSignedInToast';
+
+/** How somebody has come into an account. */
+export interface Entry {
+  /** Where they were when they were asked to. */
+  returnTo?: Place;
+  /** The account was made just now. */
+  isNew?: boolean;
+  /** Who vouches for them. */
+  loginType?: 'facebook' | 'apple';
+}
+
+/** The one way on from every way in: what the account still lacks, or a place to return to. Else a member's own start. */
+export const wayIn = (
+  { audience_token, phone }: UserDetails,
+  { returnTo, isNew, loginType }: Entry,
+): Destination | undefined => {
+  if (audience_token) return { route: 'QELConfirmPersonal', params: { returnTo } };
+  if (loginType && !phone) return { route: 'QELOneLastThing', params: { returnTo, loginType } };
+  if (isNew) return { route: 'QELOnboarding', params: { returnTo } };
+  return undefined;
+};
+
+/** Takes whoever has come in to where they go on. Who has left the sign-in meanwhile stays where they are. */
+export const goOn =
+  (member: UserDetails, entry: Entry = {}) =>
+  async (dispatch: AppDispatch) => {
+    const next = wayIn(member, entry);
+    if (next) leaveEntrance(next);
+    else await dispatch(arrive(entry));
+  };
+
+/** The end of every way in: back where it began, else where a member starts. */
+export const arrive =
+  ({ returnTo, isNew = false }: Entry) =>
+  async (dispatch: AppDispatch, getState: () => RootState) => {
+    if (returnTo || !isInEntrance()) {
+      // the guest's dishes are there already; the member may have had more
+      void dispatch(getCartListWithoutCartId());
+      if (returnTo && isInEntrance()) leaveEntrance(returnTo);
+    } else {
+      await dispatch(selectMemberStore());
+      const start = startRoute({ cart: getState().cartReducer });
+      const toMenu = { screen: tabRoute('menu') };
+      if (isInEntrance())
+        startOver(start.route === 'QELMenu' ? { ...start, params: { ...toMenu, ...start.params } } : start);
+    }
+    greet(isNew);
+  };
