@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { SplashPicture } from '@/components/SplashPicture';
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { startOver } from '@/hooks/rootNavigation';
@@ -21,6 +22,7 @@ import { tID } from '@/utils/testId';
 export const QELConfirmPersonal = () => {
   const { returnTo } = useRoute<RouteProp<RouteParams, 'QELConfirmPersonal'>>().params ?? {};
   const { theme } = useTheme();
+  const styles = accountStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
@@ -34,8 +36,11 @@ export const QELConfirmPersonal = () => {
   useFocusEffect(useCallback(() => onBackButton(leave), [leave]));
 
   return (
-    <View style={accountStyles(theme).page} testID={tID('missing-personal-info-screen')}>
-      <QELTopNavigation logo leftIcon="arrow-left" onIconClick={leave} />
+    <View style={styles.page} testID={tID('missing-personal-info-screen')}>
+      <View style={styles.top}>
+        <SplashPicture />
+      </View>
+      <QELTopNavigation leftIcon="arrow-left" onIconClick={leave} />
       <StatePanel
         iconName="missing-icon"
         screen={screenNames.missingPersonalInfo}
