@@ -19,8 +19,9 @@ export const accountStyles = sheet((theme) => {
   return {
     pressed,
     page: { flex: 1, backgroundColor: page },
-    /** Behind the way back. */
     top: { position: 'absolute', top: 0, left: 0, right: 0 },
+    /** Keeps its icon apart from the picture behind it. */
+    wayBack: { alignSelf: 'flex-start', marginLeft: 8, borderRadius: 24, backgroundColor: page },
     form: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
     fields: { gap: 16 },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },

@@ -1,9 +1,10 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Footer } from '@/components/Footer';
+import { HeaderIcon } from '@/components/HeaderIcon';
 import { QELButton } from '@/components/QELButton';
-import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { SplashPicture } from '@/components/SplashPicture';
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
@@ -24,6 +25,7 @@ export const QELConfirmPersonal = () => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
 
@@ -40,7 +42,9 @@ export const QELConfirmPersonal = () => {
       <View style={styles.top}>
         <SplashPicture />
       </View>
-      <QELTopNavigation leftIcon="arrow-left" onIconClick={leave} />
+      <View style={[styles.wayBack, { marginTop: top + 4 }]}>
+        <HeaderIcon name="arrow-left" onPress={leave} />
+      </View>
       <StatePanel
         iconName="missing-icon"
         screen={screenNames.missingPersonalInfo}

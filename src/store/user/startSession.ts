@@ -21,11 +21,13 @@ export const startSession =
   async (dispatch) => {
     const { access_token: token, refresh_token, user_id, email } = userDetails;
     dispatch(onLogin({ token, refresh_token, isLoggedIn: true, userDetails }));
-    // what the guest has entered is not the member's
-    dispatch(replaceGiftCardsList([]));
-    dispatch(resetGuestCardsList());
-    dispatch(setSelectedPaymentMethod([]));
-    dispatch(updateGuestContact({}));
+    if (token) {
+      // what the guest has entered is not the member's
+      dispatch(replaceGiftCardsList([]));
+      dispatch(resetGuestCardsList());
+      dispatch(setSelectedPaymentMethod([]));
+      dispatch(updateGuestContact({}));
+    }
 
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });
