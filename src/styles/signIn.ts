@@ -20,10 +20,11 @@ const linkRow = {
 } as const;
 
 /** The other ways in, which are outlined and stand back. */
-export const wayInStyles = sheet(() => ({ title: { fontSize: 16, lineHeight: 20 } }), {
+export const wayInStyles = sheet(
+  () => ({ button: { paddingHorizontal: 12 }, title: { fontSize: 16, lineHeight: 20 } }),
   // Apple and Facebook write their names with a capital
-  pomelin: () => ({ title: { textTransform: 'none' } }),
-});
+  { pomelin: () => ({ title: { textTransform: 'none' } }) },
+);
 
 export const qelsignin = sheet((theme) => ({
   mainContainer: { flex: 1, backgroundColor: look(theme).page },
@@ -50,20 +51,24 @@ export const qelenablebiometricstyles = sheet((theme) => ({
   },
 }));
 
-export const qelsigninfooter = sheet((theme) => {
-  const { ink } = look(theme);
-  const text = { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 20, color: ink } as const;
-  return {
-    pressed,
-    /** Torn upwards, and without a gap above the band. */
-    grayTopTexture: { transform: [{ scaleY: -1 }], marginBottom: -1 },
-    viewContainer: { gap: 4, paddingHorizontal: 20, paddingTop: 12, backgroundColor: theme.footer.bgColor },
-    signupLinkView: linkRow,
-    signupTextStyle: link(theme, 14),
-    text: { ...text, textAlign: 'center' },
-    number: { ...text, fontFamily: theme.fonts.brandFonts.nunitoSansBold },
-  };
-});
+/** The band at the end of a page on which somebody signs in or up. */
+export const entranceFooterStyles = sheet(
+  (theme) => {
+    const { ink } = look(theme);
+    const text = { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 18, color: ink } as const;
+    return {
+      pressed,
+      /** Paper torn off above, without a gap. */
+      grayTopTexture: { transform: [{ scaleY: -1 }], marginBottom: -1 },
+      viewContainer: { gap: 8, paddingHorizontal: 20, paddingTop: 12, backgroundColor: theme.footer.bgColor },
+      link: linkRow,
+      linkText: link(theme, 14),
+      help: { ...text, textAlign: 'center' },
+      number: { ...text, fontFamily: theme.fonts.brandFonts.nunitoSansBold },
+    };
+  },
+  { pomelin: () => ({ grayTopTexture: { display: 'none' } }) },
+);
 
 export const qelresetpassword = sheet((theme) => ({
   pressed,

@@ -55,6 +55,7 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entr
         iconName={`${way}-icon`}
         onPress={press}
         busy={pressed === way}
+        containerStyle={styles.button}
         titleStyle={styles.title}
         testID={tID(`qelsignin/continue-with-${way}`)}
       />

@@ -59,6 +59,7 @@ export const BiometricSignIn = ({ isTyped, wantsBiometrics, onChange, signIn, is
       iconName={hasFace ? 'face-id-scan' : 'touch-id-scan'}
       onPress={press}
       busy={isBusy}
+      containerStyle={styles.button}
       titleStyle={styles.title}
       testID={tID(`qelenablebiometric/use-${hasFace ? 'face' : 'touch'}-id-button`)}
     />

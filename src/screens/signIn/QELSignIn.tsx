@@ -1,17 +1,19 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
+import { EntranceFooter } from '@/components/account/EntranceFooter';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { isBuilt, startOver } from '@/hooks/rootNavigation';
+import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { qelsignin } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { QELSigninFooter } from './QELSigninFooter';
 import { SignInForm } from './SignInForm';
 
 /** The page on which members sign in. */
@@ -23,6 +25,8 @@ export const QELSignIn = () => {
   const { t } = useTranslation();
   const { backHandler, navigateTo, navigation } = useNavigations();
   const toast = useRef<ToastHandle>(null);
+  const busy = useBusy();
+  const [, run] = busy;
   useEffect(() => startTrace('Sign_In_Screen').stop(), []);
 
   useEffect(() => {
@@ -40,6 +44,9 @@ export const QELSignIn = () => {
     if (accountDelete || isSessionExpired || !navigation.canGoBack()) startOver({ route: 'QELWelcome' });
     else backHandler();
   };
+  const signUp = isBuilt('QELSignUp')
+    ? { text: 'footer.noAccount' as const, onPress: () => run(async () => navigateTo('QELSignUp', { returnTo })) }
+    : undefined;
   const startEmail = fromResetPassword ? undefined : email;
   return (
     <View style={styles.mainContainer} testID="qelsignin/sign-in-container">
@@ -56,12 +63,13 @@ export const QELSignIn = () => {
             key={startEmail}
             email={startEmail}
             withBiometrics
+            busy={busy}
             returnTo={returnTo}
             tell={(message) => toast.current?.toast(message)}
             onForgotPassword={(typed) => navigateTo('QELResetPassword', { returnTo, email: typed })}
           />
         </View>
-        <QELSigninFooter onSignUp={isBuilt('QELSignUp') ? () => navigateTo('QELSignUp', { returnTo }) : undefined} />
+        <EntranceFooter link={signUp} help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
       </ScrollView>
       <QELToastMessage ref={toast} />
     </View>

@@ -26,15 +26,18 @@ interface Props extends Entrance {
   email?: string;
   /** Also by face or fingerprint, and whether to come back that way. */
   withBiometrics?: boolean;
+  /** Shared with what else can be pressed beside the form. */
+  busy?: ReturnType<typeof useBusy>;
 }
 
 /** Every way for a member to sign in, on a page or in a sheet. */
-export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = false, ...entrance }: Props) => {
+export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = false, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = signInFormStyles(theme);
   const { t } = useTranslation();
   const { signInUserWithMailPassword, signInWithBiometrics, turnBiometricsOff } = useUser();
-  const busy = useBusy();
+  const ownBusy = useBusy();
+  const { busy = ownBusy, ...entrance } = props;
   const [, run, pressed] = busy;
   const end = useEntrance(entrance);
   /** What was refused, and why: to send it again, unchanged, could only lock the account. */
