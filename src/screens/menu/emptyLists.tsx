@@ -19,7 +19,7 @@ const EmptyList = ({ iconName, member, guest, testID }: Texts) => {
   const { t } = useTranslation();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const signUp = () => {
-    navigate('QELSignUp');
+    navigate('QELSignUp', { returnTo: { tab: 'menu' } });
     analyticsClick(t(guest.button), eventsConstants.screenName.menu);
   };
   return (
