@@ -46,9 +46,15 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
   useEffect(() => {
     if (isVisible) isThere.current = true;
   }, [isVisible]);
+  useEffect(
+    () => () => {
+      isThere.current = false;
+    },
+    [],
+  );
 
   const leave = (next: () => void) => {
-    // somebody may have closed it while their sign-in was running
+    // somebody may have closed it, or left the screen, while their sign-in was running
     if (!isThere.current) return next();
     afterwards.current = next;
     onClose();

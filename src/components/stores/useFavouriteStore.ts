@@ -30,7 +30,7 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
       return tell({ type: 'error', message, stays: true });
     }
     const message = t('favoriteToastMessage.AddedSuccessful');
-    const isAdded = await change(addSavedStore(store), { message, stays: true });
+    const isAdded = await change(addSavedStore(store), { message });
     if (isAdded) analyticsClick(t('accessiblityLabel.favorite'), t('listItem.selectLocation'));
   };
 

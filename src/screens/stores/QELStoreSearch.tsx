@@ -101,10 +101,12 @@ export const QELStoreSearch = () => {
         <View style={styles.content}>
           {suggestions.length > 0 ? (
             <QELSuggestionList searchResults={suggestions} handleSuggestionClick={(chosen) => void choose(chosen)} />
-          ) : (
+          ) : isMember || near ? (
             <StoreTabs isMember={isMember} returnTo={here}>
               {pickup}
             </StoreTabs>
+          ) : (
+            pickup
           )}
         </View>
       </StoreChooser>
