@@ -12,7 +12,7 @@ export const QELSignInSignUpRequiredModal = (props: InvitationProps) => {
       {...props}
       iconName="heart-icon"
       title={t('signInSignUpRequired.accountRequired')}
-      message={lines.join('\n').trim()}
+      message={lines.join(' ').trim()}
       signUp={t('signInSignUpRequired.singUpButtonTitle')}
       signIn={t('signInSignUpRequired.alreadyHaveAccount')}
       screenName={eventsConstants.screenName.signinSignupRequired}
