@@ -78,7 +78,7 @@ const Chooser = ({ isStoreChange, children }: { isStoreChange?: boolean; childre
       onOrderNow={work}
       onOrderAhead={work}
       handleToast={(told) => toast.current?.toast(told)}
-      SignInRequired={() => null}
+      returnTo={{ route: 'QELStoreSearch' }}
     >
       {children}
       <QELToastMessage ref={toast} />

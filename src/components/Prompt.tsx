@@ -19,6 +19,8 @@ interface Props {
   children?: ReactNode;
   /** The answers: the first is the main button, the second is outlined, a third is a link. */
   buttons: readonly ButtonProps[];
+  /** Further ways on, below the answers. */
+  below?: ReactNode;
   /** The cross in the corner, which is there only with this. */
   onClose?: () => void;
   /** The screen in whose name a press of an answer is reported. */
@@ -30,7 +32,17 @@ interface Props {
 }
 
 /** The content of a sheet that asks or tells something. It closes nothing by itself. */
-export const Prompt = ({ iconName, title, message, children, buttons, onClose, screenName, ...props }: Props) => {
+export const Prompt = ({
+  iconName,
+  title,
+  message,
+  children,
+  buttons,
+  below,
+  onClose,
+  screenName,
+  ...props
+}: Props) => {
   const { theme } = useTheme();
   const styles = qelmodalcontentstyles(theme);
   const { t } = useTranslation();
@@ -83,6 +95,7 @@ export const Prompt = ({ iconName, title, message, children, buttons, onClose, s
             }}
           />
         ))}
+        {below}
       </View>
     </View>
   );

@@ -1,4 +1,7 @@
 import type { ReactElement, Ref } from 'react';
+import { View } from 'react-native';
+import { qelmodalstyles } from '@/styles/modals';
+import { useTheme } from '@/theme/ThemeProvider';
 import { BottomSheet, type BottomSheetProps } from './BottomSheet';
 import { QELToastMessage, type ToastHandle } from './QELToastMessage';
 
@@ -8,8 +11,16 @@ interface Props extends BottomSheetProps {
   toast: Ref<ToastHandle>;
 }
 
-export const QELToastModal = ({ Content, toast, ...props }: Props) => (
-  <BottomSheet {...props} above={<QELToastMessage ref={toast} />}>
-    {Content}
-  </BottomSheet>
-);
+export const QELToastModal = ({ Content, toast, ...props }: Props) => {
+  const { theme } = useTheme();
+  const toasts = (
+    <View style={qelmodalstyles(theme).toasts}>
+      <QELToastMessage ref={toast} />
+    </View>
+  );
+  return (
+    <BottomSheet {...props} above={toasts}>
+      {Content}
+    </BottomSheet>
+  );
+};

@@ -23,7 +23,7 @@ const words = new Map<string, (id: string, isMember: boolean) => LinkTarget | un
   ],
   ['rewards', () => ({ tab: 'rewards' })],
   ['deal', () => ({ tab: 'rewards', params: { todeals: 'deals' } })],
-  ['signin', () => ({ route: 'QELSignIn' })],
-  ['signup', () => ({ route: 'QELSignUp' })],
+  ['signin', (_, isMember) => (isMember ? undefined : { route: 'QELSignIn' })],
+  ['signup', (_, isMember) => (isMember ? undefined : { route: 'QELSignUp' })],
   ['profile', (_, isMember) => ({ route: isMember ? 'QELPersonalInfo' : 'QELSignIn' })],
 ]);

@@ -30,6 +30,8 @@ export const qelmodalstyles = sheet((theme) => {
       outlineWidth: 0,
     },
     hidden: { opacity: 0 },
+    /** So much lower than a screen's own: the header of a sheet that fills the screen stays in sight. */
+    toasts: { position: 'absolute', top: 32, left: 0, right: 0 },
   };
 });
 

@@ -14,10 +14,14 @@ export type PromotionTarget =
 export const promotionOf = (modules: readonly HomeModule[]) =>
   modules.find((module): module is HeroPromoModule => module.ui === 'heroPromoModule');
 
-/** Follows a promotion's link: "/cart", "/category/cat-101", a web page. Nothing where it leads only to the menu itself. */
-export const promotionTarget = (link = ''): PromotionTarget | undefined => {
+/**
+ * Follows a promotion's link: "/cart", "/category/cat-101", a web page. Nothing where it leads only to the menu itself, or
+ * a member to the sign-in.
+ */
+export const promotionTarget = (link = '', isMember = false): PromotionTarget | undefined => {
   if (link.startsWith('https:')) return { page: link };
   const [, word = '', categoryId = ''] = link.split('/');
+  const words = isMember ? forAll : forGuests;
   const target = word.toLowerCase() === 'category' ? { categoryId } : words.get(word.toLowerCase());
   const name = target && ('tab' in target ? target.tab : 'route' in target ? target.route : undefined);
   return name && !isBuilt(name) ? undefined : target;
@@ -26,12 +30,18 @@ export const promotionTarget = (link = ''): PromotionTarget | undefined => {
 const cart = { route: 'QELCart' } as const;
 const deals = { tab: 'rewards', params: { todeals: 'deals' } } as const;
 
-const words = new Map<string, PromotionTarget>([
+const forAll = new Map<string, PromotionTarget>([
   ['cart', cart],
   ['checkout', cart],
   ['deals', deals],
   ['viewdeals', deals],
   ['profile', { route: 'QELAccountLanding' }],
-  ['signin', { route: 'QELSignIn' }],
-  ['signup', { route: 'QELSignUp' }],
+]);
+
+const back = { returnTo: { tab: 'menu' } } as const;
+
+const forGuests = new Map<string, PromotionTarget>([
+  ...forAll,
+  ['signin', { route: 'QELSignIn', params: back }],
+  ['signup', { route: 'QELSignUp', params: back }],
 ]);

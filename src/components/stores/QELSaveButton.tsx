@@ -22,7 +22,7 @@ export const QELSaveButton = ({ store, canBeSaved }: Props) => {
   const { t } = useTranslation();
   const { pressFavourite } = useStoreChoices();
   const isSaved = useAppSelector(({ locationReducer }) => isAmong(locationReducer.savedLocation, store));
-  if (!pressFavourite || !(isSaved || canBeSaved)) return null;
+  if (!isSaved && !canBeSaved) return null;
   return (
     <Pressable
       role="button"

@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { qelsearchitemstyles } from '@/styles/stores';
@@ -29,14 +27,6 @@ export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
   const { mayOrder, now, showDetails } = useStoreChoices();
   const view = storeView(store, mayOrder, now);
   const open = () => showDetails(store);
-
-  const isAskedFor = useAppSelector(
-    ({ userReducer }) => userReducer.isStoreDetailsModal && userReducer.fromStoreDetails === store.locationId,
-  );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return from the sign-in
-  useEffect(() => {
-    if (isAskedFor) open();
-  }, [isAskedFor]);
 
   return (
     <View style={[styles.rowItemView, containerStyle]}>

@@ -14,7 +14,7 @@ export const StoreButtons = ({ store, view }: { store: StoreLocation; view: Stor
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);
   const { t } = useTranslation();
-  const { press, busy } = useStoreChoices();
+  const { press, isAtWork } = useStoreChoices();
   if (view.obstacle)
     return (
       <View style={styles.obstacle}>
@@ -31,7 +31,7 @@ export const StoreButtons = ({ store, view }: { store: StoreLocation; view: Stor
           kind={action === 'orderNow' ? 'main' : 'second'}
           title={t(`listItem.${action}`)}
           onPress={() => press(action, store)}
-          busy={busy?.vxltId === store.vxltId && busy.action === action}
+          busy={isAtWork(action, store)}
           containerStyle={styles.button}
           titleStyle={styles.buttonText}
           testID={tID(

@@ -1,17 +1,18 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { leaveEntrance, rootNavigation } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
-import { setShowStoreDetailsModal } from '@/store/user/slice';
 import { getSavedStoreListBasedOnUser } from '@/store/user/stores';
 import { startMemberApp } from '@/testing/startMember';
+import type { RouteParams } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import type { Toast } from '../QELToastMessage';
 import { QELSearchItem } from './QELSearchItem';
 import { StoreChooser } from './StoreChooser';
-import type { SignInRequiredProps } from './StoreSheet';
 
-const SignIn = ({ onSignInPress }: SignInRequiredProps) => <Text onPress={onSignInPress}>Please sign in</Text>;
+const Stack = createNativeStackNavigator<RouteParams>();
 
 /** Larkfield Central is always open, and the favourite of whoever signs in; North opens at eleven. */
 const startList = async ({ now = '2025-01-08T18:00:00.000Z', isStoreChange = false } = {}) => {
@@ -25,18 +26,26 @@ const startList = async ({ now = '2025-01-08T18:00:00.000Z', isStoreChange = fal
     heard.push([what, store.locationName, times?.earliest].filter(Boolean).join(' '));
     return new Promise<void>((done) => ends.push(done));
   };
-  await app.show(
+  const list = () => (
     <StoreChooser
       isStoreChange={isStoreChange}
       onSelect={hear('select')}
       onOrderNow={hear('now')}
       onOrderAhead={hear('ahead')}
       handleToast={({ message }: Toast) => heard.push(message)}
-      SignInRequired={SignIn}
+      returnTo={{ route: 'QELStoreSearch' }}
     >
       <QELSearchItem listItem={central} />
       <QELSearchItem listItem={north} />
-    </StoreChooser>,
+    </StoreChooser>
+  );
+  await app.show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELStoreSearch">{list}</Stack.Screen>
+        <Stack.Screen name="QELSignIn">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
   );
   const press = async (name: string | RegExp, place = 0) => {
     const found = screen.getAllByRole('button', { name })[place];
@@ -99,18 +108,34 @@ test('a member has one favourite, and hears how a change of it went', async () =
   expect(screen.getAllByRole('button', { name: SAVED })).toHaveLength(1);
 });
 
+const goToSignIn = async () => {
+  await fireEvent.press(await screen.findByText('Already have an account? Sign in'));
+  await waitFor(() => expect(rootNavigation.getCurrentRoute()?.name).toBe('QELSignIn'));
+};
+
 test.each([
-  ['takes nothing away', 0, []],
-  ['meets the limit', 1, [LIMIT]],
-])('a guest’s wish waits for the sign-in, from where the details open again, and %s', async (_, place, told) => {
-  const { heard, press, dispatch, getState, signIn } = await startList();
+  ['is there already', 0, undefined],
+  ['would be a second one', 1, LIMIT],
+])('a guest’s favourite waits for the sign-in, from where the details open again, and %s', async (_, place, told) => {
+  const { press, getState, signIn } = await startList();
   await press(/^more info/, place);
   await press(SAVE, 2);
-  await fireEvent.press(screen.getByText('Please sign in'));
+  await goToSignIn();
   expect(screen.queryByText('RESTAURANT INFO')).toBeNull();
   await act(signIn);
+  await act(() => leaveEntrance({ route: 'QELStoreSearch' }));
+  expect(await screen.findByText('RESTAURANT INFO')).toBeTruthy();
   await waitFor(() => expect(getState().locationReducer.savedLocation).toHaveLength(1));
-  expect(heard).toEqual(told);
-  await act(() => dispatch(setShowStoreDetailsModal(true)));
-  expect(screen.getByText('RESTAURANT INFO')).toBeTruthy();
+  if (told) expect(await screen.findByText(told)).toBeTruthy();
+  else expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a guest who comes back without an account has wished for nothing', async () => {
+  const { heard, press, dispatch, signIn } = await startList();
+  await press(SAVE, 1);
+  await goToSignIn();
+  await act(() => rootNavigation.goBack());
+  await act(signIn);
+  await act(() => dispatch(getSavedStoreListBasedOnUser()));
+  expect(heard).toEqual([]);
 });

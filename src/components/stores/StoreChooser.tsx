@@ -1,16 +1,20 @@
-import { type ComponentType, type PropsWithChildren, useRef, useState } from 'react';
+import { type PropsWithChildren, useRef } from 'react';
+import { useStore } from 'react-redux';
 import { serviceConst } from '@/config/serviceConst';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
 import { useMinute } from '@/hooks/useMinute';
+import { useNavigations } from '@/hooks/useNavigations';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
+import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsOrderInfo } from '@/services/analytics';
-import { setShowStoreDetailsModal, setStoreDetailsID } from '@/store/user/slice';
+import type { RootState } from '@/store/state';
+import type { Place } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { orderAheadBounds } from '@/utils/timeSlots';
 import type { Toast, ToastHandle } from '../QELToastMessage';
-import { QELToastModal } from '../QELToastModal';
-import { type Sheet, type SignInRequiredProps, StoreSheet } from './StoreSheet';
+import { type Sheet, StoreSheet } from './StoreSheet';
 import { type StoreChoices, StoreChoicesContext } from './storeChoices';
 import { type StoreAction, storeView } from './storeView';
 import { useFavouriteStore } from './useFavouriteStore';
@@ -28,106 +32,102 @@ interface Props extends PropsWithChildren {
   onOrderAhead: (store: StoreLocation, times: ReturnType<typeof orderAheadBounds>) => unknown;
   /** Shows how a change of the favourite went. */
   handleToast: (toast: Toast) => void;
-  /** The sheet that asks a guest to sign in for a favourite. Without it guests see no hearts. */
-  SignInRequired?: ComponentType<SignInRequiredProps>;
+  /** This screen, to which a guest comes back who gets an account for a favourite. */
+  returnTo: Place;
   /** True when maps or dialler open from the details, false when the details close. */
   visibleMoreInfo?: (isAway: boolean) => void;
 }
 
 /** Around the restaurants of a screen, however they are shown: what their buttons do, and the sheets that they share. */
-export const StoreChooser = ({ isStoreChange = false, handleToast, SignInRequired, children, ...props }: Props) => {
+export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, children, ...props }: Props) => {
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const { navigation } = useNavigations();
   const now = useMinute();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const isPickup = useAppSelector(
     ({ cartReducer }) => cartReducer.store.handoff?.modifiedHandoff === serviceConst.defaultTabMenuID,
   );
-  const [busy, setBusy] = useState<StoreChoices['busy']>();
-  const [sheet, setSheet] = useState<Sheet>();
-  const [isOpen, setOpen] = useState(false);
-  const afterwards = useRef<() => void>(undefined);
+  const [, run, atWork] = useBusy();
+  const { shown: sheet, isOpen, show, close, modal } = useSheet<Sheet>();
   const toast = useRef<ToastHandle>(null);
-  const { isMember, toggle } = useFavouriteStore((told) => (toast.current?.toast ?? handleToast)(told));
+  const { isMember, toggle, keep } = useFavouriteStore((told) => (toast.current?.toast ?? handleToast)(told));
   const mayOrder = isMember || isStoreChange;
-  const isInDetails = isOpen && sheet?.kind === 'details';
-
-  const open = (next: Sheet) => {
-    setSheet(next);
-    setOpen(true);
-  };
-  /** What comes next waits until the sheet is gone. */
-  const close = (next?: () => void) => {
-    if (!isOpen) return next?.();
-    if (isInDetails) props.visibleMoreInfo?.(false);
-    afterwards.current = next;
-    setOpen(false);
-  };
 
   const does: Record<StoreAction, Choose> = {
     selectLocation: props.onSelect,
     orderNow: props.onOrderNow,
     orderAhead: (store) => props.onOrderAhead(store, orderAheadBounds(store, leadMinutes)),
   };
-  const work = async (action: StoreAction, store: StoreLocation) => {
-    const { vxltId } = store;
-    analyticsOrderInfo(isPickup ? serviceConst.pickUp : serviceConst.dispatchMode, vxltId);
-    setBusy({ action, vxltId });
-    const choose = async () => does[action](store);
-    await choose().finally(() => setBusy(undefined));
+  /** What comes next waits until the sheet is gone. */
+  const work = (action: StoreAction, store: StoreLocation) =>
+    run(
+      async () => {
+        await close();
+        if (action === 'selectLocation' && storeView(store, mayOrder).isClosed) {
+          void show({ kind: 'closed', store });
+          return;
+        }
+        analyticsOrderInfo(isPickup ? serviceConst.pickUp : serviceConst.dispatchMode, store.vxltId);
+        await does[action](store);
+      },
+      pressOf(action, store),
+    );
+
+  const showDetails = async (store: StoreLocation) => {
+    await show({ kind: 'details', store });
+    props.visibleMoreInfo?.(false);
+  };
+  /** At once, or when the guest comes back to this screen. */
+  const inFront = () =>
+    new Promise<void>((done) => {
+      if (navigation.isFocused()) return done();
+      const stop = navigation.addListener('focus', () => {
+        stop();
+        done();
+      });
+    });
+  /** The favourite is saved if the guest comes back with an account, and forgotten if not. They then see what they saw. */
+  const askForAccount = async (store: StoreLocation) => {
+    const wasInDetails = isOpen.current;
+    await close();
+    await show({ kind: 'signIn', store });
+    await inFront();
+    if (wasInDetails) void showDetails(store);
+    if (getState().cartReducer.user.token) await keep(store);
   };
 
   const choices: StoreChoices = {
     mayOrder,
     now,
-    busy,
+    isAtWork: (action, store) => atWork === pressOf(action, store),
     press: (action, store) => {
-      if (busy) return;
+      if (atWork) return;
       analyticsClick(t(`listItem.${action}`), t('listItem.selectLocation'));
-      const isClosed = action === 'selectLocation' && storeView(store, mayOrder).isClosed;
-      close(() => (isClosed ? open({ kind: 'closed', store }) : void work(action, store)));
+      work(action, store);
     },
-    showDetails: (store) => {
-      dispatch(setStoreDetailsID(''));
-      dispatch(setShowStoreDetailsModal(false));
-      open({ kind: 'details', store });
+    showDetails: (store) => void showDetails(store),
+    pressFavourite: (store) => {
+      toggle(store);
+      if (!isMember) void askForAccount(store);
     },
-    pressFavourite:
-      isMember || SignInRequired
-        ? (store) => {
-            toggle(store);
-            if (!isMember) close(() => open({ kind: 'signIn', store, isFromDetails: isInDetails }));
-          }
-        : undefined,
   };
 
   return (
     <StoreChoicesContext value={choices}>
       {children}
       {sheet && (
-        <QELToastModal
-          isVisible={isOpen}
-          onClose={() => close()}
-          onModalHide={() => {
-            afterwards.current?.();
-            afterwards.current = undefined;
-          }}
+        <StoreSheet
+          sheet={sheet}
+          modal={modal}
           toast={toast}
-          Content={
-            <StoreSheet
-              sheet={sheet}
-              close={() => close()}
-              onLeave={() => props.visibleMoreInfo?.(true)}
-              onOrderAhead={() => close(() => void work('orderAhead', sheet.store))}
-              onSignIn={() => {
-                if (sheet.isFromDetails) dispatch(setStoreDetailsID(sheet.store.locationId));
-                close();
-              }}
-              SignInRequired={SignInRequired}
-            />
-          }
+          returnTo={returnTo}
+          onLeave={() => props.visibleMoreInfo?.(true)}
+          onOrderAhead={() => work('orderAhead', sheet.store)}
         />
       )}
     </StoreChoicesContext>
   );
 };
+
+const pressOf = (action: StoreAction, { vxltId }: StoreLocation) => `${action} ${vxltId}`;

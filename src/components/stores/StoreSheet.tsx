@@ -1,51 +1,47 @@
-import type { ComponentType } from 'react';
+import type { Ref } from 'react';
+import type { useSheet } from '@/hooks/useSheet';
+import type { Place } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
+import { QELSignInSignUpRequiredModal } from '../account/QELSignInSignUpRequiredModal';
 import { ClosedLocationModal } from '../ClosedLocationModal';
+import type { ToastHandle } from '../QELToastMessage';
+import { QELToastModal } from '../QELToastModal';
 import { QELStoreDetailsModal } from './QELStoreDetailsModal';
 
 /** What a sheet shows of a restaurant: it in full, that it is closed now, or that its heart is for members. */
 export interface Sheet {
   kind: 'details' | 'closed' | 'signIn';
   store: StoreLocation;
-  /** The sheet before this one showed the restaurant in full. */
-  isFromDetails?: boolean;
-}
-
-export interface SignInRequiredProps {
-  onCloseSignUpRequiredModal: () => void;
-  onSignInPress: () => void;
-  onSignUpPress: () => void;
 }
 
 interface Props {
   sheet: Sheet;
-  close: () => void;
+  modal: ReturnType<typeof useSheet>['modal'];
+  toast: Ref<ToastHandle>;
+  returnTo: Place;
   /** The phone's maps or its dialler take over. */
   onLeave: () => void;
   onOrderAhead: () => void;
-  /** The guest goes to the sign-in. */
-  onSignIn: () => void;
-  SignInRequired?: ComponentType<SignInRequiredProps>;
 }
 
-export const StoreSheet = ({ sheet: { kind, store }, close, SignInRequired, ...props }: Props) => {
-  if (kind === 'details') return <QELStoreDetailsModal store={store} onClose={close} onLeave={props.onLeave} />;
-  if (kind === 'closed')
-    return (
-      <ClosedLocationModal
-        subText=""
-        onOrderForLaterClick={props.onOrderAhead}
-        onFindLocationClick={close}
-        onCloseSignUpRequiredModal={close}
-      />
-    );
+export const StoreSheet = ({ sheet: { kind, store }, modal, toast, returnTo, onLeave, onOrderAhead }: Props) => {
+  if (kind === 'signIn') return <QELSignInSignUpRequiredModal {...modal} returnTo={returnTo} />;
   return (
-    SignInRequired && (
-      <SignInRequired
-        onCloseSignUpRequiredModal={close}
-        onSignInPress={props.onSignIn}
-        onSignUpPress={props.onSignIn}
-      />
-    )
+    <QELToastModal
+      {...modal}
+      toast={toast}
+      Content={
+        kind === 'details' ? (
+          <QELStoreDetailsModal store={store} onClose={modal.onClose} onLeave={onLeave} />
+        ) : (
+          <ClosedLocationModal
+            subText=""
+            onOrderForLaterClick={onOrderAhead}
+            onFindLocationClick={modal.onClose}
+            onCloseSignUpRequiredModal={modal.onClose}
+          />
+        )
+      }
+    />
   );
 };

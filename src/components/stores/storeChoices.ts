@@ -9,11 +9,10 @@ export interface StoreChoices {
   /** Restaurants open and close while they are looked at. */
   now: number;
   press: (action: StoreAction, store: StoreLocation) => void;
-  /** The press that is still at work; no other counts meanwhile. */
-  busy?: { action: StoreAction; vxltId: string };
+  /** Whether this press still works; no other counts meanwhile. */
+  isAtWork: (action: StoreAction, store: StoreLocation) => boolean;
   showDetails: (store: StoreLocation) => void;
-  /** Missing where a guest could not sign in for it. */
-  pressFavourite?: (store: StoreLocation) => void;
+  pressFavourite: (store: StoreLocation) => void;
 }
 
 export const StoreChoicesContext = createContext<StoreChoices | undefined>(undefined);

@@ -1,24 +1,20 @@
-import { useEffect } from 'react';
 import { serviceConst } from '@/config/serviceConst';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useUser } from '@/hooks/useUser';
 import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { setGuestFavLocation, setisPageLoading } from '@/store/location/slice';
+import { setisPageLoading } from '@/store/location/slice';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import type { Toast } from '../QELToastMessage';
 
-/**
- * Makes a restaurant the member's favourite, or no longer so, and tells how it went. What a guest has wished for is
- * saved as soon as they are signed in.
- */
+/** Makes a restaurant the member's favourite, or no longer so, and tells how it went. */
 export const useFavouriteStore = (tell: (toast: Toast) => void) => {
   const dispatch = useAppDispatch();
   const { addSavedStore, removeSavedStore, getSavedStores } = useUser();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
-  const { savedLocation, guestFavLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
+  const { savedLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
 
   const change = async (request: Promise<Outcome>, done: Toast) => {
     dispatch(setisPageLoading(true));
@@ -34,35 +30,28 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
       return tell({ type: 'error', message, stays: true });
     }
     const message = t('favoriteToastMessage.AddedSuccessful');
-    const isAdded = await change(addSavedStore(store), { message, stays: true });
+    const isAdded = await change(addSavedStore(store), { message });
     if (isAdded) analyticsClick(t('accessiblityLabel.favorite'), t('listItem.selectLocation'));
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each wish
-  useEffect(() => {
-    if (!isMember || !guestFavLocation) return;
-    dispatch(setGuestFavLocation(null));
-    void getSavedStores().then((loaded) => {
-      const saved = loaded.ok ? loaded.value : savedLocation;
-      if (!isAmong(saved, guestFavLocation)) return add(guestFavLocation, saved);
-    });
-  }, [isMember, guestFavLocation]);
-
   return {
     isMember,
-    /** Of a guest it only keeps the wish. */
+    /** Nothing of a guest's. */
     toggle: (store: StoreLocation) => {
       const isSaved = isAmong(savedLocation, store);
       analyticsClick(
         t(isSaved ? 'accessiblityLabel.favorite' : 'accessiblityLabel.addFavorite'),
         eventsConstants.screenName.selectLocation,
       );
-      if (!isMember) {
-        dispatch(setGuestFavLocation(store));
-      } else if (!isLoading) {
-        const removed: Toast = { type: 'error', message: t('favoriteToastMessage.RemovedSuccessful') };
-        void (isSaved ? change(removeSavedStore(store.vxltId), removed) : add(store, savedLocation));
-      }
+      if (!isMember || isLoading) return;
+      const removed: Toast = { type: 'error', message: t('favoriteToastMessage.RemovedSuccessful') };
+      void (isSaved ? change(removeSavedStore(store.vxltId), removed) : add(store, savedLocation));
+    },
+    /** For whoever has just signed in, whose favourites are not known yet: one that they have already stays. */
+    keep: async (store: StoreLocation) => {
+      const saved = await getSavedStores();
+      if (!saved.ok) tell({ type: 'error', message: saved.message });
+      else if (!isAmong(saved.value, store)) await add(store, saved.value);
     },
   };
 };

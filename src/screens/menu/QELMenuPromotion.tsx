@@ -5,6 +5,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
 import { brandNames } from '@/config/appConstants';
+import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { openExternal } from '@/platform/browser';
 import { Gradient } from '@/platform/Gradient';
@@ -32,8 +33,9 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const isGrill = checkAppBrandName(brandNames.doviks);
   const { title, image, badge, badgeVariant, ctas, tac, tacLink } = promotion;
   const { ground, titleText, text, button, onButton } = heroColours(theme, isGrill ? undefined : badgeVariant);
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const [action] = ctas;
-  const target = promotionTarget(action?.deeplink);
+  const target = promotionTarget(action?.deeplink, isMember);
   if (!target) return null;
   const use = () => {
     onUseDeal(target);

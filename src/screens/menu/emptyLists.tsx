@@ -1,6 +1,6 @@
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -19,7 +19,7 @@ const EmptyList = ({ iconName, member, guest, testID }: Texts) => {
   const { t } = useTranslation();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const signUp = () => {
-    navigate('QELSignUp');
+    navigate('QELSignUp', { returnTo: { tab: 'menu' } });
     analyticsClick(t(guest.button), eventsConstants.screenName.menu);
   };
   return (
@@ -28,11 +28,7 @@ const EmptyList = ({ iconName, member, guest, testID }: Texts) => {
       screen={isMember ? undefined : screenNames.menuRecentGuest}
       title={t(isMember ? member.title : guest.title)}
       message={isMember ? t(member.message) : undefined}
-      button={
-        !isMember && isBuilt('QELSignUp')
-          ? { title: t(guest.button), onPress: signUp, testID: tID('SignUpButton') }
-          : undefined
-      }
+      button={isMember ? undefined : { title: t(guest.button), onPress: signUp, testID: tID('SignUpButton') }}
       titleTestID={tID(`${testID}/message`)}
       messageTestID={tID(`${testID}/subMessage`)}
     />

@@ -77,3 +77,8 @@ test.each([
 ])('a promotion with the link %j leads to %j', (link, target) => {
   expect(promotionTarget(link)).toEqual(target);
 });
+
+test('only guests are asked to sign in by a promotion, and come back to the menu', () => {
+  expect(promotionTarget('/signIn')).toEqual({ route: 'QELSignIn', params: { returnTo: { tab: 'menu' } } });
+  expect(promotionTarget('/signIn', true)).toBeUndefined();
+});

@@ -20,9 +20,9 @@ import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { MemberStores } from './MemberStores';
 import { PickUpComponent } from './PickUpComponent';
 import { pickupView } from './pickupView';
+import { StoreTabs } from './StoreTabs';
 import { useNearbyStores } from './useNearbyStores';
 import { usePlaceSearch } from './usePlaceSearch';
 import { useStoreChoice } from './useStoreChoice';
@@ -91,12 +91,20 @@ export const QELStoreSearch = () => {
           />
         )}
       </View>
-      <StoreChooser {...choices} isStoreChange={changeStore} handleToast={tell} visibleMoreInfo={nearby.setAway}>
+      <StoreChooser
+        {...choices}
+        isStoreChange={changeStore}
+        handleToast={tell}
+        returnTo={here}
+        visibleMoreInfo={nearby.setAway}
+      >
         <View style={styles.content}>
           {suggestions.length > 0 ? (
             <QELSuggestionList searchResults={suggestions} handleSuggestionClick={(chosen) => void choose(chosen)} />
-          ) : isMember ? (
-            <MemberStores>{pickup}</MemberStores>
+          ) : isMember || near ? (
+            <StoreTabs isMember={isMember} returnTo={here}>
+              {pickup}
+            </StoreTabs>
           ) : (
             pickup
           )}
@@ -107,6 +115,9 @@ export const QELStoreSearch = () => {
     </View>
   );
 };
+
+/** Where a guest comes back to who gets an account meanwhile. */
+const here = { route: 'QELStoreSearch' } as const;
 
 /** Guests can always go back to where they may sign in; a member who came first to this screen has to choose. */
 const useWayBack = (isMember: boolean) => {

@@ -19,8 +19,6 @@ export interface LocationState {
   isConfirmOrderTypeModal: boolean;
   /** A past order that is ordered again as soon as a store is chosen. */
   isOrderItem: OrderDetail | null;
-  /** The store that a guest wanted as a favourite, kept until the sign-in. */
-  guestFavLocation: StoreLocation | null;
   isLoading: boolean;
 }
 
@@ -33,7 +31,6 @@ const initialState: LocationState = {
   clearMap: false,
   isConfirmOrderTypeModal: true,
   isOrderItem: null,
-  guestFavLocation: null,
   isLoading: false,
 };
 
@@ -60,7 +57,6 @@ const location = createSlice({
     onClearMapChange: set('clearMap'),
     setConfirmOrderTypeModal: set('isConfirmOrderTypeModal'),
     setOrderItem: set('isOrderItem'),
-    setGuestFavLocation: set('guestFavLocation'),
     setisPageLoading: set('isLoading'),
   },
 });
@@ -75,7 +71,6 @@ export const {
   onClearMapChange,
   setConfirmOrderTypeModal,
   setOrderItem,
-  setGuestFavLocation,
   setisPageLoading,
 } = location.actions;
 export const locationReducer = location.reducer;

@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AddressRequest, Allergen, GiftCardEntry, SavedAddress, Vehicle, WalletCard } from '@/types/customer';
 import type { OrderDetail, OrderHistoryEntry } from '@/types/order';
-import { onStoreChange } from '../cart/slice';
 import { setters } from '../setters';
 
 /** What the app knows of the member besides the session, and what the screens of the account tell one another. */
@@ -35,10 +34,6 @@ export interface UserState {
 
   isAppUpdateNotShown: boolean;
 
-  /** The store whose details open again after a sign-in. */
-  fromStoreDetails: string;
-  isStoreDetailsModal: boolean;
-
   /** Whether the app that this one replaces may still have left a member's address on the phone. */
   legacyData: { canFetch: boolean };
 }
@@ -63,8 +58,6 @@ export const initialState: UserState = {
   isSessionExpired: false,
   tokenRefreshInProgress: false,
   isAppUpdateNotShown: true,
-  fromStoreDetails: '',
-  isStoreDetailsModal: false,
   legacyData: { canFetch: true },
 };
 
@@ -100,16 +93,6 @@ const user = createSlice({
     setTokenRefreshInProgress: set('tokenRefreshInProgress'),
 
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
-
-    setStoreDetailsID: set('fromStoreDetails'),
-    setShowStoreDetailsModal: set('isStoreDetailsModal'),
-  },
-  extraReducers: (builder) => {
-    // whoever has chosen a store no longer looks for the details of another
-    builder.addCase(onStoreChange, (state) => {
-      state.fromStoreDetails = '';
-      state.isStoreDetailsModal = false;
-    });
   },
 });
 
@@ -128,7 +111,5 @@ export const {
   setIsSessionExpired,
   setTokenRefreshInProgress,
   isAppUpdateNotShown,
-  setStoreDetailsID,
-  setShowStoreDetailsModal,
 } = user.actions;
 export const userReducer = user.reducer;

@@ -1,0 +1,81 @@
+import { test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { addDish, openMenu, sides } from './cart.ts';
+import { press } from './controls.ts';
+import { signIn } from './member.ts';
+import { type Brand, brands } from './phone.ts';
+
+/** A guest with a dish in the cart looks at other restaurants. */
+const openSearch = async (t: Parameters<typeof openMenu>[0], brand: Brand) => {
+  const phone = await openMenu(t, brand);
+  const { page } = phone;
+  const [category, dish] = sides[brand];
+  await press(page, `${category} category`);
+  await addDish(page, dish);
+  await press(page, /^back/i);
+  await press(page, /^pickup at/i);
+  await press(page, /see more/i);
+  await page.getByText('Larkfield North').waitFor();
+  return phone;
+};
+
+const sheet = (page: Page) => page.getByRole('dialog');
+const heart = (page: Page | Locator, restaurant: number) => page.getByTestId(/^qelfavorite/).nth(restaurant);
+const full = (page: Page | Locator) => page.getByTestId('qelfavorite/favorite');
+const goToSignIn = (page: Page) => page.getByRole('link', { name: /^already have an account/i }).click();
+
+/** Back at the menu, the dish is still in the cart. */
+const findDish = async (page: Page) => {
+  await press(page, /^back/i);
+  await page.getByRole('button', { name: 'cart icon 1 item' }).waitFor();
+};
+
+for (const brand of brands) {
+  test(`${brand}: a guest signs in for a favourite, and finds restaurant, heart and cart again`, async (t) => {
+    const { page, shot } = await openSearch(t, brand);
+    await press(page, /^more info, Larkfield North/i);
+    await heart(sheet(page), 0).click();
+    await page.getByRole('heading', { name: /^account required/i }).waitFor();
+    await shot('favourite-invitation');
+    await goToSignIn(page);
+    await signIn(page, 'new@example.com');
+    await full(sheet(page)).waitFor();
+    await shot('favourite-saved');
+    await sheet(page).getByRole('button', { name: /^back/i }).click();
+    await sheet(page).waitFor({ state: 'hidden' });
+    await full(page).waitFor();
+    await findDish(page);
+  });
+
+  test(`${brand}: a member with another favourite comes in by Facebook without leaving the restaurants`, async (t) => {
+    const { page, shot, answer } = await openSearch(t, brand);
+    await heart(page, 1).click();
+    await answer('facebook', { token: 'nobody' });
+    await press(page, /facebook/i);
+    await sheet(page).getByRole('alert').waitFor();
+    await answer('facebook', { token: 'dev-social' });
+    await press(page, /facebook/i);
+    await page.getByText(/^sorry, you can only save 1/i).waitFor();
+    await full(page).waitFor();
+    await page.getByText(/^you’re in!/i).waitFor({ state: 'hidden' });
+    await shot('favourite-another');
+    await findDish(page);
+  });
+}
+
+test('a favourite is forgotten with the sheet that was closed', async (t) => {
+  const { page, shot } = await openSearch(t, 'pomelin');
+  await heart(page, 0).click();
+  await sheet(page)
+    .getByRole('button', { name: /^close/i })
+    .click();
+  await sheet(page).waitFor({ state: 'hidden' });
+  await page.getByRole('tab', { name: /saved/i }).click();
+  await press(page, /^sign up$/i);
+  await page.getByRole('heading', { name: /^join/i }).waitFor();
+  await shot('favourite-join');
+  await goToSignIn(page);
+  await signIn(page, 'new@example.com');
+  await page.getByRole('tab', { name: /saved/i }).click();
+  await page.getByRole('heading', { name: /^nothing here/i }).waitFor();
+});

@@ -1,0 +1,115 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, View } from 'react-native';
+import { navigate } from '@/hooks/rootNavigation';
+import { useBusy } from '@/hooks/useBusy';
+import type { IconName } from '@/icons/iconName';
+import { analyticsClick } from '@/services/analytics';
+import { look } from '@/styles/look';
+import { accountPromptStyles } from '@/styles/prompts';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Place } from '@/types/routes';
+import { Icon } from '../Icon';
+import { Prompt } from '../Prompt';
+import { QELText } from '../QELText';
+import type { ToastHandle } from '../QELToastMessage';
+import { QELToastModal } from '../QELToastModal';
+import { SocialSignIn } from './SocialSignIn';
+
+/** What a screen says of an invitation: whether it is open, and where a guest who accepts it comes back to. */
+export interface InvitationProps {
+  isVisible: boolean;
+  onClose: () => void;
+  /** The sheet is gone, and the page that it leads to is open. */
+  onModalHide?: () => void;
+  returnTo: Place;
+}
+
+interface Props extends InvitationProps {
+  iconName: IconName;
+  title: string;
+  message?: string;
+  signUp: string;
+  signIn: string;
+  /** In whose name presses are reported. */
+  screenName: string;
+  testIDs: { root: string; title?: string; close?: string; signUp: string; signIn: string };
+}
+
+/** A sheet in which a guest gets an account, or goes to where they get one. Whatever comes next waits until it is gone. */
+export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testIDs, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = accountPromptStyles(theme);
+  const busy = useBusy();
+  const toast = useRef<ToastHandle>(null);
+  const isThere = useRef(false);
+  const afterwards = useRef<() => void>(undefined);
+  useEffect(() => {
+    if (isVisible) isThere.current = true;
+  }, [isVisible]);
+  useEffect(
+    () => () => {
+      isThere.current = false;
+    },
+    [],
+  );
+
+  const leave = (next: () => void) => {
+    // somebody may have closed it, or left the screen, while their sign-in was running
+    if (!isThere.current) return next();
+    afterwards.current = next;
+    onClose();
+  };
+  const open = (route: 'QELSignUp' | 'QELSignIn', text: string) => {
+    const [isBusy] = busy;
+    if (isBusy) return;
+    leave(() => navigate(route, { returnTo }));
+    analyticsClick(text, props.screenName);
+  };
+  return (
+    <QELToastModal
+      isVisible={isVisible}
+      onClose={onClose}
+      onModalHide={() => {
+        isThere.current = false;
+        afterwards.current?.();
+        afterwards.current = undefined;
+        onModalHide?.();
+      }}
+      toast={toast}
+      Content={
+        <Prompt
+          iconName={props.iconName}
+          title={props.title}
+          message={props.message}
+          buttons={[{ title: props.signUp, onPress: () => open('QELSignUp', props.signUp), testID: testIDs.signUp }]}
+          below={
+            <>
+              <View style={styles.divider} />
+              <SocialSignIn
+                screen={props.title}
+                isSignUp
+                returnTo={returnTo}
+                busy={busy}
+                tell={(told) => toast.current?.toast(told)}
+                leave={leave}
+              />
+              <Pressable
+                role="link"
+                onPress={() => open('QELSignIn', props.signIn)}
+                style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+                testID={testIDs.signIn}
+              >
+                <QELText style={styles.linkText}>{props.signIn}</QELText>
+                <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
+              </Pressable>
+            </>
+          }
+          onClose={onClose}
+          testID={testIDs.root}
+          titleTestID={testIDs.title}
+          closeTestID={testIDs.close}
+        />
+      }
+    />
+  );
+};

@@ -1,0 +1,26 @@
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+import { AccountPrompt, type InvitationProps } from './AccountPrompt';
+
+/** Tells a guest that only an account remembers a favourite restaurant. */
+export const QELSignInSignUpRequiredModal = (props: InvitationProps) => {
+  const { t } = useTranslation();
+  const lines = [t('signInSignUpRequired.placeHolderSigninSingUp'), t('signInSignUpRequired.subSignText')];
+  return (
+    <AccountPrompt
+      {...props}
+      iconName="heart-icon"
+      title={t('signInSignUpRequired.accountRequired')}
+      message={lines.join(' ').trim()}
+      signUp={t('signInSignUpRequired.singUpButtonTitle')}
+      signIn={t('signInSignUpRequired.alreadyHaveAccount')}
+      screenName={eventsConstants.screenName.signinSignupRequired}
+      testIDs={{
+        root: 'signin_signup_required_modal',
+        signUp: tID('qelsigninsignuprequiredmodal/sign-up'),
+        signIn: tID('qelsigninsignuprequiredmodal/sign-in'),
+      }}
+    />
+  );
+};

@@ -1,0 +1,110 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { SignUpModal } from '@/components/account/SignUpModal';
+import { QELEmptyView } from '@/components/QELEmptyView';
+import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
+import { QELLoading } from '@/components/QELLoading';
+import { QELSearchList } from '@/components/stores/QELSearchList';
+import { useAppSelector } from '@/hooks/store';
+import { useUser } from '@/hooks/useUser';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import type { Place } from '@/types/routes';
+import type { StoreLocation } from '@/types/store';
+import { tID } from '@/utils/testId';
+import { QELPickupLocationShimmer } from './QELPickupLocationShimmer';
+import { SearchFailed } from './SearchFailed';
+
+interface Props {
+  isMember: boolean;
+  /** This screen, where a guest comes back to who signs up. */
+  returnTo: Place;
+  /** The restaurants nearby. */
+  children: ReactNode;
+}
+
+/** Beside those nearby, members have restaurants of their own: the favourite, and where they ordered from last. */
+export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
+  const { t } = useTranslation();
+  const { getSavedStores, getRecentStores } = useUser();
+  const { savedLocation, recentLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
+  const [progress, setProgress] = useState<'waiting' | 'done' | 'failed'>('waiting');
+  const [isInvited, setInvited] = useState(false);
+
+  const load = async () => {
+    setProgress('waiting');
+    const answers = await Promise.all([getSavedStores(), getRecentStores()]);
+    setProgress(answers.every(({ ok }) => ok) ? 'done' : 'failed');
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each member
+  useEffect(() => {
+    if (isMember) void load();
+  }, [isMember]);
+
+  const list = (stores: StoreLocation[], { texts, iconName, ...testIDs }: OwnList) => {
+    if (!isMember)
+      return (
+        <QELEmptyView
+          iconName={iconName}
+          message={t(texts.guest)}
+          title={t('Tabs.signUp')}
+          switchHandler={() => {
+            setInvited(true);
+            analyticsClick(t('Tabs.signUp'), eventsConstants.screenName.selectLocation);
+          }}
+          testID={tID(testIDs.signUp)}
+        />
+      );
+    if (stores.length) return <QELSearchList searchlistItems={stores} testID={tID(testIDs.list)} />;
+    if (progress === 'waiting') return <QELPickupLocationShimmer />;
+    if (progress === 'failed') return <SearchFailed onTryAgain={() => void load()} />;
+    return <QELEmptyView iconName="empty-plate" message={t('Tabs.NothingHere')} subMessage={t(texts.member)} />;
+  };
+  const tabs = [
+    {
+      TabTitle: t('Tabs.NearByTabTitle'),
+      accessibilityLabel: t('accessiblityLabel.nearByTab'),
+      Component: nearby,
+    },
+    {
+      TabTitle: t('Tabs.SavedTabTitle'),
+      accessibilityLabel: t('accessiblityLabel.savedTab'),
+      Component: list(savedLocation, saved),
+    },
+    {
+      TabTitle: t('Tabs.RecentsTabTitle'),
+      accessibilityLabel: t('accessiblityLabel.recentTab'),
+      Component: list(recentLocation, recents),
+    },
+  ];
+  return (
+    <>
+      <QELHorizontalScrollView QELTabsName={tabs} initialPage={0} />
+      {isLoading && <QELLoading />}
+      <SignUpModal isVisible={isInvited} onClose={() => setInvited(false)} returnTo={returnTo} />
+    </>
+  );
+};
+
+interface OwnList {
+  /** What stands in the place of restaurants. */
+  texts: { member: TextKey; guest: TextKey };
+  /** Of the guest's invitation. */
+  iconName: IconName;
+  list: string;
+  signUp: string;
+}
+
+const saved: OwnList = {
+  texts: { member: 'Tabs.searchForLocations', guest: 'Tabs.NoSavedContent' },
+  iconName: 'empty-fav',
+  list: 'qelSavedList/saved-list',
+  signUp: 'nosavedcontent/sign-in',
+};
+const recents: OwnList = {
+  texts: { member: 'Tabs.addRecentLocationsOnceYouCompleteOrder', guest: 'Tabs.NoRecentsContent' },
+  iconName: 'locations-map',
+  list: 'qelrecentslist/list-view',
+  signUp: 'norecentcontent/sign-in',
+};
