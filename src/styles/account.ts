@@ -12,6 +12,15 @@ const text = (theme: Theme, fontSize: number, lineHeight: number) => ({
   color: look(theme).ink,
 });
 
+/** The page that says what an account lacks. */
+export const missingPersonalInfo = sheet(
+  () => ({
+    /** Hangs from the header, which can be pressed all the same. */
+    topImage: { marginTop: -30, marginBottom: -48, pointerEvents: 'none' },
+  }),
+  { pomelin: () => ({ topImage: { display: 'none' } }) },
+);
+
 /** What the forms of an account have in common. */
 export const accountStyles = sheet((theme) => {
   const { page, ink, subtle, line, error, heading, fieldCorner } = look(theme);
@@ -22,7 +31,6 @@ export const accountStyles = sheet((theme) => {
     form: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
     fields: { gap: 16 },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
-
     /** Two beside each other, where there is room for them. */
     requirements: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 6, paddingHorizontal: 2 },
     requirementsTitle: { ...text(theme, 14, 20), fontFamily: nunitoSansSemiBold, width: '100%' },

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { SplashPicture } from '@/components/SplashPicture';
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { startOver } from '@/hooks/rootNavigation';
@@ -12,7 +13,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { onLogin } from '@/store/cart/slice';
-import { accountStyles } from '@/styles/account';
+import { accountStyles, missingPersonalInfo } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
@@ -36,6 +37,9 @@ export const QELConfirmPersonal = () => {
   return (
     <View style={accountStyles(theme).page} testID={tID('missing-personal-info-screen')}>
       <QELTopNavigation logo leftIcon="arrow-left" onIconClick={leave} />
+      <View style={missingPersonalInfo(theme).topImage}>
+        <SplashPicture />
+      </View>
       <StatePanel
         iconName="missing-icon"
         screen={screenNames.missingPersonalInfo}
