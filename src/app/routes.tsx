@@ -14,11 +14,16 @@ announceUnbuilt(unbuilt);
 
 const BottomNavigationRoute = lazyScreen(() => import('./BottomNavigationRoute').then((m) => m.BottomNavigationRoute));
 
+const QELSignIn = lazyScreen(() => import('@/screens/signIn/QELSignIn').then((m) => m.QELSignIn));
+
 /** The screen under each route of the live navigator. */
 export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELSplash,
   // the first screen of a newcomer comes with the first load
   QELWelcome,
+  InitialScreen: QELSignIn,
+  QELSignIn,
+  QELResetPassword: lazyScreen(() => import('@/screens/signIn/QELResetPassword').then((m) => m.QELResetPassword)),
   QELStoreSearch: lazyScreen(() => import('@/screens/stores/QELStoreSearch').then((m) => m.QELStoreSearch)),
   QELMenu: BottomNavigationRoute,
   Menu: BottomNavigationRoute,
@@ -31,14 +36,14 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
-  QELOnboarding: lazyScreen(() => import('@/screens/onboarding/QELOnboarding').then((m) => m.QELOnboarding)),
-  QELEnableNotification: lazyScreen(() =>
-    import('@/screens/onboarding/QELEnableNotification').then((m) => m.QELEnableNotification),
-  ),
   QELConfirmPersonal: lazyScreen(() =>
     import('@/screens/account/QELConfirmPersonal').then((m) => m.QELConfirmPersonal),
   ),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
+  QELOnboarding: lazyScreen(() => import('@/screens/onboarding/QELOnboarding').then((m) => m.QELOnboarding)),
+  QELEnableNotification: lazyScreen(() =>
+    import('@/screens/onboarding/QELEnableNotification').then((m) => m.QELEnableNotification),
+  ),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,
@@ -68,9 +73,9 @@ export const presentations: Partial<Record<RouteName, NativeStackNavigationOptio
   QELHamburgerMenu: { animation: 'slide_from_left' },
   QELRewards: noWayBack,
   QELOneLastThing: noWayBack,
+  QELConfirmPersonal: noWayBack,
   QELOnboarding: noWayBack,
   QELEnableNotification: noWayBack,
-  QELConfirmPersonal: noWayBack,
   QELUpdateApp: noWayBack,
   QELMaintenance: noWayBack,
   QELNetworkOffline: noWayBack,

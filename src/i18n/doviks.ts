@@ -641,6 +641,8 @@ export const doviks = {
     password: 'password',
     changePassword: 'change password',
     birthday: 'birthday date picker',
+    month: 'month',
+    day: 'day',
     orderAhead: 'Order ahead',
     addProductModal: 'Add product',
     enterCustomTip: 'Enter custom tip',

@@ -428,6 +428,8 @@ export const pomelin = {
     password: 'password',
     changePassword: 'change password',
     birthday: 'birthday, choose month and day',
+    month: 'month',
+    day: 'day',
     orderAhead: 'order ahead',
     addProductModal: 'add to cart',
     enterCustomTip: 'enter tip amount',

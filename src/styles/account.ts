@@ -12,15 +12,6 @@ const text = (theme: Theme, fontSize: number, lineHeight: number) => ({
   color: look(theme).ink,
 });
 
-/** The page that says what an account lacks. */
-export const missingPersonalInfo = sheet(
-  () => ({
-    /** Hangs from the header, which can be pressed all the same. */
-    topImage: { marginTop: -30, marginBottom: -48, pointerEvents: 'none' },
-  }),
-  { pomelin: () => ({ topImage: { display: 'none' } }) },
-);
-
 /** What the forms of an account have in common. */
 export const accountStyles = sheet((theme) => {
   const { page, ink, subtle, line, error, heading, fieldCorner } = look(theme);
@@ -28,9 +19,13 @@ export const accountStyles = sheet((theme) => {
   return {
     pressed,
     page: { flex: 1, backgroundColor: page },
+    top: { position: 'absolute', top: 0, left: 0, right: 0 },
+    /** Keeps its icon apart from the picture behind it. */
+    wayBack: { alignSelf: 'flex-start', marginLeft: 8, borderRadius: 24, backgroundColor: page },
     form: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
     fields: { gap: 16 },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+
     /** Two beside each other, where there is room for them. */
     requirements: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 6, paddingHorizontal: 2 },
     requirementsTitle: { ...text(theme, 14, 20), fontFamily: nunitoSansSemiBold, width: '100%' },

@@ -39,8 +39,20 @@ export const QELDateMonthWheel = ({ birthday, onChoose, onCancel }: Props) => {
       ]}
     >
       <View style={accountStyles(theme).wheels} testID="pan-area">
-        <Wheel label="month" choices={MONTHS} chosen={month} onChoose={setMonth} testID="month-picker" />
-        <Wheel label="day" choices={days} chosen={day} onChoose={setWanted} testID="day-picker" />
+        <Wheel
+          label={t('accessiblityLabel.month')}
+          choices={MONTHS}
+          chosen={month}
+          onChoose={setMonth}
+          testID="month-picker"
+        />
+        <Wheel
+          label={t('accessiblityLabel.day')}
+          choices={days}
+          chosen={day}
+          onChoose={setWanted}
+          testID="day-picker"
+        />
       </View>
     </Prompt>
   );

@@ -1,9 +1,10 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Footer } from '@/components/Footer';
+import { HeaderIcon } from '@/components/HeaderIcon';
 import { QELButton } from '@/components/QELButton';
-import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { SplashPicture } from '@/components/SplashPicture';
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
@@ -13,7 +14,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { onLogin } from '@/store/cart/slice';
-import { accountStyles, missingPersonalInfo } from '@/styles/account';
+import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
@@ -22,7 +23,9 @@ import { tID } from '@/utils/testId';
 export const QELConfirmPersonal = () => {
   const { returnTo } = useRoute<RouteProp<RouteParams, 'QELConfirmPersonal'>>().params ?? {};
   const { theme } = useTheme();
+  const styles = accountStyles(theme);
   const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
 
@@ -35,10 +38,12 @@ export const QELConfirmPersonal = () => {
   useFocusEffect(useCallback(() => onBackButton(leave), [leave]));
 
   return (
-    <View style={accountStyles(theme).page} testID={tID('missing-personal-info-screen')}>
-      <QELTopNavigation logo leftIcon="arrow-left" onIconClick={leave} />
-      <View style={missingPersonalInfo(theme).topImage}>
+    <View style={styles.page} testID={tID('missing-personal-info-screen')}>
+      <View style={styles.top}>
         <SplashPicture />
+      </View>
+      <View style={[styles.wayBack, { marginTop: top + 4 }]}>
+        <HeaderIcon name="arrow-left" onPress={leave} />
       </View>
       <StatePanel
         iconName="missing-icon"

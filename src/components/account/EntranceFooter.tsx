@@ -1,0 +1,58 @@
+import { Pressable, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LightGrayTopTexture } from '@/art/textures';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { analyticsClick } from '@/services/analytics';
+import { look } from '@/styles/look';
+import { entranceFooterStyles } from '@/styles/signIn';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { QELText } from '../QELText';
+import { BotCheckNotice } from './BotCheckNotice';
+
+interface Props {
+  /** Leads whoever is wrong here to the other page: from the sign-in to the sign-up, and back. */
+  link?: { text: TextKey; onPress: () => void };
+  /** Before the number that helps. */
+  help: TextKey;
+  /** In whose name a press is reported. */
+  screenName: string;
+}
+
+/** The band at the end of the pages on which somebody signs in or up. */
+export const EntranceFooter = ({ link, help, screenName }: Props) => {
+  const { theme } = useTheme();
+  const styles = entranceFooterStyles(theme);
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View testID={tID('qelsiginfooter/maincontainer')}>
+      <IconDrawing drawing={LightGrayTopTexture} fill={theme.footer.bgColor} style={styles.grayTopTexture} />
+      <View style={[styles.viewContainer, { paddingBottom: bottom + 20 }]}>
+        {link && (
+          <Pressable
+            role="link"
+            onPress={() => {
+              analyticsClick(t(link.text), screenName);
+              link.onPress();
+            }}
+            style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+            testID={tID('qelsiginfooter/signupbtn')}
+          >
+            <QELText style={styles.linkText}>{t(link.text)}</QELText>
+            <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
+          </Pressable>
+        )}
+        <QELText style={styles.help}>
+          {t(help)}
+          <QELText style={styles.number} testID={tID('qelsigninfooter/contactNumber')}>
+            {t('footer.contactNumber')}
+          </QELText>
+        </QELText>
+        <BotCheckNotice screenName={screenName} />
+      </View>
+    </View>
+  );
+};

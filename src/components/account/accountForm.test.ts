@@ -1,0 +1,37 @@
+import { type AccountForm, accountError, meets, passwordRequirements } from './accountForm';
+import { daysOf, readBirthday, writeBirthday } from './birthday';
+
+test('a password is told what it lacks', () => {
+  const lacking = (password: string) => passwordRequirements.filter((each) => !meets(password, each));
+  expect(lacking('Passw0rd!')).toEqual([]);
+  expect(lacking('Passw0rd-')).toEqual(['oneSpecialChar']);
+  expect(lacking('aB1!')).toEqual(['minimum8Chars']);
+  expect(lacking('ÄÖÜäöü')).toEqual(['uppercase', 'lowercase', 'oneOrMore', 'oneSpecialChar', 'minimum8Chars']);
+});
+
+test.each<[keyof AccountForm, Partial<AccountForm>, string | undefined]>([
+  ['password', { password: '' }, 'letsGetStarted.pleaseEnterPassword'],
+  ['password', { password: 'password' }, 'letsGetStarted.passwordDoesNotMeetRequirements'],
+  ['password', {}, undefined],
+  ['confirmation', { confirmation: '' }, 'letsGetStarted.pleaseEnterConfirmPassword'],
+  ['confirmation', { confirmation: 'Passw0rd' }, 'letsGetStarted.passwordsDoNotMatch'],
+  ['confirmation', {}, undefined],
+  ['firstName', { firstName: ' ' }, 'letsGetStarted.pleaseEnterFirstName'],
+  ['phone', { phone: '(555) 010' }, 'letsGetStarted.phoneInvalid'],
+])('%s of %j: %s', (field, changes, error) => {
+  const form = {
+    firstName: 'Ada',
+    lastName: 'Guest',
+    phone: '(555) 010-0009',
+    password: 'Passw0rd!',
+    confirmation: 'Passw0rd!',
+  };
+  expect(accountError(field, { ...form, ...changes })).toBe(error);
+});
+
+test('a birthday is a day that its month can have', () => {
+  expect(['February', 'April', 'December'].map((month) => daysOf(month).length)).toEqual([29, 30, 31]);
+  expect(readBirthday('')).toEqual({ month: 'January', day: '1' });
+  expect(readBirthday('Mar 05')).toEqual({ month: 'March', day: '5' });
+  expect(writeBirthday('March', '5')).toBe('March 05');
+});

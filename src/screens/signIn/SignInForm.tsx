@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, View } from 'react-native';
+import { EmailField, emailError } from '@/components/account/EmailField';
+import { SocialSignIn } from '@/components/account/SocialSignIn';
+import { signInRefusal } from '@/components/account/signInRefusal';
+import { type Entrance, useEntrance } from '@/components/account/useEntrance';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { QELTextInput } from '@/components/QELTextInput';
+import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useForm } from '@/hooks/useForm';
+import { useUser } from '@/hooks/useUser';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { analyticsClick, analyticsSignInMethod } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { signInFormStyles } from '@/styles/signIn';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { BiometricSignIn } from './BiometricSignIn';
+
+interface Props extends Entrance {
+  /** Told the address typed so far. */
+  onForgotPassword: (email: string) => void;
+  /** The address to begin with. */
+  email?: string;
+  /** Also by face or fingerprint, and whether to come back that way. */
+  withBiometrics?: boolean;
+  /** Shared with what else can be pressed beside the form. */
+  busy?: ReturnType<typeof useBusy>;
+}
+
+/** Every way for a member to sign in, on a page or in a sheet. */
+export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = false, ...props }: Props) => {
+  const { theme } = useTheme();
+  const styles = signInFormStyles(theme);
+  const { t } = useTranslation();
+  const { signInUserWithMailPassword, signInWithBiometrics, turnBiometricsOff } = useUser();
+  const ownBusy = useBusy();
+  const { busy = ownBusy, ...entrance } = props;
+  const [, run, pressed] = busy;
+  const end = useEntrance(entrance);
+  /** What was refused, and why: to send it again, unchanged, could only lock the account. */
+  const [refused, setRefused] = useState<{ values: object; reason: TextKey }>();
+  const { values, change, fieldProps, isReady } = useForm(
+    fields,
+    { email, password: '' },
+    (field, typed) =>
+      signInError(field, typed) ?? (field === 'password' && typed === refused?.values ? refused.reason : undefined),
+  );
+  const [wantsBiometrics, setWantsBiometrics] = useState(
+    useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled),
+  );
+  const isRefused = values === refused?.values;
+  const title = t('signIn.signInTitle');
+
+  const signIn = async () => {
+    Keyboard.dismiss();
+    const entered = await signInUserWithMailPassword(values, title, wantsBiometrics);
+    const refusal = entered.ok ? undefined : signInRefusal(entered.code, true);
+    // stays in sight, at the field that can put it right
+    if (refusal?.isFinal) setRefused({ values, reason: refusal.text });
+    else await end(entered);
+  };
+  const press = () => {
+    if (isRefused) return;
+    analyticsClick(title, eventsConstants.screenName.signIn);
+    analyticsSignInMethod('email', title);
+    if (isReady()) run(signIn, 'email');
+  };
+  const signInByBiometrics = async () => {
+    const entered = await signInWithBiometrics(title, (known) => change({ email: known }));
+    if (entered.ok || !toldByPhone.includes(entered.code)) await end(entered);
+  };
+  const forgotPassword = async () => {
+    analyticsClick(t('signIn.forgotPassword'), eventsConstants.screenName.signIn);
+    onForgotPassword(values.email);
+  };
+
+  return (
+    <View style={styles.form}>
+      <EmailField {...fieldProps('email')} testID={tID('qelsignin/email')} />
+      <QELTextInput
+        {...fieldProps('password')}
+        label={t('signIn.password')}
+        isPassword
+        autoComplete="current-password"
+        privacy="mask"
+        onSubmitEditing={press}
+        testID={tID('qelsignin/password')}
+        rightButtonTestID={tID('qelsignin/eye-icon-button')}
+      />
+      <Pressable
+        role="link"
+        onPress={() => run(forgotPassword)}
+        style={({ pressed }) => [styles.forgotPassword, pressed && styles.pressed]}
+        testID={tID('qelsignin/forgot-password')}
+      >
+        <QELText style={styles.link}>{t('signIn.forgotPassword')}</QELText>
+      </Pressable>
+      <QELButton
+        title={title}
+        onPress={press}
+        disabled={isRefused}
+        busy={pressed === 'email'}
+        testID={tID('qelsignin/sign-in-button')}
+      />
+      <View style={styles.divider} />
+      <SocialSignIn {...entrance} screen={title} busy={busy} />
+      {withBiometrics && (
+        <BiometricSignIn
+          isTyped={!fields.some((field) => signInError(field, values))}
+          wantsBiometrics={wantsBiometrics}
+          onChange={(wants) => {
+            setWantsBiometrics(wants);
+            if (!wants) void turnBiometricsOff();
+          }}
+          signIn={() => run(signInByBiometrics, 'biometrics')}
+          isBusy={pressed === 'biometrics'}
+        />
+      )}
+    </View>
+  );
+};
+
+const fields = ['email', 'password'] as const;
+
+const signInError = (field: (typeof fields)[number], { email, password }: Record<(typeof fields)[number], string>) => {
+  if (field === 'email') return emailError(email);
+  return password ? undefined : ('signIn.passwordRequired' satisfies TextKey);
+};
+
+/** How a recognition ended of which nothing more is to be said. */
+const toldByPhone = ['cancelled', 'refused', 'forgotten'];
