@@ -7,6 +7,7 @@ import * as loyaltyMarks from '@/art/loyaltyMarks';
 import * as loyaltyRanks from '@/art/loyaltyRanks';
 import * as textures from '@/art/textures';
 import * as texturesScattered from '@/art/texturesScattered';
+import { SplashPicture } from '@/components/SplashPicture';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { colorConstants } from '@/theme/palettes';
@@ -56,6 +57,12 @@ export const BrandArtPage = () => {
       <Piece name="GrayVerticalTexture">
         <View style={{ width: 112, height: 112, backgroundColor: secondary }}>
           <IconDrawing drawing={GrayVerticalTexture} width={7} height={112} />
+        </View>
+      </Piece>
+      <Piece name="SplashPicture">
+        <View style={{ marginHorizontal: -20 }}>
+          <SplashPicture />
+          <SplashPicture edge="foot" />
         </View>
       </Piece>
       {[primaryBG, tertiary, undefined].flatMap((ground) =>

@@ -40,7 +40,7 @@ export const IconDrawing = ({
       {...surface}
       {...forReaders(accessibilityLabel)}
       viewBox={viewBox ?? shown.box ?? '0 0 24 24'}
-      preserveAspectRatio={(shown.stretch && 'none') ?? (shown.cover && 'xMidYMin slice')}
+      preserveAspectRatio={(shown.stretch && 'none') ?? (shown.cover && 'xMidYMin slice') ?? (shown.foot && 'xMidYMax')}
       style={[
         rigid,
         own,

@@ -28,6 +28,8 @@ export interface Drawing {
   stretch?: true;
   /** Covers its place, whatever that cuts off at the sides and below. */
   cover?: true;
+  /** Stands at the lower edge of its place. */
+  foot?: true;
   /** Replaces the colour that is asked for. */
   fill?: string | ((theme: Theme) => string);
   /** The colour where none is asked for: black if none is given. */

@@ -8,7 +8,8 @@ export const qelmessageoverlay = sheet(
     return {
       mainContainer: { flex: 1, backgroundColor: page },
       content: { flexGrow: 1 },
-      iconContainer: { flex: 1, minHeight: 220, overflow: 'hidden' },
+      iconContainer: { flex: 1, minHeight: 160 },
+      fill: { position: 'absolute' },
       texts: { gap: 12, paddingHorizontal: 20, paddingTop: 8 },
       titleTextStyle: { ...heading, fontSize: 30, lineHeight: 34, color: ink, textAlign: 'center' },
       subMessageTextStyle: { ...theme.text.body1, color: subtle, textAlign: 'center' },

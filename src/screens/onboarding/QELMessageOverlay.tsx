@@ -35,7 +35,7 @@ export const QELMessageOverlay = ({ picture, title, children, button, skip, test
     <View style={styles.mainContainer} testID={testID}>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <View style={styles.iconContainer}>
-          <IconDrawing drawing={scenes[picture]} />
+          <IconDrawing drawing={scenes[picture]} style={styles.fill} />
         </View>
         <View style={styles.texts}>
           <QELText accessibilityRole="header" style={styles.titleTextStyle}>

@@ -11,8 +11,7 @@ const place = '0 30 360 340';
 const [red, teal, gold, olive, ink] = ['#D54107', '#20CBD4', '#F5C65D', '#9CA023', '#242021'] as const;
 
 const welcome = grillStage(place, { sky: teal, disc: gold }, [
-  ...bunting(-52, [gold, red, olive, gold]),
-  ...bunting(180, [red, gold, olive, red]),
+  ...[-284, -52, 180, 412].flatMap((left) => bunting(left, [red, gold, olive, gold])),
   shadow(184, 344, 130),
   ...put(BurittoIcon.shapes, 196, 186, 1.6),
   ...put(taco, 138, 262, 2),

@@ -10,6 +10,16 @@ const place = '0 30 360 340';
 const green = '#10725B';
 const yellow = '#FAC53C';
 
+/** Falls from above the box, where a tall phone has room. */
+const falling: readonly Shape[] = [
+  ...put(leaf, 62, -2, 1.2, -40),
+  ...put(slice, 296, -14, 1.1, -24),
+  ...put(fruit, 168, -58, 0.9, 14),
+  ...put(leaf, 300, -104, 1.1, 48),
+  ...put(slice, 52, -96, 0.9, 28),
+  ...put(leaf, 186, -156, 0.9, -12),
+];
+
 const beams = [-75, -50, -25, 0, 25, 50, 75].map((turn) => [0, 0, turn] as const);
 
 /** A slice of orange around 0, 0 that rises, smiling. */
@@ -25,6 +35,7 @@ const sun: readonly Shape[] = [
 ];
 
 const welcome = smoothieStage(place, { sky: '#FFE9C2', disc: '#FFF4DC' }, [
+  ...falling,
   ...put(PomelinLogo.shapes, 98, 44, 1.6),
   ...put(sun, 180, 334, 1.25),
   smoothieTable,
@@ -45,6 +56,7 @@ const present: readonly Shape[] = [
 ];
 
 const rewards = smoothieStage(place, { sky: '#FBDDE4', disc: '#FBCB6B' }, [
+  ...falling,
   ...put(cup('#F9B04A', '#F5873B', green), 180, 176, 1.5),
   ...put(fruit, 122, 196, 1.2, -18),
   ...put(slice, 238, 190, 1.1, 150),
@@ -61,6 +73,7 @@ const rewards = smoothieStage(place, { sky: '#FBDDE4', disc: '#FBCB6B' }, [
 ]);
 
 const ordering = smoothieStage(place, { sky: '#CFE9DB', disc: '#FBCB6B' }, [
+  ...falling,
   shadow(262, 344, 44),
   ...put(cup('#EF9DBB', '#D65C8C'), 262, 262, 1.6, 3),
   shadow(150, 354, 84),
@@ -71,6 +84,7 @@ const ordering = smoothieStage(place, { sky: '#CFE9DB', disc: '#FBCB6B' }, [
 ]);
 
 const messages = smoothieStage(place, { sky: '#DDE6F7', disc: '#FBCB6B' }, [
+  ...falling,
   ...put(BigBell.shapes, 79, 98, 1.7).map((shape) => ({ ...shape, fill: shape.fill ?? '#F5592C' })),
   area(
     'M286 66h44a16 16 0 0 1 16 16v30a16 16 0 0 1-16 16h-34l-22 16 2-20a16 16 0 0 1-6-12v-30a16 16 0 0 1 16-16z',

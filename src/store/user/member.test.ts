@@ -1,11 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 import { startMemberApp } from '@/testing/startMember';
 import type { AddressRequest } from '@/types/customer';
+import { onUpdateUserDetails } from '../cart/slice';
 import { outcomeOf } from '../operation';
 import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from '../vehicle/operations';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
 import { getOrderHistoryByIdThunk, getOrderHistoryListThunk } from './orders';
-import { getAllPrefernces, setAllergenceThunk, updateNotificationPreferences } from './preferences';
+import { getAllPrefernces, setAllergenceThunk, turnPushOn, updateNotificationPreferences } from './preferences';
 import {
   addSavedStore,
   getRecentStoreListBasedOnUser,
@@ -124,4 +125,16 @@ test('preferences are saved, and told to those who go by them', async () => {
   expect(cart().user.userDetails).toMatchObject({ marketing_email_subscription: false });
   const calls = () => control.requests().map(({ path }) => path);
   await waitFor(() => expect(calls().filter((path) => path.endsWith('/deregister'))).toHaveLength(1));
+});
+
+test('who turns push on hears by e-mail as much as they agreed to, also on another phone', async () => {
+  const { dispatch, cart } = await startMember();
+  await dispatch(updateNotificationPreferences({ email: false, push: false }));
+  const { user } = cart();
+  dispatch(onUpdateUserDetails({ ...user, userDetails: { ...user.userDetails, marketing_email_subscription: true } }));
+  await dispatch(turnPushOn());
+  expect(cart().user.userDetails).toMatchObject({
+    marketing_email_subscription: false,
+    marketing_pn_subscription: true,
+  });
 });
