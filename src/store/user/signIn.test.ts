@@ -1,3 +1,4 @@
+import { setBotToken } from '@/platform/botCheck';
 import { recorded } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { phone } from '@/testing/phone';
@@ -6,6 +7,7 @@ import type { SignUpRequest } from '@/types/session';
 import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { outcomeOf } from '../operation';
+import { signOutThunk, userResetPassword } from './account';
 import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
 import { handleUserSignUp, signInWithBiometrics, signInWithFacebook, signUpFailureKind } from './signIn';
 import { setBiometricSelection } from './slice';
@@ -58,6 +60,31 @@ test.each([
   expect(cart()).toMatchObject({ user: {}, isLoggedIn: false });
 });
 
+test('a sign-up that nobody answered may have made the account, which is then signed in to', async () => {
+  const app = await startMemberApp();
+  const fail = (method: string, path: string) => app.control.answer({ method, path, drop: true });
+  fail('POST', 'auth/register');
+  fail('POST', 'auth/token');
+  expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject({ ok: false, code: expect.not.stringMatching(/^4/) });
+  // now the address is taken, by whoever tries again
+  expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject({ ok: true, value: { first_name: 'Ada' } });
+
+  await app.dispatch(signOutThunk());
+  expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject({ ok: false, code: '400' });
+});
+
+test('nothing is sent without a proof that a person asks', async () => {
+  const app = await startMemberApp();
+  setBotToken('');
+  const unproven = { ok: false, code: 'unproven' };
+  expect(await app.signIn()).toMatchObject(unproven);
+  expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject(unproven);
+  expect(await outcomeOf(app.dispatch(userResetPassword('member@example.com')))).toMatchObject(unproven);
+  setBotToken();
+  expect(app.control.requests().filter(({ path }) => path.includes('/auth/'))).toEqual([]);
+  expect(await app.signIn()).toMatchObject({ ok: true });
+});
+
 test('an account that lacks details gets them first', async () => {
   const app = await startMemberApp();
   await orderChips(app);
@@ -67,11 +94,12 @@ test('an account that lacks details gets them first', async () => {
   });
   expect(app.cart().user.token).toBeUndefined();
 
+  // the answer with the tokens is lost once
+  app.control.answer({ method: 'PATCH', path: 'user/profile', drop: true });
   const change = { firstName: 'Ada', lastName: 'Guest', phone: '(555) 010-7777', birthday: 'March 07' };
   expect(await outcomeOf(app.dispatch(editUserProfileThunk(change)))).toMatchObject({ ok: true });
-  expect(sent(app, 'PATCH', '/user/profile')).toMatchObject([
-    { phone: '5550107777', birthmonth: '03', birthday: '07' },
-  ]);
+  const details = { phone: '5550107777', birthmonth: '03', birthday: '07' };
+  expect(sent(app, 'PATCH', '/user/profile')).toMatchObject([details, details]);
   const { user, products } = app.cart();
   expect(user).toMatchObject({ token: expect.any(String), userDetails: { phone: '5550107777' } });
   expect([user.userDetails?.audience_token, products.length]).toEqual([undefined, 1]);
@@ -87,7 +115,7 @@ test('the profile is sent once after a sign-in, and again when that failed', asy
 });
 
 test('only whoever wants it can come back without the password, and only by the face of the phone’s owner', async () => {
-  const { dispatch, signIn, user } = await startMemberApp();
+  const { control, dispatch, signIn, user } = await startMemberApp();
   const comeBack = () => dispatch(signInWithBiometrics('Sign In'));
   await signIn();
   expect(await comeBack()).toMatchObject({ ok: false });
@@ -101,7 +129,12 @@ test('only whoever wants it can come back without the password, and only by the 
   expect(await comeBack()).toMatchObject({ ok: true, value: { first_name: 'Member' } });
   expect(phone.asked).toBe(2);
 
-  phone.secrets.delete('credentials');
+  // a password that is no longer right would lock the account
+  control.answer({ method: 'POST', path: 'auth/token', body: { code: '400', message: 'Wrong' } });
+  expect(await comeBack()).toMatchObject({ ok: false, code: '400' });
+  expect([user().isBiometricsEnabled, phone.secrets.has('credentials')]).toEqual([false, false]);
+
+  dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
   expect(await comeBack()).toMatchObject({ ok: false, code: '' });
   expect(user().isBiometricsEnabled).toBe(false);
 });
