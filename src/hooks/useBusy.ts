@@ -2,20 +2,21 @@ import { useRef, useState } from 'react';
 
 /**
  * Whether what a press has started still runs, and the function that starts it: `run(async () => …)`. Meanwhile further
- * presses do nothing; however it ends, the next one counts again.
+ * presses do nothing; however it ends, the next one counts again. Where several buttons share it, each gives its name, and
+ * the third value tells which of them was pressed.
  */
 export const useBusy = () => {
-  const [isBusy, setBusy] = useState(false);
+  const [pressed, setPressed] = useState<string>();
   // two presses can come before anything is drawn
   const isRunning = useRef(false);
-  const run = (work: () => Promise<unknown>) => {
+  const run = (work: () => Promise<unknown>, name = '') => {
     if (isRunning.current) return;
     isRunning.current = true;
-    setBusy(true);
+    setPressed(name);
     void work().finally(() => {
       isRunning.current = false;
-      setBusy(false);
+      setPressed(undefined);
     });
   };
-  return [isBusy, run] as const;
+  return [pressed !== undefined, run, pressed] as const;
 };

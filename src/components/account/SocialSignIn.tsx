@@ -1,6 +1,19 @@
+import { useEffect, useState } from 'react';
+import { serviceConstants } from '@/config/serviceConstants';
 import type { useBusy } from '@/hooks/useBusy';
+import { useUser } from '@/hooks/useUser';
+import { useTranslation } from '@/i18n/translate';
+import { appleSignInAvailable, signInWithApple as askApple } from '@/platform/appleSignIn';
+import { signInWithFacebook as askFacebook } from '@/platform/facebookSignIn';
+import { analyticsClick, analyticsSignInMethod, analyticsSignUpMethod } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { socialSignInStyles } from '@/styles/signIn';
+import { useTheme } from '@/theme/ThemeProvider';
 import type { Place } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { QELButton } from '../QELButton';
 import type { Toast } from '../QELToastMessage';
+import { useEntrance } from './useEntrance';
 
 interface Props {
   /** The screen's title, by which its events go. */
@@ -15,5 +28,66 @@ interface Props {
   leave?: (next: () => void) => void;
 }
 
+type Way = 'apple' | 'facebook';
+
 /** "Continue with Apple", where there is one, and "Continue with Facebook": whoever comes in by them goes on from here. */
-export const SocialSignIn = (_: Props) => null;
+export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entrance }: Props) => {
+  const { theme } = useTheme();
+  const styles = socialSignInStyles(theme);
+  const { t } = useTranslation();
+  const enterBy = useWaysIn(screen);
+  const end = useEntrance(entrance);
+  const hasApple = useHasApple();
+
+  const button = (way: Way, title: string) => {
+    const press = () =>
+      run(async () => {
+        const { signUp, signIn } = eventsConstants.screenName;
+        analyticsClick(title, isSignUp ? signUp : signIn);
+        (isSignUp ? analyticsSignUpMethod : analyticsSignInMethod)(way, screen);
+        const entered = await enterBy[way]().catch(() => unproven);
+        if (entered) await end(entered, way);
+      }, way);
+    return (
+      <QELButton
+        kind="second"
+        title={title}
+        iconName={`${way}-icon`}
+        onPress={press}
+        busy={pressed === way}
+        titleStyle={styles.title}
+        testID={tID(`qelsignin/continue-with-${way}`)}
+      />
+    );
+  };
+  return (
+    <>
+      {hasApple && button('apple', t('signUp.appleSignUpTitle'))}
+      {button('facebook', t('signUp.fbSignUpTitle'))}
+    </>
+  );
+};
+
+/** Apple or Facebook did not say who it is. */
+const unproven = { ok: false, code: serviceConstants.response.unprovenCode, message: '' } as const;
+
+/** Asks the person, then the service. Nothing when the person does not want to. */
+const useWaysIn = (screen: string) => {
+  const { signInWithApple, signInWithFacebook } = useUser();
+  return {
+    apple: async () => {
+      const account = await askApple();
+      return account && (account.code ? signInWithApple(account, screen) : unproven);
+    },
+    facebook: async () => {
+      const login = await askFacebook();
+      return login && (login.token ? signInWithFacebook(login.token, screen) : unproven);
+    },
+  };
+};
+
+const useHasApple = () => {
+  const [hasApple, setHasApple] = useState(false);
+  useEffect(() => void appleSignInAvailable().then(setHasApple), []);
+  return hasApple;
+};

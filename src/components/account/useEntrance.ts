@@ -1,0 +1,36 @@
+import { useAppDispatch } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import type { Outcome } from '@/types/outcome';
+import type { Place } from '@/types/routes';
+import type { UserDetails } from '@/types/session';
+import { tID } from '@/utils/testId';
+import type { Toast } from '../QELToastMessage';
+import { signInRefusal } from './signInRefusal';
+import { goOn } from './wayIn';
+
+export interface Entrance {
+  returnTo?: Place;
+  tell: (toast: Toast) => void;
+  /** In a sheet: closes it, then does what comes next. */
+  leave?: (next: () => void) => void;
+}
+
+/**
+ * The end of a try to sign in: whoever has come in goes on from here, and whoever has not reads why. Answers whether the
+ * same e-mail and password would only be refused again.
+ */
+export const useEntrance = ({ returnTo, tell, leave }: Entrance) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  return async (entered: Outcome<UserDetails>, loginType?: 'facebook' | 'apple') => {
+    if (!entered.ok) {
+      const { text, isFinal } = signInRefusal(entered.code, !loginType);
+      tell({ type: 'error', message: t(text), testID: tID('qelsignin/toast') });
+      return isFinal;
+    }
+    const next = () => dispatch(goOn(entered.value, { returnTo, loginType }));
+    if (leave) leave(next);
+    else await next();
+    return false;
+  };
+};
