@@ -31,6 +31,12 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
+  QELSignUp: lazyScreen(() => import('@/screens/signUp/QELSignUp').then((m) => m.QELSignUp)),
+  QELLetsGetStarted: lazyScreen(() => import('@/screens/signUp/QELLetsGetStarted').then((m) => m.QELLetsGetStarted)),
+  QELScoreExclusivePerks: lazyScreen(() =>
+    import('@/screens/signUp/QELScoreExclusivePerks').then((m) => m.QELScoreExclusivePerks),
+  ),
+  QELOneLastThing: lazyScreen(() => import('@/screens/signUp/QELOneLastThing').then((m) => m.QELOneLastThing)),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,
