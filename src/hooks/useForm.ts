@@ -56,3 +56,6 @@ export const useFormOver = <Field extends string, Values extends Record<Field, s
     },
   };
 };
+
+/** Gives whatever draws some fields of a form what each of them needs. */
+export type FieldProps<Field extends string> = ReturnType<typeof useForm<Field, Record<Field, string>>>['fieldProps'];

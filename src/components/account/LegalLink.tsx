@@ -1,0 +1,31 @@
+import { legalLinks } from '@/config/links';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { openExternal } from '@/platform/browser';
+import { analyticsClick } from '@/services/analytics';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { QELText } from '../QELText';
+
+interface Props {
+  text: TextKey;
+  page: keyof ReturnType<typeof legalLinks>;
+  /** In whose name a press is reported. */
+  screenName: string;
+  testID: string;
+}
+
+/** A few words of a sentence that open a page in the phone's browser. */
+export const LegalLink = ({ text, page, screenName, testID }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const open = () => {
+    void openExternal(legalLinks()[page]);
+    analyticsClick(t(text), screenName);
+  };
+  return (
+    <QELText accessibilityRole="link" onPress={open} style={accountStyles(theme).legalLink} testID={tID(testID)}>
+      {t(text).trim()}
+    </QELText>
+  );
+};
