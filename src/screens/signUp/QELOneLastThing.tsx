@@ -54,7 +54,7 @@ export const QELOneLastThing = () => {
     analyticsSignUpMethodSuccessFailure(saved.ok ? 'success' : 'failure', loginType, 'sign_up');
     if (saved.ok) return dispatch(goOn({ ...member, phone }, { returnTo, isNew: true, loginType }));
     const wrong = refusedField(saved);
-    if (wrong?.field !== 'phone') return toastInFront({ type: 'error', message: saved.message, stays: true });
+    if (wrong?.field !== 'phone') return toastInFront({ type: 'error', message: saved.message });
     setRefused({ phone, said: wrong.said });
     fieldProps('phone').inputRef?.current?.focus();
   };

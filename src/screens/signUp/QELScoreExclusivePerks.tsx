@@ -44,7 +44,7 @@ export const QELScoreExclusivePerks = () => {
     } else {
       const isUnproven = signedUp.code === serviceConstants.response.unprovenCode;
       const message = isUnproven ? t('serviceErrorMessages.recaptchaError') : signedUp.message;
-      toastInFront({ type: 'error', message, stays: true });
+      toastInFront({ type: 'error', message });
     }
   };
   const press = () => {

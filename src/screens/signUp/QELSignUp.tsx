@@ -61,6 +61,7 @@ export const QELSignUp = () => {
   return (
     <View style={styles.page}>
       <QELTopNavigation title={title} leftIcon="arrow-left" onIconClick={backHandler} />
+      <QELToastMessage ref={toast} inFlow />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.entrance}>
         <View style={styles.form}>
           <EmailField {...fieldProps('email')} onSubmitEditing={goOn} testID={tID('qelsignup/email')} />
@@ -76,7 +77,6 @@ export const QELSignUp = () => {
         </View>
         <QELSignupFooter returnTo={returnTo} />
       </ScrollView>
-      <QELToastMessage ref={toast} />
     </View>
   );
 };
