@@ -41,7 +41,10 @@ export const QELSignUp = () => {
       stays: true,
       links: [
         { text: t('signUp.signInTitle'), onPress: () => leaveFor('QELSignIn', { returnTo, email: values.email }) },
-        { text: t('signUp.resetPassword'), onPress: () => leaveFor('QELResetPassword', { returnTo }) },
+        {
+          text: t('signUp.resetPassword'),
+          onPress: () => leaveFor('QELResetPassword', { returnTo, email: values.email }),
+        },
       ],
     });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal; it goes with it
