@@ -69,7 +69,7 @@ const [red, teal, gold, olive, ink] = ['#D54107', '#20CBD4', '#F5C65D', '#9CA023
 const SAG = 28;
 
 /** Four of them on a string that hangs through between two nails, the left one at `left`. */
-const bunting = (left: number, colours: readonly string[]): Shape[] => [
+export const bunting = (left: number, colours: readonly string[]): Shape[] => [
   ...colours.flatMap((colour, index) => {
     const fromMiddle = (index - 1.5) * 53;
     const turn = (Math.atan((-2 * SAG * fromMiddle) / 116 ** 2) * 180) / Math.PI;
