@@ -46,6 +46,10 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELEnableNotification: lazyScreen(() =>
     import('@/screens/onboarding/QELEnableNotification').then((m) => m.QELEnableNotification),
   ),
+  QELConfirmPersonal: lazyScreen(() =>
+    import('@/screens/account/QELConfirmPersonal').then((m) => m.QELConfirmPersonal),
+  ),
+  QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,
@@ -77,6 +81,7 @@ export const presentations: Partial<Record<RouteName, NativeStackNavigationOptio
   QELOneLastThing: noWayBack,
   QELOnboarding: noWayBack,
   QELEnableNotification: noWayBack,
+  QELConfirmPersonal: noWayBack,
   QELUpdateApp: noWayBack,
   QELMaintenance: noWayBack,
   QELNetworkOffline: noWayBack,

@@ -14,23 +14,21 @@ const text = (theme: Theme, fontSize: number, lineHeight: number) => ({
 
 /** What the forms of an account have in common. */
 export const accountStyles = sheet((theme) => {
-  const { ink, subtle, line, error, heading, fieldCorner } = look(theme);
+  const { page, ink, subtle, line, error, heading, fieldCorner } = look(theme);
   const { nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
   return {
     pressed,
+    page: { flex: 1, backgroundColor: page },
+    form: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
     fields: { gap: 16 },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
 
     /** Two beside each other, where there is room for them. */
-    requirements: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 6, paddingHorizontal: 4 },
+    requirements: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 6, paddingHorizontal: 2 },
     requirementsTitle: { ...text(theme, 14, 20), fontFamily: nunitoSansSemiBold, width: '100%' },
-    requirement: { flexDirection: 'row', alignItems: 'center', gap: 8, flexGrow: 1, flexBasis: 150 },
-    requirementMark: {
-      width: 18,
-      height: 18,
-      borderRadius: 9,
-    },
-    requirementText: { ...text(theme, 14, 20), color: subtle },
+    requirement: { flexDirection: 'row', alignItems: 'center', gap: 6, flexGrow: 1, flexBasis: 148 },
+    requirementMark: { width: 18, height: 18, borderRadius: 9, borderWidth: 1, borderColor: line },
+    requirementText: { ...text(theme, 12, 18), flexShrink: 1, color: subtle },
     requirementMet: { color: ink },
     wrong: { color: error },
 

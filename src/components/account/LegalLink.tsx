@@ -5,7 +5,7 @@ import { analyticsClick } from '@/services/analytics';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { QELText } from '../QELText';
+import { TextLink } from '../TextLink';
 
 interface Props {
   text: TextKey;
@@ -19,13 +19,14 @@ interface Props {
 export const LegalLink = ({ text, page, screenName, testID }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
+  const address = legalLinks()[page];
   const open = () => {
-    void openExternal(legalLinks()[page]);
+    void openExternal(address);
     analyticsClick(t(text), screenName);
   };
   return (
-    <QELText accessibilityRole="link" onPress={open} style={accountStyles(theme).legalLink} testID={tID(testID)}>
+    <TextLink address={address} onPress={open} style={accountStyles(theme).legalLink} testID={tID(testID)}>
       {t(text).trim()}
-    </QELText>
+    </TextLink>
   );
 };

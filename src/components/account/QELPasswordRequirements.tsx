@@ -40,9 +40,11 @@ export const QELPasswordRequirements = ({ password, isJudged }: Props) => {
             style={styles.requirement}
             testID={tID(`letsgetstarted/${requirement.toLowerCase()}`)}
           >
-            <View style={styles.requirementMark}>
-              <Icon name={mark?.icon} width={18} height={18} fill={mark === missing ? look(theme).error : undefined} />
-            </View>
+            {mark ? (
+              <Icon name={mark.icon} width={18} height={18} fill={look(theme).error} />
+            ) : (
+              <View style={styles.requirementMark} />
+            )}
             <QELText style={[styles.requirementText, mark && styles.requirementMet, mark === missing && styles.wrong]}>
               {text}
             </QELText>

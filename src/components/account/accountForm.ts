@@ -1,5 +1,5 @@
 import type { TextKey } from '@/i18n/translate';
-import { contactError } from '../contact/contactForm';
+import { contactFault } from '../contact/contactForm';
 
 /** What a new member tells of themselves, in the order in which it is asked. */
 export const nameFields = ['firstName', 'lastName', 'phone'] as const;
@@ -38,6 +38,6 @@ export const accountError = (
     if (!confirmation) return 'letsGetStarted.pleaseEnterConfirmPassword';
     return confirmation === password ? undefined : 'letsGetStarted.passwordsDoNotMatch';
   }
-  const error = contactError(field, { ...person, email: '' });
-  return error === 'contactInfo.phoneInvalid' ? 'letsGetStarted.phoneInvalid' : error;
+  const fault = contactFault(field, person[field]);
+  return fault && `letsGetStarted.${fault}`;
 };
