@@ -19,8 +19,11 @@ const linkRow = {
   minHeight: 44,
 } as const;
 
-/** Apple, Facebook and their like write their names with capitals. */
-export const wayInStyles = sheet(() => ({ title: {} }), { pomelin: () => ({ title: { textTransform: 'none' } }) });
+/** The other ways in, which are outlined and stand back. */
+export const wayInStyles = sheet(() => ({ title: { fontSize: 16, lineHeight: 20 } }), {
+  // Apple and Facebook write their names with a capital
+  pomelin: () => ({ title: { textTransform: 'none' } }),
+});
 
 export const qelsignin = sheet((theme) => ({
   mainContainer: { flex: 1, backgroundColor: look(theme).page },

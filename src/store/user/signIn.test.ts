@@ -140,7 +140,7 @@ test('only whoever wants it can come back without the password, and only by the 
   expect([user().isBiometricsEnabled, phone.secrets.has('credentials')]).toEqual([false, false]);
 
   dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
-  expect(await comeBack()).toMatchObject({ ok: false, code: '' });
+  expect(await comeBack()).toMatchObject({ ok: false, code: 'forgotten' });
   expect(user().isBiometricsEnabled).toBe(false);
 });
 
