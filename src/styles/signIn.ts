@@ -50,7 +50,7 @@ export const qelenablebiometricstyles = sheet((theme) => ({
   },
 }));
 
-export const qelsigninfooter = sheet((theme) => {
+export const entranceFooterStyles = sheet((theme) => {
   const { ink } = look(theme);
   const text = { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 20, color: ink } as const;
   return {
@@ -58,8 +58,8 @@ export const qelsigninfooter = sheet((theme) => {
     /** Torn upwards, and without a gap above the band. */
     grayTopTexture: { transform: [{ scaleY: -1 }], marginBottom: -1 },
     viewContainer: { gap: 4, paddingHorizontal: 20, paddingTop: 12, backgroundColor: theme.footer.bgColor },
-    signupLinkView: linkRow,
-    signupTextStyle: link(theme, 14),
+    linkView: linkRow,
+    linkText: link(theme, 14),
     text: { ...text, textAlign: 'center' },
     number: { ...text, fontFamily: theme.fonts.brandFonts.nunitoSansBold },
   };

@@ -1,4 +1,4 @@
-import { look, pressed } from './look';
+import { look } from './look';
 import { sheet } from './sheet';
 
 export const signUpStyles = sheet((theme) => {
@@ -13,28 +13,3 @@ export const signUpStyles = sheet((theme) => {
     divider: { height: 1, marginVertical: 8, backgroundColor: line },
   };
 });
-
-export const signUpFooterStyles = sheet(
-  (theme) => {
-    const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
-    const { ink } = look(theme);
-    const note = { fontSize: 12, lineHeight: 18, color: ink };
-    return {
-      pressed,
-      /** Paper torn off above. */
-      tornEdge: { marginBottom: -1, transform: [{ scaleY: -1 }] },
-      band: {
-        alignItems: 'center',
-        gap: 8,
-        paddingHorizontal: 24,
-        paddingTop: 12,
-        backgroundColor: theme.footer.bgColor,
-      },
-      signIn: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-      signInText: { fontFamily: nunitoSansBold, fontSize: 14, lineHeight: 20, color: ink },
-      note: { ...note, fontFamily: nunitoSans, textAlign: 'center' },
-      number: { ...note, fontFamily: nunitoSansBold },
-    };
-  },
-  { pomelin: () => ({ tornEdge: { display: 'none' } }) },
-);

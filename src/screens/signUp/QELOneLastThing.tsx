@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { accountError, type NameField, nameFields } from '@/components/account/accountForm';
 import { MemberExtras, noExtras } from '@/components/account/MemberExtras';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
+import { type Refused, refusedAt, refusedOf } from '@/components/account/refusal';
 import { goOn } from '@/components/account/wayIn';
 import { toastInFront } from '@/components/QELToastMessage';
 import { startOver } from '@/hooks/rootNavigation';
@@ -17,7 +18,6 @@ import { eventsConstants } from '@/services/eventsConstants';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { StepPage } from './StepPage';
-import { refusedField } from './signUpRules';
 
 const screenName = eventsConstants.screenName.oneLastThing;
 
@@ -30,13 +30,13 @@ export const QELOneLastThing = () => {
   const member = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails);
   const [isBusy, run] = useBusy();
   const [extras, setExtras] = useState(noExtras);
-  /** A phone number that the service did not take, and what it said. */
-  const [refused, setRefused] = useState<{ phone: string; said: string }>();
+  const [refused, setRefused] = useState<Refused>();
   const known = { firstName: member?.first_name ?? '', lastName: member?.last_name ?? '', phone: '' };
-  const { values, fieldProps, isReady } = useForm(nameFields, known, (field: NameField, person) =>
-    field === 'phone' && person.phone === refused?.phone
-      ? refused
-      : accountError(field, { ...person, password: '', confirmation: '' }),
+  const { values, fieldProps, isReady } = useForm(
+    nameFields,
+    known,
+    (field: NameField, person) =>
+      refusedAt(field, person, refused) ?? accountError(field, { ...person, password: '', confirmation: '' }),
   );
   useFocusEffect(useCallback(() => onBackButton(() => true), []));
 
@@ -53,9 +53,9 @@ export const QELOneLastThing = () => {
     });
     analyticsSignUpMethodSuccessFailure(saved.ok ? 'success' : 'failure', loginType, 'sign_up');
     if (saved.ok) return dispatch(goOn({ ...member, phone }, { returnTo, isNew: true, loginType }));
-    const wrong = refusedField(saved);
+    const wrong = refusedOf(saved, { phone });
     if (wrong?.field !== 'phone') return toastInFront({ type: 'error', message: saved.message });
-    setRefused({ phone, said: wrong.said });
+    setRefused(wrong);
     fieldProps('phone').inputRef?.current?.focus();
   };
   const press = () => {
@@ -79,7 +79,7 @@ export const QELOneLastThing = () => {
         testID: tID('onelastthing/continue'),
       }}
       otherWay={
-        refused?.phone === values.phone ? { title: t('signUp.alreadyAccount'), onPress: signInInstead } : undefined
+        refusedAt('phone', values, refused) ? { title: t('signUp.alreadyAccount'), onPress: signInInstead } : undefined
       }
     >
       <QELUserInfoInputFields fieldProps={fieldProps} />

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { MemberExtras } from '@/components/account/MemberExtras';
+import { refusedOf } from '@/components/account/refusal';
 import { goOn } from '@/components/account/wayIn';
 import { QELText } from '@/components/QELText';
 import { toastInFront } from '@/components/QELToastMessage';
@@ -17,7 +18,7 @@ import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { updateDraft, useDraft } from './draft';
 import { StepPage } from './StepPage';
-import { refusedField, signUpRequest } from './signUpRules';
+import { signUpRequest } from './signUpRules';
 
 const screenName = eventsConstants.screenName.scoreExclusivePerks;
 
@@ -34,13 +35,12 @@ export const QELScoreExclusivePerks = () => {
   const draft = useDraft();
 
   const signUp = async () => {
-    const { email, phone, wantsBiometrics } = draft;
-    const signedUp = await handleUserSignUp(signUpRequest(draft), wantsBiometrics);
+    const signedUp = await handleUserSignUp(signUpRequest(draft), draft.wantsBiometrics);
     if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo, isNew: true }));
-    const wrong = refusedField(signedUp);
-    if (wrong) {
-      updateDraft((latest) => ({ ...latest, refused: { ...wrong, email, phone } }));
-      if (navigation.isFocused()) navigateTo(steps[wrong.field], { returnTo });
+    const refused = refusedOf(signedUp, draft);
+    if (refused) {
+      updateDraft((latest) => ({ ...latest, refused }));
+      if (navigation.isFocused()) navigateTo(steps[refused.field], { returnTo });
     } else {
       const isUnproven = signedUp.code === serviceConstants.response.unprovenCode;
       const message = isUnproven ? t('serviceErrorMessages.recaptchaError') : signedUp.message;

@@ -78,7 +78,7 @@ export const QELSignUp = () => {
             tell={(message) => toast.current?.toast(message)}
           />
         </View>
-        <QELSignupFooter returnTo={returnTo} />
+        <QELSignupFooter onSignIn={() => navigateTo('QELSignIn', { returnTo })} />
       </ScrollView>
     </View>
   );

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { AccountForm } from '@/components/account/accountForm';
 import { type Extras, noExtras } from '@/components/account/MemberExtras';
+import type { Refused } from '@/components/account/refusal';
 
 /**
  * All that somebody has entered on the steps of the sign-up. It is kept in memory only, with its password, from the first
@@ -11,12 +12,6 @@ export interface SignUpDraft extends AccountForm {
   wantsBiometrics: boolean;
   extras: Extras;
   refused?: Refused;
-}
-
-/** What the service has said of an address and a phone number, and at which of them it is told. */
-export interface Refused extends Pick<SignUpDraft, 'email' | 'phone'> {
-  field: 'email' | 'phone';
-  said: string;
 }
 
 const empty: SignUpDraft = {

@@ -1,6 +1,6 @@
 import { noExtras } from '@/components/account/MemberExtras';
 import type { SignUpDraft } from './draft';
-import { refusedField, signUpError, signUpRequest } from './signUpRules';
+import { signUpRequest } from './signUpRules';
 
 const ada: SignUpDraft = {
   email: 'ada@example.com',
@@ -32,16 +32,4 @@ test('a request tells what was entered, and nothing of what was left out', () =>
     birthmonth: '02',
     referral_code: 'ADA 1',
   });
-});
-
-test.each([
-  ['Email has already been taken', 'email', 'Email has already been taken'],
-  ['Phone has already been taken', 'phone', 'The phone number you entered cannot be used. Please try again.'],
-  ['This account has been deactivated.', 'phone', 'This account has been deactivated.'],
-] as const)('"%s" is told at the %s until somebody enters another', (message, field, said) => {
-  const wrong = refusedField({ code: '400', message });
-  expect(wrong).toEqual({ field, said });
-  const draft: SignUpDraft = { ...ada, refused: { field, said, email: ada.email, phone: ada.phone } };
-  expect(signUpError(field, draft)).toMatchObject({ said });
-  expect(signUpError(field, { ...draft, email: 'eve@example.com' })).toBeUndefined();
 });

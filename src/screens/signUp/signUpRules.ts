@@ -1,29 +1,19 @@
 import { accountError, type NameField, type PasswordField } from '@/components/account/accountForm';
+import { refusedAt } from '@/components/account/refusal';
 import type { FieldFault } from '@/hooks/useForm';
-import { t } from '@/i18n/translate';
-import type { Refusal } from '@/store/operation';
-import { signUpFailureKind } from '@/store/user/signIn';
 import type { SignUpRequest } from '@/types/session';
 import { monthStrToIndex } from '@/utils/dates';
 import { phoneUnmask } from '@/utils/phone';
 import { emailValidator } from '@/utils/validators';
-import type { Refused, SignUpDraft } from './draft';
+import type { SignUpDraft } from './draft';
 
-/** What is wrong with a field. What was refused stays so until the address or the number is another. */
+/** What is wrong with a field. */
 export const signUpError = (field: 'email' | NameField | PasswordField, draft: SignUpDraft): FieldFault | undefined => {
-  const { refused, email, phone } = draft;
-  if (refused?.field === field && refused.email === email && refused.phone === phone) return refused;
+  const refused = refusedAt(field, draft, draft.refused);
+  if (refused) return refused;
   if (field !== 'email') return accountError(field, draft);
-  if (!email) return 'signUp.emailRequired';
-  return emailValidator(email) ? undefined : 'signUp.validEmail';
-};
-
-/** What the field has to say that can put a refusal right; nothing if none can. */
-export const refusedField = (refusal: Refusal): Pick<Refused, 'field' | 'said'> | undefined => {
-  const field = signUpFailureKind(refusal);
-  if (field === 'other') return undefined;
-  const isClear = field === 'email' || /deactivated/i.test(refusal.message);
-  return { field, said: isClear ? refusal.message : t('letsGetStarted.phoneCannotBeUsed') };
+  if (!draft.email) return 'signUp.emailRequired';
+  return emailValidator(draft.email) ? undefined : 'signUp.validEmail';
 };
 
 export const signUpRequest = (draft: SignUpDraft): SignUpRequest => {
