@@ -39,7 +39,8 @@ export const QELScoreExclusivePerks = () => {
     if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo, isNew: true }));
     const refused = refusedOf(signedUp, draft);
     if (refused) {
-      updateDraft((latest) => ({ ...latest, refused }));
+      // a sign-up that was given up meanwhile stays forgotten
+      updateDraft((latest) => (latest.email === draft.email ? { ...latest, refused } : latest));
       if (navigation.isFocused()) navigateTo(steps[refused.field], { returnTo });
     } else {
       const isUnproven = signedUp.code === serviceConstants.response.unprovenCode;
