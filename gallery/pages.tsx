@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { AccountPage } from './account';
 import { BrandArtPage } from './brandArt';
 import { confirmationPages } from './confirmation';
 import { FieldsPage } from './fields';
@@ -18,6 +19,7 @@ export const pages: Record<string, ComponentType> = {
   kit: KitPage,
   loading: LoadingPage,
   fields: FieldsPage,
+  account: AccountPage,
   ...sheetPages,
   toasts: ToastsPage,
   states: StatesPage,

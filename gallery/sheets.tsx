@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { QELDateMonthWheel } from '@/components/account/QELDateMonthWheel';
 import { ClosedLocationModal } from '@/components/ClosedLocationModal';
 import { QELButton } from '@/components/QELButton';
 import { QELCallToActionBlock } from '@/components/QELCallToActionBlock';
@@ -64,6 +65,10 @@ const UnFavePage = inSheet('QELUnFaveModal', (close) => (
 
 const StoreClosedPage = inSheet('StoreClosedModal', (close) => (
   <StoreClosedModal validateCartErrorCode="400.28" onFindLocationClick={close} closeModal={close} />
+));
+
+const BirthdayPage = inSheet('QELDateMonthWheel', (close) => (
+  <QELDateMonthWheel birthday="March 05" onChoose={close} onCancel={close} />
 ));
 
 const SavePage = inSheet('QELSaveModal', (close) => (
@@ -137,6 +142,7 @@ const ToastSheetPage = () => {
 export const sheetPages = {
   'sheet-closed': ClosedPage,
   'sheet-store-closed': StoreClosedPage,
+  'sheet-birthday': BirthdayPage,
   'sheet-save': SavePage,
   'sheet-delete': DeletePage,
   'sheet-cart-error': CartErrorPage,

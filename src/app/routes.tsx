@@ -31,6 +31,10 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
+  QELConfirmPersonal: lazyScreen(() =>
+    import('@/screens/account/QELConfirmPersonal').then((m) => m.QELConfirmPersonal),
+  ),
+  QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,
@@ -60,6 +64,7 @@ export const presentations: Partial<Record<RouteName, NativeStackNavigationOptio
   QELHamburgerMenu: { animation: 'slide_from_left' },
   QELRewards: noWayBack,
   QELOneLastThing: noWayBack,
+  QELConfirmPersonal: noWayBack,
   QELUpdateApp: noWayBack,
   QELMaintenance: noWayBack,
   QELNetworkOffline: noWayBack,

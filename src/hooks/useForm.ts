@@ -45,3 +45,6 @@ export const useForm = <Field extends string, Values extends Record<Field, strin
     },
   };
 };
+
+/** Gives whatever draws some fields of a form what each of them needs. */
+export type FieldProps<Field extends string> = ReturnType<typeof useForm<Field, Record<Field, string>>>['fieldProps'];

@@ -77,7 +77,7 @@ export const formatTime = (text: string, pattern: string) => {
 
 const LETTERS = /\[(.*?)\]|YYYY|YY|MMMM|MMM|MM|M|DD|D|dddd|ddd|hh|mm|A|a/g;
 
-const MONTHS = [
+export const MONTHS = [
   'January',
   'February',
   'March',

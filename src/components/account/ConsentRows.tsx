@@ -1,3 +1,12 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { QELCheckBox } from '../QELCheckBox';
+import { QELText } from '../QELText';
+
 /** Which marketing messages somebody agrees to. */
 export interface Consents {
   email: boolean;
@@ -13,4 +22,49 @@ interface Props {
   screenName: string;
 }
 
-export const ConsentRows = (_: Props) => null;
+export const ConsentRows = ({ consents, onChange, screenName }: Props) => {
+  const { theme } = useTheme();
+  const styles = accountStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.consents}>
+      {rows.map(({ kind, title, terms, testID }) => {
+        const isChecked = consents[kind];
+        const flip = () => {
+          onChange({ ...consents, [kind]: !isChecked });
+          analyticsClick(t(isChecked ? 'accessiblityLabel.checked' : 'accessiblityLabel.unChecked'), screenName);
+        };
+        return (
+          <View key={kind}>
+            <QELCheckBox
+              isChecked={isChecked}
+              onPress={flip}
+              accessibilityLabel={t(title)}
+              testID={tID(`scoreExclusivePerks/checkbox-${kind}`)}
+            >
+              <QELText style={styles.consentTitle}>{t(title)}</QELText>
+            </QELCheckBox>
+            <QELText style={styles.consentTerms} testID={tID(`qelscoreexclusiveperks/${testID}`)}>
+              {t(terms)}
+            </QELText>
+          </View>
+        );
+      })}
+    </View>
+  );
+};
+
+const rows = [
+  {
+    kind: 'email',
+    title: 'scoreExclusivePerks.enableEmailNotif',
+    terms: 'scoreExclusivePerks.emailNotifPharagraph',
+    testID: 'email-notification',
+  },
+  {
+    kind: 'sms',
+    title: 'scoreExclusivePerks.enableSMSNotif',
+    terms: 'scoreExclusivePerks.smsMessagePharagraph',
+    testID: 'sms-message',
+  },
+] as const;

@@ -1,4 +1,14 @@
-import { type Consents, usualConsents } from './ConsentRows';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { QELText } from '../QELText';
+import { QELTextInput } from '../QELTextInput';
+import { BirthdayField } from './BirthdayField';
+import { ConsentRows, type Consents, usualConsents } from './ConsentRows';
+import { QELPrefilledSignupFooter } from './QELPrefilledSignupFooter';
 
 /** What a new member may tell or not. */
 export interface Extras {
@@ -18,4 +28,40 @@ interface Props {
 }
 
 /** Birthday, referral code at the grill, consents, and the legal texts. */
-export const MemberExtras = (_: Props) => null;
+export const MemberExtras = ({ extras, change, screenName }: Props) => {
+  const { theme } = useTheme();
+  const styles = accountStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.extras}>
+      <BirthdayField
+        birthday={extras.birthday}
+        onChange={(birthday) => change({ birthday })}
+        confirmText={t('scoreExclusivePerks.dateConfirmtextBTN')}
+      />
+      {checkAppBrandName('doviks') && (
+        <View style={styles.fields}>
+          <QELText
+            accessibilityRole="header"
+            style={styles.title}
+            testID={tID('qelscoreexclusiveperks/have-referal-code')}
+          >
+            {t('scoreExclusivePerks.referalCodeTitle')}
+          </QELText>
+          <QELTextInput
+            value={extras.referralCode}
+            onChangeText={(referralCode) => change({ referralCode })}
+            mask={codeOnly}
+            label={t('scoreExclusivePerks.referalCode')}
+            fieldBelowText={t('scoreExclusivePerks.referalCodeFieldText')}
+            testID={tID('qelscoreexclusiveperks/referal-code-input')}
+          />
+        </View>
+      )}
+      <ConsentRows consents={extras.consents} onChange={(consents) => change({ consents })} screenName={screenName} />
+      <QELPrefilledSignupFooter />
+    </View>
+  );
+};
+
+const codeOnly = (text: string) => text.replace(/[^A-Za-z0-9 ]/g, '');

@@ -1,11 +1,45 @@
-import type { useForm } from '@/hooks/useForm';
+import { View } from 'react-native';
+import type { FieldProps } from '@/hooks/useForm';
+import { useTranslation } from '@/i18n/translate';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { QELTextInput } from '../QELTextInput';
 import type { PasswordField } from './accountForm';
+import { QELPasswordRequirements } from './QELPasswordRequirements';
 
 interface Props {
-  fieldProps: (field: PasswordField) => ReturnType<ReturnType<typeof useForm>['fieldProps']>;
+  fieldProps: FieldProps<PasswordField>;
   /** Before the identifiers of both fields. */
   testID: 'letsgetstarted' | 'qelprefilledsignup';
 }
 
 /** A password to be, what it must hold, and the same once more. */
-export const NewPassword = (_: Props) => null;
+export const NewPassword = ({ fieldProps, testID }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const password = fieldProps('password');
+  return (
+    <View style={accountStyles(theme).fields}>
+      <QELTextInput
+        {...password}
+        label={t('letsGetStarted.password')}
+        isPassword
+        autoComplete="new-password"
+        privacy="mask"
+        testID={tID(`${testID}/password`)}
+        rightButtonTestID={tID(`${testID}/password-eye-button`)}
+      />
+      <QELPasswordRequirements password={password.value} isJudged={!!password.error} />
+      <QELTextInput
+        {...fieldProps('confirmation')}
+        label={t('letsGetStarted.confirmPassword')}
+        isPassword
+        autoComplete="new-password"
+        privacy="mask"
+        testID={tID(`${testID}/confirm-password`)}
+        rightButtonTestID={tID(`${testID}/confirm-password-eye-button`)}
+      />
+    </View>
+  );
+};

@@ -1,11 +1,50 @@
-import type { useForm } from '@/hooks/useForm';
-import type { NameField } from './accountForm';
+import { View } from 'react-native';
+import type { FieldProps } from '@/hooks/useForm';
+import { useTranslation } from '@/i18n/translate';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { ContactInput } from '../contact/ContactInput';
+import { type NameField, nameFields } from './accountForm';
 
 interface Props {
-  fieldProps: (field: NameField) => ReturnType<ReturnType<typeof useForm>['fieldProps']>;
+  fieldProps: FieldProps<NameField>;
   /** Shown below them, and not to be changed. */
   email?: string;
 }
 
 /** First name, last name and phone of whoever has an account, or gets one. */
-export const QELUserInfoInputFields = (_: Props) => null;
+export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const notes: Partial<Record<NameField, string>> = {
+    firstName: t('letsGetStarted.noteFirstName'),
+    phone: checkAppBrandName('doviks') ? t('letsGetStarted.notePhoneNumber') : undefined,
+  };
+  return (
+    <View style={accountStyles(theme).fields}>
+      {nameFields.map((field) => (
+        <ContactInput
+          key={field}
+          {...fieldProps(field)}
+          field={field}
+          label={t(`letsGetStarted.${field}`)}
+          fieldBelowText={notes[field]}
+          testID={tID(`qeluserinfoinputfields/${testIds[field]}`)}
+        />
+      ))}
+      {!!email && (
+        <ContactInput
+          field="email"
+          label={t('personalInfoPage.email')}
+          value={email}
+          disableInput
+          testID={tID('qeluserinfoinputfields/email')}
+        />
+      )}
+    </View>
+  );
+};
+
+const testIds = { firstName: 'first-name', lastName: 'last-name', phone: 'phone' } as const;

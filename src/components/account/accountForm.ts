@@ -1,5 +1,5 @@
 import type { TextKey } from '@/i18n/translate';
-import { contactError } from '../contact/contactForm';
+import { contactFault } from '../contact/contactForm';
 
 /** What a new member tells of themselves, in the order in which it is asked. */
 export const nameFields = ['firstName', 'lastName', 'phone'] as const;
@@ -9,6 +9,35 @@ export type NameField = (typeof nameFields)[number];
 export type PasswordField = (typeof passwordFields)[number];
 export type AccountForm = Record<NameField | PasswordField, string>;
 
+/** What a password must hold, under the names of the sentences that say so. */
+const requirements = {
+  uppercase: /[A-Z]/,
+  lowercase: /[a-z]/,
+  oneOrMore: /[0-9]/,
+  oneSpecialChar: /[@$!%*?&#^]/,
+  minimum8Chars: /.{8}/,
+} as const;
+
+type Requirement = keyof typeof requirements;
+export const passwordRequirements = Object.keys(requirements) as Requirement[];
+
+export const meets = (password: string, requirement: Requirement) => requirements[requirement].test(password);
+
 /** What is wrong with a field. */
-export const accountError = (field: NameField | PasswordField, values: AccountForm): TextKey | undefined =>
-  field === 'password' || field === 'confirmation' ? undefined : contactError(field, { ...values, email: '' });
+export const accountError = (
+  field: NameField | PasswordField,
+  { password, confirmation, ...person }: AccountForm,
+): TextKey | undefined => {
+  if (field === 'password') {
+    if (!password) return 'letsGetStarted.pleaseEnterPassword';
+    return passwordRequirements.every((each) => meets(password, each))
+      ? undefined
+      : 'letsGetStarted.passwordDoesNotMeetRequirements';
+  }
+  if (field === 'confirmation') {
+    if (!confirmation) return 'letsGetStarted.pleaseEnterConfirmPassword';
+    return confirmation === password ? undefined : 'letsGetStarted.passwordsDoNotMatch';
+  }
+  const fault = contactFault(field, person[field]);
+  return fault && `letsGetStarted.${fault}`;
+};

@@ -31,18 +31,24 @@ export const ownContact = (contact: ContactForm, user: Known['user']): Known['gu
 
 /** What is wrong with a field. */
 export const contactError = (field: ContactField, contact: ContactForm): TextKey | undefined => {
-  const text = contact[field].trim();
-  const [missing, isValid, invalid] = rules[field];
-  if (!text) return missing;
-  return isValid(text) ? undefined : invalid;
+  const fault = contactFault(field, contact[field]);
+  return fault && `contactInfo.${fault}`;
 };
+
+/** The name under which each form has a sentence of its own for what is wrong. */
+export const contactFault = <Field extends ContactField>(field: Field, text: string): Fault<Field> | undefined => {
+  const rule: (typeof rules)[Field] = rules[field];
+  if (!text.trim()) return rule.missing;
+  return rule.isValid(text.trim()) ? undefined : rule.invalid;
+};
+
+type Fault<Field extends ContactField> = (typeof rules)[Field]['missing'] | (typeof rules)[Field]['invalid'];
 
 const anything = () => true;
 
-const rules: Record<ContactField, readonly [missing: TextKey, isValid: (text: string) => boolean, invalid?: TextKey]> =
-  {
-    firstName: ['contactInfo.pleaseEnterFirstName', anything],
-    lastName: ['contactInfo.pleaseEnterLastName', anything],
-    email: ['contactInfo.pleaseEnterEmail', emailValidator, 'contactInfo.emailInvalid'],
-    phone: ['contactInfo.pleaseEnterPhone', phoneValidator, 'contactInfo.phoneInvalid'],
-  };
+const rules = {
+  firstName: { isValid: anything, missing: 'pleaseEnterFirstName', invalid: undefined },
+  lastName: { isValid: anything, missing: 'pleaseEnterLastName', invalid: undefined },
+  email: { isValid: emailValidator, missing: 'pleaseEnterEmail', invalid: 'emailInvalid' },
+  phone: { isValid: phoneValidator, missing: 'pleaseEnterPhone', invalid: 'phoneInvalid' },
+} as const;

@@ -1,0 +1,11 @@
+import type { ComponentProps } from 'react';
+import { QELText } from './QELText';
+
+type Props = Pick<ComponentProps<typeof QELText>, 'style' | 'testID'> & {
+  address: string;
+  onPress: () => void;
+  children: string;
+};
+
+/** Some words of a sentence that lead to a page. */
+export const TextLink = ({ address, ...props }: Props) => <QELText {...props} accessibilityRole="link" />;

@@ -1,0 +1,32 @@
+import { legalLinks } from '@/config/links';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { openExternal } from '@/platform/browser';
+import { analyticsClick } from '@/services/analytics';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { TextLink } from '../TextLink';
+
+interface Props {
+  text: TextKey;
+  page: keyof ReturnType<typeof legalLinks>;
+  /** In whose name a press is reported. */
+  screenName: string;
+  testID: string;
+}
+
+/** A few words of a sentence that open a page in the phone's browser. */
+export const LegalLink = ({ text, page, screenName, testID }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const address = legalLinks()[page];
+  const open = () => {
+    void openExternal(address);
+    analyticsClick(t(text), screenName);
+  };
+  return (
+    <TextLink address={address} onPress={open} style={accountStyles(theme).legalLink} testID={tID(testID)}>
+      {t(text).trim()}
+    </TextLink>
+  );
+};

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import { MONTHS } from '@/utils/dates';
+import { Prompt } from '../Prompt';
+import { daysOf, readBirthday, writeBirthday } from './birthday';
+import { Wheel } from './Wheel';
+
+interface Props {
+  /** "March 05", or empty. */
+  birthday: string;
+  onChoose: (birthday: string) => void;
+  onCancel: () => void;
+  /** The text of the button that takes the choice. */
+  confirmText?: string;
+}
+
+/** The content of a sheet that asks for a month and a day. */
+export const QELDateMonthWheel = ({ birthday, onChoose, onCancel, confirmText }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const [month, setMonth] = useState<string>(readBirthday(birthday).month);
+  const [wanted, setWanted] = useState(readBirthday(birthday).day);
+  const days = daysOf(month);
+  // whoever turns on to a longer month finds their day again
+  const day = days.includes(wanted) ? wanted : String(days.length);
+  return (
+    <Prompt
+      title={t('datePicker.selectMonthAndDate')}
+      screenName={eventsConstants.screenName.datePicker}
+      buttons={[
+        {
+          title: confirmText ?? t('datePicker.save'),
+          onPress: () => onChoose(writeBirthday(month, day)),
+          testID: 'datepicker-save-button',
+        },
+        { title: t('datePicker.cancel'), onPress: onCancel },
+      ]}
+    >
+      <View style={accountStyles(theme).wheels} testID="pan-area">
+        <Wheel label="month" choices={MONTHS} chosen={month} onChoose={setMonth} testID="month-picker" />
+        <Wheel label="day" choices={days} chosen={day} onChoose={setWanted} testID="day-picker" />
+      </View>
+    </Prompt>
+  );
+};

@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { accountStyles } from '@/styles/account';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { QELText } from '../QELText';
+import { meets, passwordRequirements } from './accountForm';
+
+interface Props {
+  password: string;
+  /** What the password lacks is crossed, and not only left without a tick. */
+  isJudged: boolean;
+}
+
+/** What a password must hold; what it has already is ticked. */
+export const QELPasswordRequirements = ({ password, isJudged }: Props) => {
+  const { theme } = useTheme();
+  const styles = accountStyles(theme);
+  const { t } = useTranslation();
+  const { met, missing } = {
+    met: { icon: 'green-tick', spoken: t('accessiblityLabel.passwordRequirementMet') },
+    missing: { icon: 'error', spoken: t('accessiblityLabel.passwordRequirementNotMet') },
+  } as const;
+  return (
+    <View style={styles.requirements}>
+      <QELText style={styles.requirementsTitle} testID={tID('qelpasswordrequirements/passwordreqtitle')}>
+        {t('letsGetStarted.passwordReqTitle')}
+      </QELText>
+      {passwordRequirements.map((requirement) => {
+        const text = t(`letsGetStarted.${requirement}`);
+        const unmet = password && isJudged ? missing : undefined;
+        const mark = meets(password, requirement) ? met : unmet;
+        return (
+          <View
+            key={requirement}
+            accessible
+            aria-label={mark ? `${text} ${mark.spoken}` : text}
+            style={styles.requirement}
+            testID={tID(`letsgetstarted/${requirement.toLowerCase()}`)}
+          >
+            {mark ? (
+              <Icon name={mark.icon} width={18} height={18} fill={look(theme).error} />
+            ) : (
+              <View style={styles.requirementMark} />
+            )}
+            <QELText style={[styles.requirementText, mark && styles.requirementMet, mark === missing && styles.wrong]}>
+              {text}
+            </QELText>
+          </View>
+        );
+      })}
+    </View>
+  );
+};

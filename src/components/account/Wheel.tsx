@@ -1,0 +1,70 @@
+import { useRef } from 'react';
+import { Pressable, ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { accountStyles, wheelRow } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
+import { useArrowKeys } from '../orderSetup/useArrowKeys';
+import { QELText } from '../QELText';
+
+interface Props {
+  /** What is chosen on it, as screen readers say it. */
+  label: string;
+  choices: readonly string[];
+  chosen: string;
+  onChoose: (choice: string) => void;
+  testID: string;
+}
+
+/** Turned until the choice stands in the middle, or pressed on it. */
+export const Wheel = ({ label, choices, chosen, onChoose, testID }: Props) => {
+  const { theme } = useTheme();
+  const styles = accountStyles(theme);
+  const wheel = useRef<ScrollViewInstance>(null);
+  const turnTo = (choice: string) =>
+    wheel.current?.scrollTo({ y: choices.indexOf(choice) * wheelRow, animated: false });
+  const choose = (choice: string) => {
+    onChoose(choice);
+    turnTo(choice);
+  };
+  const keys = useArrowKeys(choices, chosen, choose);
+  return (
+    <View style={styles.wheel}>
+      <View style={styles.wheelMiddle} />
+      <ScrollView
+        ref={wheel}
+        role="radiogroup"
+        aria-label={label}
+        nestedScrollEnabled
+        // the browser knows no intervals, but stops at every row
+        pagingEnabled
+        snapToInterval={wheelRow}
+        decelerationRate="fast"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onContentSizeChange={() => turnTo(chosen)}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          const choice = choices[Math.round(contentOffset.y / wheelRow)];
+          if (choice && choice !== chosen) onChoose(choice);
+        }}
+        testID={testID}
+      >
+        {beside('above', styles.wheelRow)}
+        {choices.map((choice) => (
+          <Pressable
+            key={choice}
+            role="radio"
+            aria-checked={choice === chosen}
+            onPress={() => choose(choice)}
+            style={styles.wheelRow}
+            {...keys(choice)}
+          >
+            <QELText style={[styles.wheelText, choice === chosen && styles.wheelTextChosen]}>{choice}</QELText>
+          </Pressable>
+        ))}
+        {beside('below', styles.wheelRow)}
+      </ScrollView>
+    </View>
+  );
+};
+
+/** Lets the first and the last choice come to the middle. */
+const beside = (end: string, style: object) => [1, 2].map((place) => <View key={`${end} ${place}`} style={style} />);

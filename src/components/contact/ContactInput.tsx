@@ -1,0 +1,39 @@
+import type { ComponentProps } from 'react';
+import { maskName, maskPhone } from '@/utils/masks';
+import { QELTextInput } from '../QELTextInput';
+import type { ContactField } from './contactForm';
+
+type Props = ComponentProps<typeof QELTextInput>;
+
+/** A field in which somebody says who they are, or how they can be reached. */
+export const ContactInput = ({ field, ...props }: Props & { field: ContactField }) => (
+  <QELTextInput {...kinds[field]} {...props} />
+);
+
+/** Phones put a blank behind an address that they fill in. */
+const withoutBlanks = (text: string) => text.replace(/\s/g, '');
+
+const kinds: Record<ContactField, Partial<Props>> = {
+  firstName: {
+    mask: maskName,
+    maxLength: 36,
+    autoComplete: 'given-name',
+    autoCapitalize: 'words',
+    privacy: 'mask',
+  },
+  lastName: {
+    mask: maskName,
+    maxLength: 36,
+    autoComplete: 'family-name',
+    autoCapitalize: 'words',
+    privacy: 'mask',
+  },
+  email: {
+    mask: withoutBlanks,
+    maxLength: 128,
+    keyboardType: 'email-address',
+    autoComplete: 'email',
+    privacy: 'encrypt',
+  },
+  phone: { mask: maskPhone, keyboardType: 'phone-pad', autoComplete: 'tel', privacy: 'mask' },
+};
