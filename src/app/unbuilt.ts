@@ -14,7 +14,6 @@ export const unbuilt = [
   'QELAccountNotification',
   'QELPayment',
   'QELAllergens',
-  'QELPrefilledSignup',
   'QELUpdateCardModal',
   'QELVehicleDetails',
   'QELAddAddressModal',
