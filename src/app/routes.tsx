@@ -14,11 +14,16 @@ announceUnbuilt(unbuilt);
 
 const BottomNavigationRoute = lazyScreen(() => import('./BottomNavigationRoute').then((m) => m.BottomNavigationRoute));
 
+const QELSignIn = lazyScreen(() => import('@/screens/signIn/QELSignIn').then((m) => m.QELSignIn));
+
 /** The screen under each route of the live navigator. */
 export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELSplash,
   // the first screen of a newcomer comes with the first load
   QELWelcome,
+  InitialScreen: QELSignIn,
+  QELSignIn,
+  QELResetPassword: lazyScreen(() => import('@/screens/signIn/QELResetPassword').then((m) => m.QELResetPassword)),
   QELStoreSearch: lazyScreen(() => import('@/screens/stores/QELStoreSearch').then((m) => m.QELStoreSearch)),
   QELMenu: BottomNavigationRoute,
   Menu: BottomNavigationRoute,

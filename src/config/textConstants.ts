@@ -1,6 +1,7 @@
 /** Fixed texts. They pass through the translation, which gives back a text that is no key. */
 export const textConstants = {
   recaptchaError: 'Sign in could not be completed.\nPlease try again.',
+  enableBiometrics: 'Enable Biometrics',
   scheduledfor: 'Scheduled for',
   at: 'at',
   orderNow: 'order now',

@@ -2,6 +2,7 @@ import { fedAnswer } from './page';
 
 type Answer = 'ok' | 'cancelled' | 'locked' | 'denied' | 'failed';
 
-export const biometryKind = async () => fedAnswer<'face' | 'fingerprint' | 'none'>('biometryKind', 'none');
+/** A phone that knows its owner by the face, as most do. */
+export const biometryKind = async () => fedAnswer<'face' | 'fingerprint' | 'none'>('biometryKind', 'face');
 
-export const authenticate = async (_prompt: string) => fedAnswer<Answer>('biometrics', 'failed');
+export const authenticate = async (_prompt: string) => fedAnswer<Answer>('biometrics', 'ok');

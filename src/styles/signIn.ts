@@ -1,24 +1,72 @@
+import type { Theme } from '@/theme/theme';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** Apple and Facebook write their names with a capital. */
-export const socialSignInStyles = sheet(() => ({ title: {} }), {
-  pomelin: () => ({ title: { textTransform: 'none' } }),
+const link = (theme: Theme, fontSize: number) => ({
+  fontFamily: theme.fonts.brandFonts.nunitoSansBold,
+  fontSize,
+  lineHeight: 20,
+  color: look(theme).ink,
 });
 
-export const signInFormStyles = sheet((theme) => {
-  const { ink, line } = look(theme);
+/** A text with a chevron behind it. */
+const linkRow = {
+  flexDirection: 'row',
+  alignSelf: 'center',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: 8,
+  minHeight: 44,
+} as const;
+
+/** Apple, Facebook and their like write their names with capitals. */
+export const wayInStyles = sheet(() => ({ title: {} }), { pomelin: () => ({ title: { textTransform: 'none' } }) });
+
+export const qelsignin = sheet((theme) => ({
+  mainContainer: { flex: 1, backgroundColor: look(theme).page },
+  container: { flexGrow: 1 },
+  formContent: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
+}));
+
+export const signInFormStyles = sheet((theme) => ({
+  pressed,
+  form: { gap: 16 },
+  forgotPassword: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center', marginVertical: -8 },
+  link: { ...link(theme, 14), textDecorationLine: 'underline' },
+  divider: { height: 1, marginVertical: 8, backgroundColor: look(theme).line },
+}));
+
+export const qelenablebiometricstyles = sheet((theme) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  title: {
+    flex: 1,
+    fontFamily: theme.fonts.brandFonts.nunitoSansSemiBold,
+    fontSize: 16,
+    lineHeight: 22,
+    color: look(theme).ink,
+  },
+}));
+
+export const qelsigninfooter = sheet((theme) => {
+  const { ink } = look(theme);
+  const text = { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 20, color: ink } as const;
   return {
     pressed,
-    form: { gap: 16 },
-    forgotPassword: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center', marginVertical: -8 },
-    link: {
-      fontFamily: theme.fonts.brandFonts.nunitoSansBold,
-      fontSize: 14,
-      lineHeight: 20,
-      color: ink,
-      textDecorationLine: 'underline',
-    },
-    divider: { height: 1, marginVertical: 8, backgroundColor: line },
+    /** Torn upwards, and without a gap above the band. */
+    grayTopTexture: { transform: [{ scaleY: -1 }], marginBottom: -1 },
+    viewContainer: { gap: 4, paddingHorizontal: 20, paddingTop: 12, backgroundColor: theme.footer.bgColor },
+    signupLinkView: linkRow,
+    signupTextStyle: link(theme, 14),
+    text: { ...text, textAlign: 'center' },
+    number: { ...text, fontFamily: theme.fonts.brandFonts.nunitoSansBold },
   };
 });
+
+export const qelresetpassword = sheet((theme) => ({
+  pressed,
+  container: { flex: 1, backgroundColor: look(theme).page },
+  textContainer: { gap: 20, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
+  text: { ...theme.text.body1, color: look(theme).ink, textAlign: 'center' },
+  link: linkRow,
+  signinButtonText: { ...link(theme, 16), flexShrink: 1, textAlign: 'center' },
+}));

@@ -46,8 +46,8 @@ export type RouteParams = {
   QELWelcome: { isSessionExpired?: boolean } | undefined;
   InitialScreen: SignInParams | undefined;
   QELSignIn: SignInParams | undefined;
-  /** `isFromSheet`: a sheet of the screen below asks for the password, and opens again. */
-  QELResetPassword: (EntranceParams & { isFromSheet?: boolean }) | undefined;
+  /** `isFromSheet`: a sheet of the screen below asks for the password, and opens again. `email`: typed there already. */
+  QELResetPassword: (EntranceParams & { isFromSheet?: boolean; email?: string }) | undefined;
   QELSignUp: EntranceParams | undefined;
   QELLetsGetStarted: EntranceParams | undefined;
   QELScoreExclusivePerks: EntranceParams | undefined;

@@ -1,3 +1,16 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { useBiometryKind } from '@/hooks/useBiometryKind';
+import { useBusy } from '@/hooks/useBusy';
+import { authenticate } from '@/platform/biometrics';
+import { platformName } from '@/platform/device';
+import { openAppSettings } from '@/platform/phoneApps';
+import { qelenablebiometricstyles } from '@/styles/signIn';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { QELSwitch } from '../QELSwitch';
+import { QELText } from '../QELText';
+
 interface Props {
   /** Beside the switch. */
   title: string;
@@ -6,5 +19,40 @@ interface Props {
   disabled?: boolean;
 }
 
-/** Whether somebody is to come back by face or fingerprint. Turned on, it first sees whether the phone knows them. */
-export const QELEnableBiometric = (_: Props) => null;
+/**
+ * Whether somebody is to come back by face or fingerprint. Turned on, it first sees whether the phone knows them. Where a
+ * phone knows nobody there is nothing to turn on.
+ */
+export const QELEnableBiometric = ({ title, isOn, onChange, disabled }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelenablebiometricstyles(theme);
+  const kind = useBiometryKind();
+  const [, run] = useBusy();
+  const wasRefused = useRef(false);
+
+  const turnOn = async () => {
+    // Android asks when the password is kept
+    const answer = platformName === 'android' ? 'ok' : await authenticate('Touch ID').catch(() => 'failed');
+    if (answer === 'ok') return onChange(true);
+    // whoever tries once more finds the switch by which they have forbidden it
+    const isForbidden = answer === 'denied' || answer === 'locked';
+    if (isForbidden && wasRefused.current && kind === 'face') await openAppSettings();
+    wasRefused.current = true;
+  };
+
+  if (kind === 'none') return null;
+  return (
+    <View style={styles.row} testID={tID('qelenablebiometric')}>
+      <QELText style={styles.title} testID={tID('qelenablebiometric/title')}>
+        {title}
+      </QELText>
+      <QELSwitch
+        state={isOn}
+        onSwitchChange={(willBeOn) => (willBeOn ? run(turnOn) : onChange(false))}
+        disabled={disabled}
+        accessibilityLabel={title}
+        testID={tID('qelenablebiometric/toggle-switch')}
+      />
+    </View>
+  );
+};

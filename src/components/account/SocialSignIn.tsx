@@ -7,7 +7,7 @@ import { appleSignInAvailable, signInWithApple as askApple } from '@/platform/ap
 import { signInWithFacebook as askFacebook } from '@/platform/facebookSignIn';
 import { analyticsClick, analyticsSignInMethod, analyticsSignUpMethod } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { socialSignInStyles } from '@/styles/signIn';
+import { wayInStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Place } from '@/types/routes';
 import { tID } from '@/utils/testId';
@@ -33,7 +33,7 @@ type Way = 'apple' | 'facebook';
 /** "Continue with Apple", where there is one, and "Continue with Facebook": whoever comes in by them goes on from here. */
 export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entrance }: Props) => {
   const { theme } = useTheme();
-  const styles = socialSignInStyles(theme);
+  const styles = wayInStyles(theme);
   const { t } = useTranslation();
   const enterBy = useWaysIn(screen);
   const end = useEntrance(entrance);

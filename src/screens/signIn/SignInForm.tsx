@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
-import { EmailField } from '@/components/account/EmailField';
+import { EmailField, emailError } from '@/components/account/EmailField';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
 import { type Entrance, useEntrance } from '@/components/account/useEntrance';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
+import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useForm } from '@/hooks/useForm';
 import { useUser } from '@/hooks/useUser';
@@ -15,31 +16,37 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { signInFormStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { emailValidator } from '@/utils/validators';
+import { BiometricSignIn } from './BiometricSignIn';
 
 interface Props extends Entrance {
-  onForgotPassword: () => void;
+  /** Told the address typed so far. */
+  onForgotPassword: (email: string) => void;
   /** The address to begin with. */
   email?: string;
+  /** Also by face or fingerprint, and whether to come back that way. */
+  withBiometrics?: boolean;
 }
 
 /** Every way for a member to sign in, on a page or in a sheet. */
-export const SignInForm = ({ onForgotPassword, email = '', ...entrance }: Props) => {
+export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = false, ...entrance }: Props) => {
   const { theme } = useTheme();
   const styles = signInFormStyles(theme);
   const { t } = useTranslation();
-  const { signInUserWithMailPassword } = useUser();
+  const { signInUserWithMailPassword, signInWithBiometrics, turnBiometricsOff } = useUser();
   const busy = useBusy();
   const [, run, pressed] = busy;
   const end = useEntrance(entrance);
-  const { values, fieldProps, isReady } = useForm(['email', 'password'], { email, password: '' }, signInError);
+  const { values, change, fieldProps, isReady } = useForm(fields, { email, password: '' }, signInError);
   /** What was refused: to send it again, unchanged, could only lock the account. */
   const [refused, setRefused] = useState<typeof values>();
+  const [wantsBiometrics, setWantsBiometrics] = useState(
+    useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled),
+  );
   const title = t('signIn.signInTitle');
 
   const signIn = async () => {
     Keyboard.dismiss();
-    const isFinal = await end(await signInUserWithMailPassword(values, title));
+    const isFinal = await end(await signInUserWithMailPassword(values, title, wantsBiometrics));
     if (isFinal) setRefused(values);
   };
   const press = () => {
@@ -48,9 +55,13 @@ export const SignInForm = ({ onForgotPassword, email = '', ...entrance }: Props)
     analyticsSignInMethod('email', title);
     if (isReady()) run(signIn, 'email');
   };
-  const forgotPassword = () => {
+  const signInByBiometrics = async () => {
+    const entered = await signInWithBiometrics(title, (known) => change({ email: known }));
+    if (entered.ok || !toldByPhone.includes(entered.code)) await end(entered);
+  };
+  const forgotPassword = async () => {
     analyticsClick(t('signIn.forgotPassword'), eventsConstants.screenName.signIn);
-    onForgotPassword();
+    onForgotPassword(values.email);
   };
 
   return (
@@ -68,7 +79,7 @@ export const SignInForm = ({ onForgotPassword, email = '', ...entrance }: Props)
       />
       <Pressable
         role="link"
-        onPress={forgotPassword}
+        onPress={() => run(forgotPassword)}
         style={({ pressed }) => [styles.forgotPassword, pressed && styles.pressed]}
         testID={tID('qelsignin/forgot-password')}
       >
@@ -83,14 +94,28 @@ export const SignInForm = ({ onForgotPassword, email = '', ...entrance }: Props)
       />
       <View style={styles.divider} />
       <SocialSignIn {...entrance} screen={title} busy={busy} />
+      {withBiometrics && (
+        <BiometricSignIn
+          isTyped={!fields.some((field) => signInError(field, values))}
+          wantsBiometrics={wantsBiometrics}
+          onChange={(wants) => {
+            setWantsBiometrics(wants);
+            if (!wants) void turnBiometricsOff();
+          }}
+          signIn={() => run(signInByBiometrics, 'biometrics')}
+          isBusy={pressed === 'biometrics'}
+        />
+      )}
     </View>
   );
 };
 
-const signInError = (
-  field: 'email' | 'password',
-  values: Record<'email' | 'password', string>,
-): TextKey | undefined => {
-  if (!values[field]) return field === 'email' ? 'signIn.emailRequired' : 'signIn.passwordRequired';
-  return field === 'email' && !emailValidator(values.email) ? 'signIn.validEmail' : undefined;
+const fields = ['email', 'password'] as const;
+
+const signInError = (field: (typeof fields)[number], { email, password }: Record<(typeof fields)[number], string>) => {
+  if (field === 'email') return emailError(email);
+  return password ? undefined : ('signIn.passwordRequired' satisfies TextKey);
 };
+
+/** How a recognition ended of which nothing more is to be said. */
+const toldByPhone = ['cancelled', 'refused', 'forgotten'];

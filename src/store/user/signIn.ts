@@ -22,31 +22,33 @@ import { startSession } from './startSession';
  * These are no operations, whose arguments every part of the store would see: among them are passwords.
  */
 
+/** `wantsBiometrics`: whether the member is to come back by face or fingerprint; without it that stays as it was. */
 export const signInUserWithMailPassword =
-  (credentials: Credentials, screen: string): Thunk<UserDetails> =>
+  (credentials: Credentials, screen: string, wantsBiometrics?: boolean): Thunk<UserDetails> =>
   async (dispatch) => {
     const entered = await dispatch(enterByPassword(credentials, screen));
-    if (entered.ok) await dispatch(keepCredentials(credentials));
+    if (entered.ok) await dispatch(keepCredentials(credentials, wantsBiometrics));
     return entered;
   };
 
 /**
- * Signs in with what was kept, once the phone has recognised its owner. The refusal's code is "cancelled" when the owner
- * did not want that, and "refused" when the phone did not know them. A password that is no longer right is forgotten:
- * tried again and again it would lock the account.
+ * Signs in with what was kept, once the phone has recognised its owner; `onKnown` hears then who that is. The refusal's code
+ * is "cancelled" when the owner did not want that, "refused" when the phone did not know them, and "forgotten" when it has
+ * nothing any more. A password that is no longer right is forgotten: tried again and again it would lock the account.
  */
 export const signInWithBiometrics =
-  (screen: string): Thunk<UserDetails> =>
+  (screen: string, onKnown?: (email: string) => void): Thunk<UserDetails> =>
   async (dispatch) => {
     const credentials = await readCredentials();
     if (typeof credentials === 'object') {
+      onKnown?.(credentials.email);
       const entered = await dispatch(enterByPassword(credentials, screen));
       if (!entered.ok && entered.code === serviceConstants.response.badRequestCode) await dispatch(turnBiometricsOff());
       return entered;
     }
     // another face or finger than before makes the phone forget them
     if (!credentials) await dispatch(turnBiometricsOff());
-    return { ...refusalOf(undefined), code: credentials ?? '' };
+    return { ...refusalOf(undefined), code: credentials ?? 'forgotten' };
   };
 
 export const signInWithFacebook =
@@ -70,9 +72,7 @@ export const handleUserSignUp =
     const entered = await dispatch(startSession(signedUp.value));
     // what the guest has ordered is the new member's
     dispatch(setUnclaimedOrderId(''));
-    if (wantsBiometrics) dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
-    else if (wantsBiometrics === false) await dispatch(turnBiometricsOff());
-    await dispatch(keepCredentials(registration));
+    await dispatch(keepCredentials(registration, wantsBiometrics));
     return entered;
   };
 
@@ -120,8 +120,10 @@ const enter =
 
 /** Only for whoever signs in by face or fingerprint; who refuses it now does so no more. */
 const keepCredentials =
-  ({ email, password }: Credentials) =>
+  ({ email, password }: Credentials, wantsBiometrics?: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
+    if (wantsBiometrics) dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
+    else if (wantsBiometrics === false) await dispatch(turnBiometricsOff());
     if (!getState().userReducer.isBiometricsEnabled) return;
     await writeCredentials({ email, password }).catch(() => dispatch(turnBiometricsOff()));
   };

@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
+import { QELButton } from '@/components/QELButton';
+import { textConstants } from '@/config/textConstants';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBiometryKind } from '@/hooks/useBiometryKind';
+import { useTranslation } from '@/i18n/translate';
+import { platformName } from '@/platform/device';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { setBiometricInitialPrompt } from '@/store/user/slice';
+import { wayInStyles } from '@/styles/signIn';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  /** Somebody has typed an e-mail and a password, which could be kept. */
+  isTyped: boolean;
+  wantsBiometrics: boolean;
+  onChange: (wantsBiometrics: boolean) => void;
+  signIn: () => void;
+  isBusy: boolean;
+}
+
+/** Signs in by face or fingerprint whoever wished so the last time, at once if they have just come to sign in. */
+export const BiometricSignIn = ({ isTyped, wantsBiometrics, onChange, signIn, isBusy }: Props) => {
+  const { theme } = useTheme();
+  const styles = wayInStyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { isBiometricsEnabled, isShowBioMetricInitialPrompt } = useAppSelector(({ userReducer }) => userReducer);
+  const kind = useBiometryKind();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    if (isBiometricsEnabled && isShowBioMetricInitialPrompt) signIn();
+    dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: false }));
+  }, []);
+
+  if (kind === 'none') return null;
+  if (!isBiometricsEnabled || isTyped)
+    return (
+      <QELEnableBiometric
+        title={platformName === 'android' ? textConstants.enableBiometrics : t('signUp.enableBiometrics')}
+        isOn={wantsBiometrics}
+        onChange={onChange}
+      />
+    );
+  const hasFace = kind === 'face';
+  const title = t(hasFace ? 'signIn.useFaceId' : 'signIn.useTouchId');
+  const press = () => {
+    analyticsClick(title, eventsConstants.screenName.signIn);
+    signIn();
+  };
+  return (
+    <QELButton
+      kind="second"
+      title={title}
+      iconName={hasFace ? 'face-id-scan' : 'touch-id-scan'}
+      onPress={press}
+      busy={isBusy}
+      titleStyle={styles.title}
+      testID={tID(`qelenablebiometric/use-${hasFace ? 'face' : 'touch'}-id-button`)}
+    />
+  );
+};

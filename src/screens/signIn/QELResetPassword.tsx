@@ -1,0 +1,109 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Keyboard, Pressable, ScrollView, View } from 'react-native';
+import { EmailField, emailError } from '@/components/account/EmailField';
+import { Icon } from '@/components/Icon';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useBusy } from '@/hooks/useBusy';
+import { useForm } from '@/hooks/useForm';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { look } from '@/styles/look';
+import { qelresetpassword } from '@/styles/signIn';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { resetFailure } from './resetFailure';
+
+const { resetPassword: screenName } = eventsConstants.screenName;
+
+/** Sends a mail to whoever has forgotten the password, and once more if it does not come. */
+export const QELResetPassword = () => {
+  const { returnTo, email = '', isFromSheet } = useRoute<RouteProp<RouteParams, 'QELResetPassword'>>().params ?? {};
+  const { theme } = useTheme();
+  const styles = qelresetpassword(theme);
+  const { t } = useTranslation();
+  const { backHandler, navigateTo } = useNavigations();
+  const { userResetPassword } = useUser();
+  const [isBusy, run] = useBusy();
+  const toast = useRef<ToastHandle>(null);
+  const [sentTo, setSentTo] = useState('');
+  const { values, change, fieldProps, isReady } = useForm(['email'], { email }, (_, typed) =>
+    // the address has gone with the mail
+    sentTo && !typed.email ? undefined : emailError(typed.email),
+  );
+  /** The mail is on its way, and no other address is being typed. */
+  const isSent = Boolean(sentTo) && !values.email;
+
+  const send = async (address: string) => {
+    Keyboard.dismiss();
+    const sent = await userResetPassword(address);
+    if (!sent.ok)
+      return toast.current?.toast({
+        type: 'error',
+        message: resetFailure(sent),
+        timeout: 6000,
+        testID: tID('qelresetpassword/toastMessageFailed'),
+      });
+    setSentTo(address);
+    change({ email: '' });
+    toast.current?.toast({
+      message: t('resetPassword.emailSent', { email: address }),
+      timeout: 6000,
+      testID: tID('qelresetpassword/toastMessage'),
+    });
+  };
+  const press = () => {
+    analyticsClick(t('resetPassword.resetPassword'), screenName);
+    if (isReady()) run(() => send(values.email));
+  };
+
+  const linkText = t(isSent ? 'resetPassword.resendEmail' : 'resetPassword.knowYourPassword');
+  const follow = () => {
+    analyticsClick(linkText, screenName);
+    if (isSent) run(() => send(sentTo));
+    else if (isFromSheet) backHandler();
+    else navigateTo('QELSignIn', { returnTo, email: values.email || undefined });
+  };
+
+  return (
+    <View style={styles.container} testID="qelresetpassword">
+      <QELTopNavigation
+        title={t('signUp.resetPassword')}
+        leftIcon="arrow-left"
+        onIconClick={backHandler}
+        leftAccessibilityTestID={tID('qelresetpassword/back')}
+        titleAccessibilityTestID={tID('qelresetpassword/resetPassword')}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.textContainer}>
+        <QELText style={styles.text} testID="qelresetpassword/helperText">
+          {t(sentTo ? 'resetPassword.checkEmail' : 'resetPassword.enterEmail')}
+        </QELText>
+        <EmailField {...fieldProps('email')} onSubmitEditing={press} testID={tID('qelresetpassword/email')} />
+        <QELButton
+          title={t('signUp.resetPassword')}
+          onPress={press}
+          disabled={isSent && !isBusy}
+          busy={isBusy}
+          testID={tID('qelresetpassword/resetPasswordButton')}
+        />
+        <Pressable
+          role="link"
+          onPress={follow}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          testID={tID('qelresetpassword/signin')}
+        >
+          <QELText style={styles.signinButtonText}>{linkText}</QELText>
+          <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
+        </Pressable>
+      </ScrollView>
+      <QELToastMessage ref={toast} />
+    </View>
+  );
+};

@@ -1,0 +1,69 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { isBuilt, startOver } from '@/hooks/rootNavigation';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { startTrace } from '@/platform/analytics';
+import { qelsignin } from '@/styles/signIn';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { QELSigninFooter } from './QELSigninFooter';
+import { SignInForm } from './SignInForm';
+
+/** The page on which members sign in. */
+export const QELSignIn = () => {
+  const { returnTo, email, ...arrival } = useRoute<RouteProp<RouteParams, 'QELSignIn'>>().params ?? {};
+  const { fromResetPassword, accountDelete, isSessionExpired } = arrival;
+  const { theme } = useTheme();
+  const styles = qelsignin(theme);
+  const { t } = useTranslation();
+  const { backHandler, navigateTo, navigation } = useNavigations();
+  const toast = useRef<ToastHandle>(null);
+  useEffect(() => startTrace('Sign_In_Screen').stop(), []);
+
+  useEffect(() => {
+    const testID = tID('qelsignin/resetmailtoast');
+    if (fromResetPassword) {
+      const message = `${t('emailPopup.passwordText')}${email}${t('emailPopup.period')}`;
+      toast.current?.toast({ message, timeout: 6000, testID });
+    } else if (accountDelete) toast.current?.toast({ message: t('emailPopup.accountDelete'), timeout: 6000, testID });
+    else if (isSessionExpired)
+      toast.current?.toast({ type: 'error', message: t('serviceErrorMessages.unAuthorizedError') });
+  }, [fromResetPassword, accountDelete, isSessionExpired, email, t]);
+
+  const goBack = () => {
+    // the member's screens below belong to nobody now
+    if (accountDelete || isSessionExpired || !navigation.canGoBack()) startOver({ route: 'QELWelcome' });
+    else backHandler();
+  };
+  const startEmail = fromResetPassword ? undefined : email;
+  return (
+    <View style={styles.mainContainer} testID="qelsignin/sign-in-container">
+      <QELTopNavigation
+        title={t('signIn.signInTitle')}
+        leftIcon="arrow-left"
+        onIconClick={goBack}
+        leftAccessibilityTestID={tID('qelsignin/back')}
+        titleAccessibilityTestID={tID('qelsignin/sign-in')}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.container}>
+        <View style={styles.formContent}>
+          <SignInForm
+            key={startEmail}
+            email={startEmail}
+            withBiometrics
+            returnTo={returnTo}
+            tell={(message) => toast.current?.toast(message)}
+            onForgotPassword={(typed) => navigateTo('QELResetPassword', { returnTo, email: typed })}
+          />
+        </View>
+        <QELSigninFooter onSignUp={isBuilt('QELSignUp') ? () => navigateTo('QELSignUp', { returnTo }) : undefined} />
+      </ScrollView>
+      <QELToastMessage ref={toast} />
+    </View>
+  );
+};
