@@ -2,7 +2,7 @@ import { accountError, nameFields, passwordFields } from '@/components/account/a
 import type { Consents } from '@/components/account/ConsentRows';
 import { contactError } from '@/components/contact/contactForm';
 import type { TextKey } from '@/i18n/translate';
-import type { PlacedOrderRecord } from '@/store/order/submission';
+import type { ReceivingUser } from '@/types/order';
 import type { SignUpRequest } from '@/types/session';
 import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
@@ -14,17 +14,14 @@ type SignupField = (typeof signupFields)[number];
 type SignupForm = Record<SignupField, string>;
 
 /** What a guest has told of themselves to order. */
-export const signupOf = (order: PlacedOrderRecord | null): SignupForm => {
-  const receiver = order && 'receivingUser' in order ? order.receivingUser : undefined;
-  return {
-    firstName: receiver?.firstName ?? '',
-    lastName: receiver?.lastName ?? '',
-    phone: maskPhone(phoneUnmask(receiver?.contactNumber ?? '').slice(-10)),
-    email: receiver?.emailAddress ?? '',
-    password: '',
-    confirmation: '',
-  };
-};
+export const signupOf = (receiver?: ReceivingUser): SignupForm => ({
+  firstName: receiver?.firstName ?? '',
+  lastName: receiver?.lastName ?? '',
+  phone: maskPhone(phoneUnmask(receiver?.contactNumber ?? '').slice(-10)),
+  email: receiver?.emailAddress ?? '',
+  password: '',
+  confirmation: '',
+});
 
 /** What can be changed: the account gets the order's e-mail, if that has one. */
 export const openFields = ({ email }: SignupForm) => signupFields.filter((field) => field !== 'email' || !email);

@@ -27,7 +27,7 @@ export const usePrefilledSignup = ({ returnTo, tell, onKnownEmail }: Ways) => {
   const { handleUserSignUp } = useUser();
   const { navigation } = useNavigations();
   const order = useAppSelector(({ orderReducer }) => orderReducer.recentlyPlacedOrder);
-  const [known] = useState(() => signupOf(order));
+  const [known] = useState(() => signupOf(order && 'receivingUser' in order ? order.receivingUser : undefined));
   const { values, fieldProps, isReady } = useForm(openFields(known), known, signupError);
   const [consents, setConsents] = useState(usualConsents);
   const [isBusy, run] = useBusy();
