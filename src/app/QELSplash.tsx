@@ -2,6 +2,7 @@ import { StackActions, useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
+import { SplashPicture } from '@/components/SplashPicture';
 import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -39,6 +40,9 @@ export const QELSplash = () => {
 
   return (
     <View style={[styles.page, { backgroundColor: look(theme).page }]}>
+      <View style={styles.top}>
+        <SplashPicture />
+      </View>
       <IconDrawing
         drawing={checkAppBrandName('pomelin') ? PomelinLogo : DoviksLogo}
         width={150}
@@ -46,10 +50,15 @@ export const QELSplash = () => {
         accessibilityLabel={t('accessiblityLabel.splashLogo')}
         testID={tID('qelsplash/splash-logo')}
       />
+      <View style={styles.foot}>
+        <SplashPicture edge="foot" />
+      </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  top: { position: 'absolute', top: 0 },
+  foot: { position: 'absolute', bottom: 0 },
 });

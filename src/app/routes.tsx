@@ -36,6 +36,16 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
+  QELSignUp: lazyScreen(() => import('@/screens/signUp/QELSignUp').then((m) => m.QELSignUp)),
+  QELLetsGetStarted: lazyScreen(() => import('@/screens/signUp/QELLetsGetStarted').then((m) => m.QELLetsGetStarted)),
+  QELScoreExclusivePerks: lazyScreen(() =>
+    import('@/screens/signUp/QELScoreExclusivePerks').then((m) => m.QELScoreExclusivePerks),
+  ),
+  QELOneLastThing: lazyScreen(() => import('@/screens/signUp/QELOneLastThing').then((m) => m.QELOneLastThing)),
+  QELOnboarding: lazyScreen(() => import('@/screens/onboarding/QELOnboarding').then((m) => m.QELOnboarding)),
+  QELEnableNotification: lazyScreen(() =>
+    import('@/screens/onboarding/QELEnableNotification').then((m) => m.QELEnableNotification),
+  ),
   QELConfirmPersonal: lazyScreen(() =>
     import('@/screens/account/QELConfirmPersonal').then((m) => m.QELConfirmPersonal),
   ),
@@ -70,6 +80,8 @@ export const presentations: Partial<Record<RouteName, NativeStackNavigationOptio
   QELHamburgerMenu: { animation: 'slide_from_left' },
   QELRewards: noWayBack,
   QELOneLastThing: noWayBack,
+  QELOnboarding: noWayBack,
+  QELEnableNotification: noWayBack,
   QELConfirmPersonal: noWayBack,
   QELUpdateApp: noWayBack,
   QELMaintenance: noWayBack,

@@ -1,6 +1,6 @@
 import type { Drawing } from '@/icons/drawing';
 import { box, ellipse, moved } from '@/icons/shapes';
-import { bag, cup, fruit, phone, star, taco, tomato } from './pantry';
+import { bag, cup, phone, star, taco, tomato } from './pantry';
 import { area, line, put, scatter, shade, shadow, shine } from './strokes';
 
 const white = '#FFFFFF';
@@ -95,7 +95,7 @@ export const BigBell: Drawing = {
       'M57.500 26C36 26 27 42 27 62c0 26-4 36-13 45a6 6 0 0 0 4 10h79a6 6 0 0 0 4-10c-9-9-13-19-13-45C88 42 79 26 57.500 26z',
     ),
     shade('M68 27.500C82 31 88 45 88 62c0 26 4 36 13 45a6 6 0 0 1-4 10h-30C76 92 78 52 68 27.500z'),
-    line('M12 105h91', 3, '#FAF9F5', 0.65),
+    line('M19 105h77', 3, '#FAF9F5', 0.65),
     shine('M37 72c0-14 2-22 9-28', 6),
     line('M16 56C16 40 21 28 30 20M99 56C99 40 94 28 85 20', 6),
     line('M3.500 54C4 34 11 18 23 8M111.500 54C111 34 104 18 92 8', 6, undefined, 0.45),
@@ -132,13 +132,6 @@ export const OnboardingSun: Drawing = {
     78.5,
     78.5,
   ),
-};
-
-/** A bag with a fruit on its front. */
-export const OnboardingBag: Drawing = {
-  box: '0 18 112 140',
-  size: [112, 140],
-  shapes: [shadow(56, 150, 44), ...put(bag('#F4DDB4'), 56, 92, 1.28), ...put(fruit, 50, 98, 0.95)],
 };
 
 /** Food all around a title, cut at the edges. */

@@ -86,6 +86,28 @@ export const fruit: readonly Shape[] = [
   shine('M-14 2c0-6 3-10 8-12', 3),
 ];
 
+/** A mint leaf that points up, 34 high. */
+export const leaf: readonly Shape[] = [
+  area('M0 17C-15 8-13-9 0-17 13-9 15 8 0 17z', '#4E9F4B'),
+  area('M0 17C15 8 13-9 0-17z', '#3C8440'),
+  line('M0 13v-22', 2, '#BFE3B4'),
+];
+
+/** Half a slice of orange, 52 wide. */
+export const slice: readonly Shape[] = [
+  area('M-26-8a26 26 0 0 0 52 0z', '#F5873B'),
+  area('M-21.500-8a21.500 21.500 0 0 0 43 0z', '#FFE3B0'),
+  area('M-18.500-6h16.500v16C-11 9-17.500 3-18.500-6zM18.500-6h-16.500v16C11 9 17.500 3 18.500-6z', '#F9B04A'),
+];
+
+/** A red chilli that bends to the right, 60 high. */
+export const chilli: readonly Shape[] = [
+  area('M-10-18C-13-24 8-26 8-18 12 4 18 20 2 34 4 18-7 4-10-18z', '#D54107'),
+  area('M2-22C8-22 8-18 8-18 12 4 18 20 2 34 9 16 6-4 2-22z', '#B53706'),
+  area('M-12-17C-12-25-6-25-3-25-3-30-4-33-7-36l6-2c3 4 4 8 3 13 4 0 8 2 9 8-4-2-7-1-9 1-3-3-8-3-14-1z', '#4E9F4B'),
+  shine('M-5-12c1 6 2 10 4 14', 2.6),
+];
+
 const heartPath = 'M0 20C-14 11-24 1-24-10a12 12 0 0 1 24-5 12 12 0 0 1 24 5C24 1 14 11 0 20z';
 
 /** 48 wide; without `colour` in the caller's. */

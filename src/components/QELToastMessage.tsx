@@ -40,8 +40,14 @@ const places: ToastHandle[] = [];
 /** For what a screen has to say when it is no longer there. */
 export const toastInFront = (toast: Toast) => places.at(-1)?.toast(toast);
 
+interface Props {
+  ref: Ref<ToastHandle>;
+  /** Moves what follows down instead of lying over it, where that is needed to do something about the message. */
+  inFlow?: boolean;
+}
+
 /** The place of a screen's toasts. It is empty, and in nobody's way, until one is fired through its `ref`. */
-export const QELToastMessage = ({ ref }: { ref: Ref<ToastHandle> }) => {
+export const QELToastMessage = ({ ref, inFlow }: Props) => {
   const { theme } = useTheme();
   const styles = qeltoastmsgstyles(theme);
   const insets = use(SafeAreaInsetsContext);
@@ -74,8 +80,7 @@ export const QELToastMessage = ({ ref }: { ref: Ref<ToastHandle> }) => {
   return (
     <Animated.View
       style={[
-        styles.place,
-        { top: (insets?.top ?? 0) + HEADER },
+        inFlow ? styles.inFlow : [styles.place, { top: (insets?.top ?? 0) + HEADER }],
         { opacity: presence, transform: [{ translateY: rise }] },
       ]}
     >

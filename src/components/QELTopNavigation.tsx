@@ -43,9 +43,10 @@ export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: 
   const { theme } = useTheme();
   const styles = headerStyles(theme);
   const insets = use(SafeAreaInsetsContext);
+  const end = [styles.end, !props.right && styles.iconEnd];
   return (
     <View style={[styles.row, !inSheet && { marginTop: insets?.top }]}>
-      <View style={styles.end}>
+      <View style={end}>
         {props.leftIcon && (
           <HeaderIcon
             name={props.leftIcon}
@@ -56,7 +57,7 @@ export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: 
         )}
       </View>
       <View style={styles.middle}>{props.logo ? <Logo title={props.title} /> : <Title {...props} />}</View>
-      <View style={[styles.end, styles.rightEnd]}>
+      <View style={[end, styles.rightEnd]}>
         {props.right}
         {props.rightIcon && (
           <HeaderIcon

@@ -2,6 +2,11 @@ import { createRef, type RefObject, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { type TextKey, t } from '@/i18n/translate';
 
+/** What is wrong with a field: one of our texts, or what a service has `said` of this very value. */
+export type FieldFault = TextKey | { said: string };
+
+type Judge<Field extends string, Values> = (field: Field, values: Values) => FieldFault | undefined;
+
 /**
  * A form of text fields, in the order in which they stand. `errorOf` judges one of them. What is wrong with a field shows
  * once it was left, or once somebody wanted to go on.
@@ -9,9 +14,15 @@ import { type TextKey, t } from '@/i18n/translate';
 export const useForm = <Field extends string, Values extends Record<Field, string>>(
   fields: readonly Field[],
   start: Values,
-  errorOf: (field: Field, values: Values) => TextKey | undefined,
+  errorOf: Judge<Field, Values>,
+) => useFormOver(fields, useState(start), errorOf);
+
+/** The same over values that are kept elsewhere, because they outlive the form. */
+export const useFormOver = <Field extends string, Values extends Record<Field, string>>(
+  fields: readonly Field[],
+  [values, setValues]: readonly [Values, (change: (latest: Values) => Values) => void],
+  errorOf: Judge<Field, Values>,
 ) => {
-  const [values, setValues] = useState(start);
   const [left, setLeft] = useState<readonly Field[]>([]);
   const [inputs] = useState(() => new Map(fields.map((field) => [field, createRef<TextInputInstance>()])));
   // phones fill in several fields at once
@@ -29,7 +40,7 @@ export const useForm = <Field extends string, Values extends Record<Field, strin
         value: values[field],
         onChangeText: (text: string) => setValues((latest) => ({ ...latest, [field]: text })),
         onBlur: () => setLeft((others) => [...others, field]),
-        error: error && t(error),
+        error: typeof error === 'object' ? error.said : error && t(error),
         inputRef: inputOf(field),
         returnKeyType: next ? ('next' as const) : ('done' as const),
         submitBehavior: next ? ('submit' as const) : ('blurAndSubmit' as const),

@@ -1,7 +1,7 @@
 /** The scenes, marks and logos that icon names stand for, each from where it is drawn. */
 
 export * from '@/art/brand';
-export { DoviksLogo, PomelinLogo, PomelinLogo as OnboardingPomelinIcon } from '@/art/brandLogos';
+export { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 export {
   EmptyCart,
   EmptyFavorites,
@@ -41,10 +41,7 @@ export {
 export { AddTipIcon, DollarIcon, DollarVector, OffersIcon } from '@/art/marksMoney';
 export { CorrectIcon, CrossColorIcon, HeartIcon } from '@/art/marksSigns';
 export {
-  BigBell,
   GuestScanImage,
-  NotificationBellPepper,
-  OnboardingBag,
   OnboardingSun,
   OnboardingTick,
   WelcomeIcon,

@@ -82,7 +82,6 @@ export const IconConfig = {
   'cancelorder-icon': art.AlertCancelMember,
   'question-icon': art.QuestionIcon,
   'missing-icon': scenes.MissingPomelinIcon,
-  'notification-bell-pepper': art.NotificationBellPepper,
   'scan-guest-image': sized(art.GuestScanImage),
   'Load-Icon': notices.LoadIcon,
 
@@ -143,11 +142,7 @@ export const IconConfig = {
   'meal-to-remember': art.MealToRemember,
   'order-overlay': strips.OrderOverlayImage,
 
-  'obicon-one': scenes.ObIconOne,
-  'obcup-icon': scenes.ObCupIcon,
-  'obmobile-icon': scenes.ObMobileIcon,
   'obcheck-icon': always(teal, controls.Check),
-  'obline-icon': strips.ObLineIcon,
 
   'logo-big-icon': sized(art.DoviksLogo),
   'logo-short-icon': lettering('D', red),

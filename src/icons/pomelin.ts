@@ -92,7 +92,6 @@ export const IconConfig = {
   'warning-modal': notices.Warning,
   'question-icon': notices.PomelinQuestionIcon,
   'missing-icon': scenes.MissingIcon,
-  'notification-bell-pepper': sized(branded(art.BigBell), 114, 156),
   'scan-guest-image': art.PomelinLogo,
 
   'empty-plate': people.EmptyPlate,
@@ -138,9 +137,6 @@ export const IconConfig = {
   /** A little brightness. */
   'meal-to-remember': branded(art.OnboardingSun),
 
-  'obicon-one': varied(scenes.ObIconOne, { [screenNames.onboarding]: sized(art.OnboardingPomelinIcon, 164, 60) }),
-  'obcup-icon': varied(scenes.ObCupIcon, { [screenNames.onboarding]: sized(branded(art.OnboardingSun), 180, 180) }),
-  'obmobile-icon': varied(scenes.ObMobileIcon, { [screenNames.onboarding]: art.OnboardingBag }),
   'obcheck-icon': varied(controls.Check, {
     [screenNames.onboarding]: sized(always(green, art.OnboardingTick), 22, 22),
   }),

@@ -1,4 +1,4 @@
-import { cup, phone, star, taco } from '@/art/pantry';
+import { cup, star } from '@/art/pantry';
 import { area, line, put, scatter, shade, shadow, shine } from '@/art/strokes';
 import type { Drawing, Shape } from './drawing';
 import { white } from './glyph';
@@ -55,16 +55,6 @@ export const JuicesIcon: Drawing = {
     ...put(cup('#F7B144', '#F5804B'), 187, 122, 1.6),
   ],
 };
-
-/** The three pages that greet a new guest. */
-export const ObIconOne = scene(shadow(60, 104, 46), ...put(taco, 60, 66, 1.1), starry([20, 24], [60, 12], [100, 24]));
-export const ObCupIcon = scene(shadow(60, 111, 30), ...put(cup('#F7B144', red), 60, 65, 1));
-export const ObMobileIcon = scene(
-  shadow(60, 113, 32),
-  ...put(phone(teal), 60, 60, 0.78),
-  ...put(taco, 59, 52, 0.44),
-  area(box(42, 80, 36, 9, 4.5), white),
-);
 
 /** The two rays at the sides of a number that is celebrated. */
 export const RewardLeftIcon: Drawing = { box: '0 0 38 43', shapes: [line('M6 4L24 13M3 21.5H20M6 39L24 30', 5)] };

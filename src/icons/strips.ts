@@ -1,5 +1,5 @@
 import type { Drawing } from './drawing';
-import { lines, white } from './glyph';
+import { white } from './glyph';
 import { box, ellipse } from './shapes';
 
 /** What is much wider than high, or lies under something else. */
@@ -19,12 +19,6 @@ export const tabunderline: Drawing = {
   size: ['100%', 6],
   stretch: true,
   shapes: [{ d: box(0, 0, 100, 6, 3) }],
-};
-
-export const ObLineIcon: Drawing = {
-  ...lines(`M4 8${'q7-8 14 0t14 0'.repeat(11)}`, 3),
-  box: '0 0 316 16',
-  fill: '#F5C65D',
 };
 
 /** Shine on a coloured ground. */

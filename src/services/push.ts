@@ -19,9 +19,12 @@ export const startPush = () => {
   void requestUserPermission();
 };
 
+/** Asks whoever holds the phone, as often as that allows. */
+export const askForPush = () => askPushPermission().catch((error) => console.warn('Push cannot be asked for', error));
+
 /** A guest who refuses stays registered: messages without a sound or a banner still arrive. */
 export const requestUserPermission = async () => {
-  const permission = await askPushPermission().catch((error) => console.warn('Push cannot be asked for', error));
+  const permission = await askForPush();
   if (permission === 'undetermined') await unRegisterRemoteMessages();
   else await registerDeviceForRemoteMessages();
 };

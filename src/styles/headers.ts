@@ -7,6 +7,8 @@ export const headerStyles = sheet((theme) => {
     row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 8 },
     /** Both ends are equally wide, so that the title stands in the middle. */
     end: { width: 72, alignItems: 'flex-start' },
+    /** Where only icons stand there, long titles have more room. */
+    iconEnd: { width: 48 },
     rightEnd: { alignItems: 'flex-end' },
     middle: { flex: 1, alignItems: 'center', paddingVertical: 4 },
     title: { ...heading, fontSize: 22, lineHeight: 26, color: ink, textAlign: 'center' },

@@ -19,8 +19,11 @@ const linkRow = {
   minHeight: 44,
 } as const;
 
-/** Apple, Facebook and their like write their names with capitals. */
-export const wayInStyles = sheet(() => ({ title: {} }), { pomelin: () => ({ title: { textTransform: 'none' } }) });
+/** The other ways in, which are outlined and stand back. */
+export const wayInStyles = sheet(() => ({ title: { fontSize: 16, lineHeight: 20 } }), {
+  // Apple and Facebook write their names with a capital
+  pomelin: () => ({ title: { textTransform: 'none' } }),
+});
 
 export const qelsignin = sheet((theme) => ({
   mainContainer: { flex: 1, backgroundColor: look(theme).page },
@@ -47,7 +50,7 @@ export const qelenablebiometricstyles = sheet((theme) => ({
   },
 }));
 
-export const qelsigninfooter = sheet((theme) => {
+export const entranceFooterStyles = sheet((theme) => {
   const { ink } = look(theme);
   const text = { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 20, color: ink } as const;
   return {
@@ -55,8 +58,8 @@ export const qelsigninfooter = sheet((theme) => {
     /** Torn upwards, and without a gap above the band. */
     grayTopTexture: { transform: [{ scaleY: -1 }], marginBottom: -1 },
     viewContainer: { gap: 4, paddingHorizontal: 20, paddingTop: 12, backgroundColor: theme.footer.bgColor },
-    signupLinkView: linkRow,
-    signupTextStyle: link(theme, 14),
+    linkView: linkRow,
+    linkText: link(theme, 14),
     text: { ...text, textAlign: 'center' },
     number: { ...text, fontFamily: theme.fonts.brandFonts.nunitoSansBold },
   };

@@ -17,12 +17,10 @@ interface Props {
   onChange: (birthday: string) => void;
   /** It was saved once, and stays. */
   isReadOnly?: boolean;
-  /** The text of the button that takes the choice. */
-  confirmText?: string;
 }
 
 /** Month and day, chosen on two wheels. */
-export const BirthdayField = ({ birthday, onChange, isReadOnly = false, confirmText }: Props) => {
+export const BirthdayField = ({ birthday, onChange, isReadOnly = false }: Props) => {
   const { theme } = useTheme();
   const fieldStyles = qelTextInputStyles(theme);
   const styles = accountStyles(theme);
@@ -65,7 +63,6 @@ export const BirthdayField = ({ birthday, onChange, isReadOnly = false, confirmT
         Content={
           <QELDateMonthWheel
             birthday={birthday}
-            confirmText={confirmText}
             onCancel={close}
             onChoose={(chosen) => {
               onChange(chosen);

@@ -1,28 +1,15 @@
 import type { ComponentProps } from 'react';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { emailValidator } from '@/utils/validators';
-import { QELTextInput } from '../QELTextInput';
-
-/** Phones put a blank behind an address that they fill in. */
-const withoutBlanks = (text: string) => text.replace(/\s/g, '');
+import { ContactInput } from '../contact/ContactInput';
 
 export const emailError = (email: string): TextKey | undefined => {
   if (!email) return 'signIn.emailRequired';
   return emailValidator(email) ? undefined : 'signIn.validEmail';
 };
 
-/** The e-mail address of an account. */
-export const EmailField = (props: Omit<ComponentProps<typeof QELTextInput>, 'label'>) => {
+/** The address by which an account is known. */
+export const EmailField = (props: Omit<ComponentProps<typeof ContactInput>, 'field' | 'label'>) => {
   const { t } = useTranslation();
-  return (
-    <QELTextInput
-      label={t('signIn.email')}
-      mask={withoutBlanks}
-      maxLength={128}
-      keyboardType="email-address"
-      autoComplete="email"
-      privacy="mask"
-      {...props}
-    />
-  );
+  return <ContactInput {...props} field="email" label={t('signIn.email')} />;
 };

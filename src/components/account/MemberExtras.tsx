@@ -34,11 +34,7 @@ export const MemberExtras = ({ extras, change, screenName }: Props) => {
   const { t } = useTranslation();
   return (
     <View style={styles.extras}>
-      <BirthdayField
-        birthday={extras.birthday}
-        onChange={(birthday) => change({ birthday })}
-        confirmText={t('scoreExclusivePerks.dateConfirmtextBTN')}
-      />
+      <BirthdayField birthday={extras.birthday} onChange={(birthday) => change({ birthday })} />
       {checkAppBrandName('doviks') && (
         <View style={styles.fields}>
           <QELText

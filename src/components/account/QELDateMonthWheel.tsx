@@ -14,12 +14,10 @@ interface Props {
   birthday: string;
   onChoose: (birthday: string) => void;
   onCancel: () => void;
-  /** The text of the button that takes the choice. */
-  confirmText?: string;
 }
 
 /** The content of a sheet that asks for a month and a day. */
-export const QELDateMonthWheel = ({ birthday, onChoose, onCancel, confirmText }: Props) => {
+export const QELDateMonthWheel = ({ birthday, onChoose, onCancel }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [month, setMonth] = useState<string>(readBirthday(birthday).month);
@@ -33,7 +31,7 @@ export const QELDateMonthWheel = ({ birthday, onChoose, onCancel, confirmText }:
       screenName={eventsConstants.screenName.datePicker}
       buttons={[
         {
-          title: confirmText ?? t('datePicker.save'),
+          title: t('datePicker.confirm'),
           onPress: () => onChoose(writeBirthday(month, day)),
           testID: 'datepicker-save-button',
         },

@@ -15,22 +15,18 @@ export interface Entrance {
   leave?: (next: () => void) => void;
 }
 
-/**
- * The end of a try to sign in: whoever has come in goes on from here, and whoever has not reads why. Answers whether the
- * same e-mail and password would only be refused again.
- */
+/** The end of a try to sign in: whoever has come in goes on from here, and whoever has not is told why. */
 export const useEntrance = ({ returnTo, tell, leave }: Entrance) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   return async (entered: Outcome<UserDetails>, loginType?: 'facebook' | 'apple') => {
     if (!entered.ok) {
-      const { text, isFinal } = signInRefusal(entered.code, !loginType);
+      const { text } = signInRefusal(entered.code, !loginType);
       tell({ type: 'error', message: t(text), testID: tID('qelsignin/toast') });
-      return isFinal;
+      return;
     }
     const next = () => dispatch(goOn(entered.value, { returnTo, loginType }));
     if (leave) leave(next);
     else await next();
-    return false;
   };
 };

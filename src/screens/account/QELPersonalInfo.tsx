@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { BirthdayField } from '@/components/account/BirthdayField';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { type Refused, refusedOf } from '@/components/account/refusal';
 import { arrive } from '@/components/account/wayIn';
 import { ContactInput } from '@/components/contact/ContactInput';
 import { Footer } from '@/components/Footer';
@@ -22,7 +23,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { getBirthdayText } from '@/utils/dates';
 import { tID } from '@/utils/testId';
-import { personalChange, personalError, personalFields, type Refused, refusedOf, startPersonal } from './personalForm';
+import { personalChange, personalError, personalFields, startPersonal } from './personalForm';
 
 /** The member's own details; or those without which their session does not begin. */
 export const QELPersonalInfo = () => {

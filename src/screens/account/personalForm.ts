@@ -1,8 +1,7 @@
+import { type Refused, refusedAt } from '@/components/account/refusal';
 import { type ContactField, type ContactForm, contactFault } from '@/components/contact/contactForm';
-import type { TextKey } from '@/i18n/translate';
-import type { Refusal } from '@/store/operation';
+import type { FieldFault } from '@/hooks/useForm';
 import type { ProfileChange } from '@/store/user/editProfile';
-import { signUpFailureKind } from '@/store/user/signIn';
 import type { UserDetails } from '@/types/session';
 import { maskPhone } from '@/utils/masks';
 
@@ -15,24 +14,10 @@ export const startPersonal = ({ first_name, last_name, phone, email }: UserDetai
   email: email ?? '',
 });
 
-/** What the service would not take, and why. */
-export interface Refused {
-  field: 'email' | 'phone';
-  value: string;
-  error: TextKey;
-}
-
-/** The field that a refusal is about, if it is about one. */
-export const refusedOf = (refusal: Refusal, { email, phone }: ContactForm): Refused | undefined => {
-  const kind = signUpFailureKind(refusal);
-  if (kind === 'phone') return { field: kind, value: phone, error: 'letsGetStarted.phoneCannotBeUsed' };
-  if (kind === 'email') return { field: kind, value: email, error: 'signUp.emailAlreadyTaken' };
-  return undefined;
-};
-
 /** What is wrong with a field. */
-export const personalError = (field: ContactField, form: ContactForm, refused?: Refused): TextKey | undefined => {
-  if (refused?.field === field && refused.value === form[field]) return refused.error;
+export const personalError = (field: ContactField, form: ContactForm, refused?: Refused): FieldFault | undefined => {
+  const wrong = refusedAt(field, form, refused);
+  if (wrong) return wrong;
   const fault = contactFault(field, form[field]);
   if (!fault) return undefined;
   return fault === 'pleaseEnterEmail' ? 'personalInfoPage.emailInvalid' : `personalInfoPage.${fault}`;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
 import { EmailField, emailError } from '@/components/account/EmailField';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
+import { signInRefusal } from '@/components/account/signInRefusal';
 import { type Entrance, useEntrance } from '@/components/account/useEntrance';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
@@ -36,21 +37,30 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
   const busy = useBusy();
   const [, run, pressed] = busy;
   const end = useEntrance(entrance);
-  const { values, change, fieldProps, isReady } = useForm(fields, { email, password: '' }, signInError);
-  /** What was refused: to send it again, unchanged, could only lock the account. */
-  const [refused, setRefused] = useState<typeof values>();
+  /** What was refused, and why: to send it again, unchanged, could only lock the account. */
+  const [refused, setRefused] = useState<{ values: object; reason: TextKey }>();
+  const { values, change, fieldProps, isReady } = useForm(
+    fields,
+    { email, password: '' },
+    (field, typed) =>
+      signInError(field, typed) ?? (field === 'password' && typed === refused?.values ? refused.reason : undefined),
+  );
   const [wantsBiometrics, setWantsBiometrics] = useState(
     useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled),
   );
+  const isRefused = values === refused?.values;
   const title = t('signIn.signInTitle');
 
   const signIn = async () => {
     Keyboard.dismiss();
-    const isFinal = await end(await signInUserWithMailPassword(values, title, wantsBiometrics));
-    if (isFinal) setRefused(values);
+    const entered = await signInUserWithMailPassword(values, title, wantsBiometrics);
+    const refusal = entered.ok ? undefined : signInRefusal(entered.code, true);
+    // stays in sight, at the field that can put it right
+    if (refusal?.isFinal) setRefused({ values, reason: refusal.text });
+    else await end(entered);
   };
   const press = () => {
-    if (refused === values) return;
+    if (isRefused) return;
     analyticsClick(title, eventsConstants.screenName.signIn);
     analyticsSignInMethod('email', title);
     if (isReady()) run(signIn, 'email');
@@ -88,7 +98,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
       <QELButton
         title={title}
         onPress={press}
-        disabled={refused === values}
+        disabled={isRefused}
         busy={pressed === 'email'}
         testID={tID('qelsignin/sign-in-button')}
       />

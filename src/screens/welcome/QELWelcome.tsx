@@ -15,7 +15,6 @@ import { startTrace } from '@/platform/analytics';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { analyticsClick, analyticsSignInStart, analyticsSignUp } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { forgetPerson } from '@/store/endSession';
 import { takeLegacyEmail } from '@/store/user/legacyProfile';
 import { isAppUpdateNotShown, setBiometricInitialPrompt } from '@/store/user/slice';
 import { qelwelcome } from '@/styles/welcome';
@@ -98,13 +97,11 @@ const useWaysOn = (): ButtonProps[] => {
   });
   const signIn = way('welcomeScreen.signIn', 'qelwelcome/signin', () => {
     analyticsSignInStart(t('screenName.welcome'));
-    void dispatch(forgetPerson());
     dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: true }));
     navigateTo('QELSignIn');
   });
   const createAccount = way('welcomeScreen.creaetAccount', 'qelwelcome/createAnAccount', () => {
     analyticsSignUp(t('screenName.welcome'));
-    void dispatch(forgetPerson());
     navigateTo('QELSignUp');
   });
   const goAsGuest = async () => {

@@ -8,7 +8,7 @@ import { inTurn } from '@/utils/inTurn';
 import { storeAsyncData } from '@/utils/storage';
 import { applyAllergens } from '../cart/slice';
 import { dataOf, done, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
-import { profileTurn, takeProfile } from './profile';
+import { getLoggedInUserContactInfo, profileTurn, takeProfile } from './profile';
 
 /** Which marketing messages the member wants. Whoever wants all of them has the phone on their list, whoever wants none off it. */
 export const updateNotificationPreferences = operation<void, Subscriptions>(
@@ -23,6 +23,13 @@ export const updateNotificationPreferences = operation<void, Subscriptions>(
     if (email === push) void registerForPush(saved.value.communicable_email, push);
   },
 );
+
+/** Turns push messages on; by e-mail the member hears as much as they have agreed to. */
+export const turnPushOn = (): Thunk => async (dispatch, getState) => {
+  const known = await dispatch(getLoggedInUserContactInfo());
+  const { marketing_email_subscription: email } = getState().cartReducer.user.userDetails ?? {};
+  return email === undefined ? known : outcomeOf(dispatch(updateNotificationPreferences({ email, push: true })));
+};
 
 /**
  * Puts the phone on the list for messages to this member, or takes it off; that by the token last kept, since a phone

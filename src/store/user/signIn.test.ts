@@ -47,9 +47,11 @@ test('whoever signs up is signed in, and the cart comes along', async () => {
   expect(Object.keys(sent(app, 'POST', '/auth/register')[0] ?? {})).not.toContain('birthday');
 });
 
+const another = { password: 'An0ther!', passwordVerify: 'An0ther!' };
+
 test.each([
-  ['pomelin', { email: 'member@example.com' }, 'email'],
-  ['doviks', { email: 'member@example.com' }, 'email'],
+  ['pomelin', { email: 'member@example.com', ...another }, 'email'],
+  ['doviks', { email: 'member@example.com', ...another }, 'email'],
   ['doviks', { phone: 5550100001 }, 'phone'],
   ['doviks', { email: 'deactivated@example.com' }, 'phone'],
   ['doviks', { password: 'short' }, 'other'],
@@ -60,7 +62,7 @@ test.each([
   expect(cart()).toMatchObject({ user: {}, isLoggedIn: false });
 });
 
-test('a sign-up that nobody answered may have made the account, which is then signed in to', async () => {
+test('a sign-up whose answer was lost may have made the account, which is then signed in to', async () => {
   const app = await startMemberApp();
   const fail = (method: string, path: string) => app.control.answer({ method, path, drop: true });
   fail('POST', 'auth/register');
@@ -69,8 +71,11 @@ test('a sign-up that nobody answered may have made the account, which is then si
   // now the address is taken, by whoever tries again
   expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject({ ok: true, value: { first_name: 'Ada' } });
 
+  // somebody else may try for as long as they like, and does not lock it
   await app.dispatch(signOutThunk());
-  expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject({ ok: false, code: '400' });
+  for (let times = 0; times < 6; times++)
+    expect(await app.dispatch(handleUserSignUp({ ...ada, ...another }))).toMatchObject({ ok: false, code: '400' });
+  expect(await app.signIn(ada.email)).toMatchObject({ ok: true });
 });
 
 test('nothing is sent without a proof that a person asks', async () => {
@@ -135,7 +140,7 @@ test('only whoever wants it can come back without the password, and only by the 
   expect([user().isBiometricsEnabled, phone.secrets.has('credentials')]).toEqual([false, false]);
 
   dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
-  expect(await comeBack()).toMatchObject({ ok: false, code: '' });
+  expect(await comeBack()).toMatchObject({ ok: false, code: 'forgotten' });
   expect(user().isBiometricsEnabled).toBe(false);
 });
 

@@ -76,19 +76,23 @@ export const handleUserSignUp =
     return entered;
   };
 
-/** The address of a sign-up that nobody answered: its account may be there. */
-let unheard = '';
+/** An address whose account has another password. To ask again and again would lock it. */
+let foreign = '';
 
-/** Makes an account, or finds that it was made before without a word. */
+/**
+ * Makes an account, or finds that it is there: made by a try whose answer was lost, also when the phone itself has sent the
+ * request again and only the second answer arrives.
+ */
 const register = async (registration: SignUpRequest): Promise<Outcome<UserDetails>> => {
   const { email, password } = registration;
   const answer = dataOf<UserDetails>(await signUpAPI.userSignup(registration));
-  if (!answer.ok && !isAnswered(answer)) unheard = email;
-  const mayBeMade = !answer.ok && email === unheard && (!isAnswered(answer) || signUpFailureKind(answer) === 'email');
-  if (!mayBeMade) return answer;
+  const mayBeThere = !answer.ok && (!isAnswered(answer) || signUpFailureKind(answer) === 'email');
+  if (!mayBeThere || email === foreign) return answer;
   const found = dataOf<UserDetails>(await signInAPI.signInWithEmailPassword(email, password));
-  if (found.ok) unheard = '';
-  return found.ok ? found : answer;
+  if (found.ok) return found;
+  const isForeign = found.code === serviceConstants.response.badRequestCode && signUpFailureKind(answer) === 'email';
+  if (isForeign) foreign = email;
+  return answer;
 };
 
 /** Which step of the sign-up can put a refusal right. */

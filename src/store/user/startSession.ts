@@ -13,14 +13,16 @@ import { replaceGiftCardsList } from './slice';
 
 /**
  * Begins a member's session on this device; the services have kept the tokens already. The guest's cart has become the
- * member's, and so have the restaurant and the order under way. An account that lacks details waits for them with all the
- * rest.
+ * member's, and so have the restaurant and the order under way. An account that lacks details waits for them, and
+ * changes nothing yet.
  */
 export const startSession =
   (userDetails: UserDetails): Thunk<UserDetails> =>
   async (dispatch) => {
     const { access_token: token, refresh_token, user_id, email } = userDetails;
     dispatch(onLogin({ token, refresh_token, isLoggedIn: true, userDetails }));
+    if (!token) return done(userDetails);
+
     // what the guest has entered is not the member's
     dispatch(replaceGiftCardsList([]));
     dispatch(resetGuestCardsList());
@@ -30,10 +32,8 @@ export const startSession =
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });
     await Promise.all([storeAsyncData(keys.lastPromoModalUpdated, ''), storeAsyncData(keys.profileUpdate, 'false')]);
-    if (token) {
-      void registerForPush(email);
-      void dispatch(getLoggedInUserContactInfo());
-      void dispatch(markAllergens());
-    }
+    void registerForPush(email);
+    void dispatch(getLoggedInUserContactInfo());
+    void dispatch(markAllergens());
     return done(userDetails);
   };

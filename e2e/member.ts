@@ -1,0 +1,15 @@
+import type { Page } from 'playwright-core';
+import { press } from './controls.ts';
+
+/** A field of the form in front. */
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+/** Signs in with the form in front, as a member with points unless somebody else is named. */
+export const signIn = async (page: Page, email = 'member@example.com', password = 'Passw0rd!') => {
+  await field(page, 'Email').fill(email);
+  await field(page, 'Password').fill(password);
+  await press(page, /^sign in$/i);
+};
+
+/** Somebody who has come in is greeted, once. */
+export const greeted = (page: Page) => page.getByText(/^you’re in!/i).waitFor();

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { press } from './controls.ts';
+import { field, greeted, signIn } from './member.ts';
+import { brands, openPhone } from './phone.ts';
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
+const menu = (page: Page) => page.getByRole('button', { name: /^pickup at Larkfield Central/i }).waitFor();
+const sent = ({ gateway }: Phone, path: string) =>
+  gateway.control.requests().filter((request) => request.method === 'POST' && request.path.endsWith(path)).length;
+
+for (const brand of brands) {
+  test(`${brand}: after a wrong password the right one leads to the menu`, async (t) => {
+    const { page, shot } = await openPhone(t, { brand });
+    await press(page, /^sign in$/i);
+    await field(page, 'Email').waitFor();
+    await shot('sign-in');
+    await press(page, /^sign in$/i);
+    await page.getByText('Password is required.').waitFor();
+    await signIn(page, 'member@example.com', 'Passw0rd');
+    await told(page, /is incorrect/);
+    await shot('sign-in-wrong');
+    assert.equal(await page.getByRole('button', { name: /^sign in$/i }).isEnabled(), false);
+    await signIn(page);
+    await greeted(page);
+    await menu(page);
+    await shot('signed-in');
+  });
+
+  test(`${brand}: whatever keeps somebody out is said, and what may pass can be tried again at once`, async (t) => {
+    const phone = await openPhone(t, { brand });
+    const { page, gateway, answer } = phone;
+    await press(page, /^sign in$/i);
+    await signIn(page, 'locked@example.com');
+    await told(page, /temporarily locked/);
+
+    await answer('botToken', '');
+    const calls = sent(phone, '/token');
+    await signIn(page);
+    await told(page, /could not be completed/);
+    assert.equal(sent(phone, '/token'), calls);
+    await answer('botToken', 'dev-bot-bad');
+    await press(page, /^sign in$/i);
+    await told(page, /failure/i);
+    await answer('botToken', 'dev-bot');
+
+    await answer('facebook', null);
+    await press(page, /continue with facebook/i);
+    await answer('facebook', { token: 'nobody' });
+    await press(page, /continue with facebook/i);
+    await told(page, /something went wrong/i);
+
+    gateway.control.answer({ method: 'POST', path: '/token', delayMs: 20_000 });
+    const button = page.getByRole('button', { name: /^sign in$/i });
+    await button.dblclick();
+    await page.getByRole('button', { name: /^sign in$/i, disabled: false }).waitFor({ timeout: 15_000 });
+    await told(page, /something went wrong/i);
+    await button.click();
+    await menu(page);
+  });
+
+  test(`${brand}: a face signs in whoever wished so, and can be refused`, async (t) => {
+    const { page, answer, tell, shot } = await openPhone(t, { brand });
+    await press(page, /^sign in$/i);
+    await page.getByRole('switch', { name: /face id/i }).click();
+    await signIn(page);
+    await menu(page);
+
+    await tell('link', 'diravedovuvoz://signin');
+    await answer('biometrics', 'cancelled');
+    const face = page.getByRole('button', { name: /^use face id/i });
+    await face.click();
+    await shot('sign-in-face');
+    await answer('biometrics', 'ok');
+    await face.click();
+    await greeted(page);
+    await menu(page);
+  });
+
+  test(`${brand}: a mail for a new password can be sent again, and is promised only when it was sent`, async (t) => {
+    const phone = await openPhone(t, { brand });
+    const { page, gateway, shot } = phone;
+    const forgot = () => page.getByRole('link', { name: /^forgot password/i }).click();
+    await press(page, /^sign in$/i);
+    await field(page, 'Email').fill('member@example.com');
+    await forgot();
+    gateway.control.answer({ method: 'POST', path: '/password/forgot', status: 500 });
+    await press(page, /^reset password$/i);
+    await told(page, /something went wrong/i);
+    await press(page, /^reset password$/i);
+    await told(page, /will be sent to member@example.com/i);
+    await shot('reset-sent');
+    const before = sent(phone, '/password/forgot');
+    await page.getByRole('link', { name: /resend$/i }).dblclick();
+    await told(page, /will be sent to member@example.com/i);
+    await page.waitForLoadState('networkidle');
+    assert.equal(sent(phone, '/password/forgot'), before + 1);
+
+    await press(page, /^back$/i);
+    await forgot();
+    await page.getByRole('link', { name: /^know your password/i }).click();
+    await signIn(page);
+    await menu(page);
+  });
+}

@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { press } from './controls.ts';
+import { brands, openPhone } from './phone.ts';
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const phoneField = (page: Page) => page.getByRole('textbox', { name: /^phone/i });
+const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name });
+
+/** Past all that a new member is shown, to where they begin. */
+const arrive = async (page: Page) => {
+  await press(page, /^skip/i);
+  await page.getByTestId('QELOnboardNotif/skipnotif').click();
+  await page.getByText('You’re in!').waitFor();
+  await page.getByRole('textbox', { name: /city, state/i }).waitFor();
+};
+
+for (const brand of brands) {
+  test(`${brand}: whoever signs up puts right what is refused, loses nothing else, and is in though the answer is lost`, async (t) => {
+    const { page, gateway, shot } = await openPhone(t, { brand });
+    const toExtras = async () => {
+      await press(page, /^continue$/i);
+      await heading(page, /perks/i).waitFor();
+    };
+    await press(page, /create an account/i);
+    await press(page, /^continue$/i);
+    await page.getByText('Please enter an email.').waitFor();
+    await shot('signup-email');
+    await field(page, 'Email').fill('member@example.com');
+    await press(page, /^continue$/i);
+
+    await heading(page, /get started/i).waitFor();
+    await press(page, /^continue$/i);
+    await page.getByText('Please enter a first name.').waitFor();
+    await shot('signup-details');
+    await field(page, 'First Name').fill('Ada');
+    await field(page, 'Last Name').fill('Newcomer');
+    await phoneField(page).fill('5550100001');
+    await field(page, 'Password').fill('An0ther!');
+    await field(page, 'Confirm Password').fill('An0ther!');
+    await toExtras();
+    const byMail = page.getByRole('checkbox', { name: /email/i });
+    await byMail.click();
+    await shot('signup-extras');
+
+    await press(page, /complete sign up/i);
+    await page.getByText(/^This email is already registered/).waitFor();
+    await shot('signup-email-taken');
+    await field(page, 'Email').fill('ada@example.com');
+    await press(page, /^continue$/i);
+    await toExtras();
+
+    await press(page, /complete sign up/i);
+    await page.getByText(/phone number you entered cannot be used/).waitFor();
+    await shot('signup-phone-taken');
+    await phoneField(page).fill('5550104321');
+    await toExtras();
+    assert.equal(await byMail.isChecked(), false);
+
+    gateway.control.answer({ method: 'POST', path: 'auth/register', drop: true });
+    await press(page, /complete sign up/i);
+    await arrive(page);
+  });
+
+  test(`${brand}: a new member whose phone number Facebook does not know tells it`, async (t) => {
+    const { page, gateway, shot, answer } = await openPhone(t, { brand });
+    await answer('facebook', { token: 'dev-social-phone' });
+    await press(page, /create an account/i);
+    await press(page, /facebook/i);
+    await heading(page, /last thing/i).waitFor();
+    await phoneField(page).fill('5550100001');
+    await press(page, /complete sign up/i);
+    await page.getByText(/phone number you entered cannot be used/).waitFor();
+    await shot('last-thing');
+
+    await phoneField(page).fill('5550104321');
+    gateway.control.answer({ method: 'PUT', path: 'user/profile', status: 500 });
+    await press(page, /complete sign up/i);
+    await page.getByText(/something went wrong/i).waitFor();
+    await press(page, /complete sign up/i);
+    await arrive(page);
+  });
+}

@@ -1,0 +1,16 @@
+import { useWindowDimensions } from 'react-native';
+import { grillFoot, grillTop, smoothieFoot, smoothieTop } from '@/art/splash';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { checkAppBrandName } from '@/utils/brand';
+
+const pictures = {
+  doviks: { top: grillTop, foot: grillFoot },
+  pomelin: { top: smoothieTop, foot: smoothieFoot },
+};
+
+/** The brand's picture at the upper edge of a page, or the one at its foot, as wide as the window. */
+export const SplashPicture = ({ edge = 'top' }: { edge?: 'top' | 'foot' }) => {
+  const { width } = useWindowDimensions();
+  const drawing = pictures[checkAppBrandName('doviks') ? 'doviks' : 'pomelin'][edge];
+  return <IconDrawing drawing={drawing} width={width} height={(width * 160) / 375} />;
+};

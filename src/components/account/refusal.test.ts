@@ -1,0 +1,20 @@
+import { refusedAt, refusedOf } from './refusal';
+
+const ada = { email: 'ada@example.com', phone: '(555) 010-7777' };
+
+test.each([
+  ['Email has already been taken', 'email', 'Email has already been taken', { email: 'eve@example.com' }],
+  [
+    'Phone has already been taken',
+    'phone',
+    'The phone number you entered cannot be used. Please try again.',
+    { phone: '(555) 010-8888' },
+  ],
+  // it was the address that was known
+  ['This account has been deactivated.', 'phone', 'This account has been deactivated.', { email: 'eve@example.com' }],
+] as const)('"%s" is told at the %s until another is entered', (message, field, said, change) => {
+  const refused = refusedOf({ code: '400', message }, ada);
+  expect(refusedAt(field, ada, refused)).toMatchObject({ said });
+  expect(refusedAt('firstName', ada, refused)).toBeUndefined();
+  expect(refusedAt(field, { ...ada, ...change }, refused)).toBeUndefined();
+});

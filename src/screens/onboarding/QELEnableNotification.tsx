@@ -1,0 +1,59 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { arrive } from '@/components/account/wayIn';
+import { QELText } from '@/components/QELText';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { askForPush } from '@/services/push';
+import { turnPushOn } from '@/store/user/preferences';
+import { qelmessageoverlay } from '@/styles/onboarding';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { QELMessageOverlay } from './QELMessageOverlay';
+
+/** Asks a new member whether they want messages; then they are in. */
+export const QELEnableNotification = () => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { returnTo } = useRoute<RouteProp<RouteParams, 'QELEnableNotification'>>().params ?? {};
+  const [isBusy, run] = useBusy();
+  const [wantsPush, setWantsPush] = useState(false);
+
+  const answer = (isWanted: boolean) =>
+    run(async () => {
+      setWantsPush(isWanted);
+      if (isWanted) {
+        await askForPush();
+        // also after a refusal: the phone's settings have the last word, and can change
+        void dispatch(turnPushOn());
+        analyticsClick(t('turnOnNotifPage.title'), eventsConstants.screenName.notification);
+      }
+      analyticsClick('Skip notification', eventsConstants.screenName.notification);
+      await dispatch(arrive({ returnTo, isNew: true }));
+    });
+
+  return (
+    <QELMessageOverlay
+      picture="messages"
+      title={t('turnOnNotifPage.title')}
+      button={{
+        title: t('turnOnNotifPage.buttonText'),
+        onPress: () => answer(true),
+        busy: isBusy && wantsPush,
+        testID: 'QELOnboardNotif/agreebutton',
+      }}
+      skip={{
+        title: t('turnOnNotifPage.skipText'),
+        onPress: () => answer(false),
+        busy: isBusy && !wantsPush,
+        testID: 'QELOnboardNotif/skipnotif',
+      }}
+    >
+      <QELText style={qelmessageoverlay(theme).subMessageTextStyle}>{t('turnOnNotifPage.subTitle').trim()}</QELText>
+    </QELMessageOverlay>
+  );
+};

@@ -1,0 +1,53 @@
+import { useFocusEffect } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type ButtonProps, QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { onBackButton } from '@/platform/backButton';
+import { qelmessageoverlay } from '@/styles/onboarding';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { grillScenes } from './grillScenes';
+import { smoothieScenes } from './smoothieScenes';
+
+interface Props {
+  picture: keyof typeof grillScenes & keyof typeof smoothieScenes;
+  title: string;
+  children: ReactNode;
+  button: ButtonProps;
+  /** The way on for whoever does not want that. */
+  skip?: ButtonProps;
+  testID?: string;
+}
+
+const stay = () => onBackButton(() => true);
+
+/** A full page for a new member: what is behind it is done, so the phone's back button leads nowhere. */
+export const QELMessageOverlay = ({ picture, title, children, button, skip, testID }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelmessageoverlay(theme);
+  const { bottom } = useSafeAreaInsets();
+  useFocusEffect(stay);
+  const scenes = checkAppBrandName('doviks') ? grillScenes : smoothieScenes;
+  return (
+    <View style={styles.mainContainer} testID={testID}>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <View style={styles.iconContainer}>
+          <IconDrawing drawing={scenes[picture]} />
+        </View>
+        <View style={styles.texts}>
+          <QELText accessibilityRole="header" style={styles.titleTextStyle}>
+            {title}
+          </QELText>
+          {children}
+        </View>
+      </ScrollView>
+      <View style={[styles.buttonContainer, { paddingBottom: bottom + 12 }]}>
+        <QELButton {...button} />
+        {skip ? <QELButton {...skip} kind="link" /> : <View style={styles.noSkip} />}
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,98 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELText } from '@/components/QELText';
+import { screenNames } from '@/config/appConstants';
+import { useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { announcePage } from '@/platform/screenReader';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelmessageoverlay, qelonboarding } from '@/styles/onboarding';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { pages } from './pages';
+import { QELMessageOverlay } from './QELMessageOverlay';
+
+/** Shows a new member around, in three pages. */
+export const QELOnboarding = () => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const { navigateTo } = useNavigations();
+  const { returnTo } = useRoute<RouteProp<RouteParams, 'QELOnboarding'>>().params ?? {};
+  const hasNewLoyalty = useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag);
+  const [step, setStep] = useState<0 | 1 | 2>(0);
+  const { picture, title, points = [], text, smallPrint } = pages(hasNewLoyalty)[step];
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever listens hears of each page
+  useEffect(announcePage, [step]);
+
+  const way = (name: TextKey, testID: string, go: () => void) => ({
+    title: t(name),
+    testID: `qelonboarding/${testID}`,
+    onPress: () => {
+      go();
+      analyticsClick(t(name), eventsConstants.screenName.onBoarding);
+    },
+  });
+  const getStarted = way('onboarding.getStarted', 'getStarted-button', () =>
+    navigateTo('QELEnableNotification', { returnTo }),
+  );
+  const next = way('onboarding.continue', 'continue-button', () => setStep(step === 0 ? 1 : 2));
+  const skip = { ...getStarted, title: t('onboarding.skip'), testID: 'qelonboarding/skip-button' };
+  const isLast = step === 2;
+
+  return (
+    <QELMessageOverlay
+      // begins at its top, and lets the focus go from the last one's button
+      key={step}
+      picture={picture}
+      title={t(title)}
+      button={isLast ? getStarted : next}
+      skip={isLast ? undefined : skip}
+      testID={tID('status-container')}
+    >
+      {points.map(([lead, more]) => (
+        <Point key={lead} lead={t(lead)} more={t(more)} />
+      ))}
+      {text && <QELText style={qelmessageoverlay(theme).subMessageTextStyle}>{t(text)}</QELText>}
+      {smallPrint && <QELText style={qelonboarding(theme).taxesApply}>{t(smallPrint)}</QELText>}
+      <Steps step={step} />
+    </QELMessageOverlay>
+  );
+};
+
+const Point = ({ lead, more }: { lead: string; more: string }) => {
+  const { theme } = useTheme();
+  const styles = qelonboarding(theme);
+  return (
+    <View style={styles.obDetailsView}>
+      <Icon name="obcheck-icon" screen={screenNames.onboarding} width={22} height={22} />
+      <QELText style={styles.redeemView}>
+        <QELText style={styles.reedemPoints}>{lead}</QELText> {more}
+      </QELText>
+    </View>
+  );
+};
+
+const Steps = ({ step }: { step: number }) => {
+  const { theme } = useTheme();
+  const styles = qelonboarding(theme);
+  const { t } = useTranslation();
+  return (
+    <View
+      accessible
+      role="img"
+      aria-label={`${step + 1}${t('accessiblityLabel.ofSelected')}`}
+      style={styles.dotContainer}
+      testID={tID('qelonboarding/active-dots')}
+    >
+      {[0, 1, 2].map((place) => (
+        <View key={place} style={place === step ? styles.activeDot : styles.inactiveDot} />
+      ))}
+    </View>
+  );
+};

@@ -1,0 +1,30 @@
+import type { TextKey } from '@/i18n/translate';
+
+interface Page {
+  picture: 'welcome' | 'rewards' | 'ordering';
+  title: TextKey;
+  /** What a member gets, and more about it. */
+  points?: readonly (readonly [lead: TextKey, more: TextKey])[];
+  text?: TextKey;
+  smallPrint?: TextKey;
+}
+
+/** What a new member is shown, page by page. The new loyalty programme counts points differently. */
+export const pages = (hasNewLoyalty: boolean): readonly [Page, Page, Page] => [
+  {
+    picture: 'welcome',
+    title: 'onboarding.welcomeToDoviks',
+    points: [
+      [hasNewLoyalty ? 'onboarding.obEarnPointsNL' : 'onboarding.obEarnPoints', 'onboarding.obPoints'],
+      ['onboarding.redeemPoints', 'onboarding.redeem'],
+      ['onboarding.exclusivePerks', 'onboarding.exclusive'],
+    ],
+  },
+  {
+    picture: 'rewards',
+    title: 'onboarding.membership',
+    text: 'onboarding.membershipText',
+    smallPrint: 'onboarding.taxesApply',
+  },
+  { picture: 'ordering', title: 'onboarding.mobileOrdering', text: 'onboarding.mobileText' },
+];

@@ -1,0 +1,44 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { rootNavigation } from '@/hooks/rootNavigation';
+import { signOutThunk } from '@/store/user/account';
+import { signInUserWithMailPassword } from '@/store/user/signIn';
+import { setBiometricInitialPrompt } from '@/store/user/slice';
+import { phone } from '@/testing/phone';
+import { startMemberApp } from '@/testing/startMember';
+import { QELSignIn } from './QELSignIn';
+
+const Stack = createNativeStackNavigator();
+const Tabs = () => <Text>The tabs</Text>;
+const ada = { email: 'member@example.com', password: 'Passw0rd!' };
+
+test('whoever signed in by face comes back at once; a password that is no longer right is asked for, once', async () => {
+  const { dispatch, control, show, cart, user } = await startMemberApp();
+  const open = async () => {
+    await dispatch(signOutThunk());
+    dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: true }));
+    return show(
+      <NavigationContainer ref={rootNavigation}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="QELSignIn" component={QELSignIn} />
+          <Stack.Screen name="QELMenu" component={Tabs} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+  };
+  await dispatch(signInUserWithMailPassword(ada, 'Sign In', true));
+  const asked = phone.asked;
+  const page = await open();
+  await screen.findByText('The tabs');
+  expect(cart().isLoggedIn).toBe(true);
+  expect(phone.asked).toBe(asked + 1);
+  await page.unmount();
+
+  control.answer({ method: 'POST', path: '/token', status: 400, body: { code: '400', message: 'No.' } });
+  await open();
+  await screen.findByText(/is incorrect/);
+  await screen.findByDisplayValue(ada.email);
+  expect(user().isBiometricsEnabled).toBe(false);
+});

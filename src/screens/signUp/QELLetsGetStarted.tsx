@@ -1,0 +1,51 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { nameFields, passwordFields } from '@/components/account/accountForm';
+import { NewPassword } from '@/components/account/NewPassword';
+import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
+import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
+import { QELText } from '@/components/QELText';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { signUpStyles } from '@/styles/signUp';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { updateDraft } from './draft';
+import { StepPage } from './StepPage';
+import { useSignUpForm } from './useSignUpForm';
+
+const fields = [...nameFields, ...passwordFields];
+
+/** The second step of the sign-up: who somebody is, and the password they choose. */
+export const QELLetsGetStarted = () => {
+  const { returnTo } = useRoute<RouteProp<RouteParams, 'QELLetsGetStarted'>>().params ?? {};
+  const { theme } = useTheme();
+  const styles = signUpStyles(theme);
+  const { t } = useTranslation();
+  const { backHandler, navigateTo } = useNavigations();
+  const { values, fieldProps, isReady } = useSignUpForm(fields);
+
+  const goOn = () => {
+    analyticsClick(t('letsGetStarted.continueButton'), eventsConstants.screenName.letsGetStarted);
+    if (isReady()) navigateTo('QELScoreExclusivePerks', { returnTo });
+  };
+
+  return (
+    <StepPage
+      title={t('letsGetStarted.letsGetStartedTitle')}
+      onBack={backHandler}
+      button={{ title: t('letsGetStarted.continueButton'), onPress: goOn, testID: tID('letsgetstarted/continue') }}
+    >
+      <QELText style={styles.note}>{t('letsGetStarted.allFieldsRequired')}</QELText>
+      <QELUserInfoInputFields fieldProps={fieldProps} />
+      <NewPassword fieldProps={fieldProps} testID="letsgetstarted" />
+      <QELEnableBiometric
+        title={t('signUp.enableBiometrics')}
+        isOn={values.wantsBiometrics}
+        onChange={(wantsBiometrics) => updateDraft((draft) => ({ ...draft, wantsBiometrics }))}
+      />
+    </StepPage>
+  );
+};

@@ -1,0 +1,93 @@
+import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { accountError, type NameField, nameFields } from '@/components/account/accountForm';
+import { MemberExtras, noExtras } from '@/components/account/MemberExtras';
+import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
+import { type Refused, refusedAt, refusedOf } from '@/components/account/refusal';
+import { goOn } from '@/components/account/wayIn';
+import { toastInFront } from '@/components/QELToastMessage';
+import { startOver } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useForm } from '@/hooks/useForm';
+import { useUser } from '@/hooks/useUser';
+import { useTranslation } from '@/i18n/translate';
+import { onBackButton } from '@/platform/backButton';
+import { analyticsClick, analyticsSignUpMethodSuccessFailure } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { StepPage } from './StepPage';
+
+const screenName = eventsConstants.screenName.oneLastThing;
+
+/** What Facebook or Apple did not tell of a new member. There is no way back: they are in already. */
+export const QELOneLastThing = () => {
+  const { returnTo, loginType } = useRoute<RouteProp<RouteParams, 'QELOneLastThing'>>().params;
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { editProfile, signOut } = useUser();
+  const member = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails);
+  const [isBusy, run] = useBusy();
+  const [extras, setExtras] = useState(noExtras);
+  const [refused, setRefused] = useState<Refused>();
+  const known = { firstName: member?.first_name ?? '', lastName: member?.last_name ?? '', phone: '' };
+  const { values, fieldProps, isReady } = useForm(
+    nameFields,
+    known,
+    (field: NameField, person) =>
+      refusedAt(field, person, refused) ?? accountError(field, { ...person, password: '', confirmation: '' }),
+  );
+  useFocusEffect(useCallback(() => onBackButton(() => true), []));
+
+  const complete = async () => {
+    const { phone } = values;
+    const { birthday, referralCode, consents } = extras;
+    const saved = await editProfile({
+      firstName: values.firstName.trim(),
+      lastName: values.lastName.trim(),
+      phone,
+      birthday,
+      referralCode,
+      subscriptions: { ...consents, push: false },
+    });
+    analyticsSignUpMethodSuccessFailure(saved.ok ? 'success' : 'failure', loginType, 'sign_up');
+    if (saved.ok) return dispatch(goOn({ ...member, phone }, { returnTo, isNew: true, loginType }));
+    const wrong = refusedOf(saved, { phone });
+    if (wrong?.field !== 'phone') return toastInFront({ type: 'error', message: saved.message });
+    setRefused(wrong);
+    fieldProps('phone').inputRef?.current?.focus();
+  };
+  const press = () => {
+    analyticsClick(t('letsGetStarted.completeSignUp'), screenName);
+    if (isReady()) run(complete);
+  };
+  /** The number may be that of an account of theirs. */
+  const signInInstead = () =>
+    run(async () => {
+      await signOut();
+      startOver({ route: 'QELWelcome' }, { route: 'QELSignIn', params: { returnTo } });
+    });
+
+  return (
+    <StepPage
+      title={t('letsGetStarted.oneLastThingTitle')}
+      button={{
+        title: t('letsGetStarted.completeSignUp'),
+        onPress: press,
+        busy: isBusy,
+        testID: tID('onelastthing/continue'),
+      }}
+      otherWay={
+        refusedAt('phone', values, refused) ? { title: t('signUp.alreadyAccount'), onPress: signInInstead } : undefined
+      }
+    >
+      <QELUserInfoInputFields fieldProps={fieldProps} />
+      <MemberExtras
+        extras={extras}
+        change={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
+        screenName={screenName}
+      />
+    </StepPage>
+  );
+};

@@ -1,0 +1,78 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { MemberExtras } from '@/components/account/MemberExtras';
+import { refusedOf } from '@/components/account/refusal';
+import { goOn } from '@/components/account/wayIn';
+import { QELText } from '@/components/QELText';
+import { toastInFront } from '@/components/QELToastMessage';
+import { serviceConstants } from '@/config/serviceConstants';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { signUpStyles } from '@/styles/signUp';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { updateDraft, useDraft } from './draft';
+import { StepPage } from './StepPage';
+import { signUpRequest } from './signUpRules';
+
+const screenName = eventsConstants.screenName.scoreExclusivePerks;
+
+/** The last step of the sign-up, which makes the account. */
+export const QELScoreExclusivePerks = () => {
+  const { returnTo } = useRoute<RouteProp<RouteParams, 'QELScoreExclusivePerks'>>().params ?? {};
+  const { theme } = useTheme();
+  const styles = signUpStyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { handleUserSignUp } = useUser();
+  const { backHandler, navigateTo, navigation } = useNavigations();
+  const [isBusy, run] = useBusy();
+  const draft = useDraft();
+
+  const signUp = async () => {
+    const signedUp = await handleUserSignUp(signUpRequest(draft), draft.wantsBiometrics);
+    if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo, isNew: true }));
+    const refused = refusedOf(signedUp, draft);
+    if (refused) {
+      updateDraft((latest) => ({ ...latest, refused }));
+      if (navigation.isFocused()) navigateTo(steps[refused.field], { returnTo });
+    } else {
+      const isUnproven = signedUp.code === serviceConstants.response.unprovenCode;
+      const message = isUnproven ? t('serviceErrorMessages.recaptchaError') : signedUp.message;
+      toastInFront({ type: 'error', message });
+    }
+  };
+  const press = () => {
+    analyticsClick(t('scoreExclusivePerks.completeSignUpTextButton'), screenName);
+    run(signUp);
+  };
+
+  return (
+    <StepPage
+      title={t('scoreExclusivePerks.scoreExclusivePerksTitle')}
+      onBack={backHandler}
+      button={{
+        title: t('scoreExclusivePerks.completeSignUpTextButton'),
+        onPress: press,
+        busy: isBusy,
+        testID: tID('qelscoreexclusiveperks/sign-up-button'),
+      }}
+    >
+      <QELText accessibilityRole="header" style={styles.title}>
+        {t('scoreExclusivePerks.celebrateTitle')}
+      </QELText>
+      <MemberExtras
+        extras={draft.extras}
+        change={(changes) => updateDraft((latest) => ({ ...latest, extras: { ...latest.extras, ...changes } }))}
+        screenName={screenName}
+      />
+    </StepPage>
+  );
+};
+
+const steps = { email: 'QELSignUp', phone: 'QELLetsGetStarted' } as const;

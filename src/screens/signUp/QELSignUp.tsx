@@ -1,0 +1,85 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { EmailField } from '@/components/account/EmailField';
+import { SocialSignIn } from '@/components/account/SocialSignIn';
+import { QELButton } from '@/components/QELButton';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useBusy } from '@/hooks/useBusy';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick, analyticsSignUpMethod } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { signUpStyles } from '@/styles/signUp';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { forgetDraft } from './draft';
+import { QELSignupFooter } from './QELSignupFooter';
+import { useSignUpForm } from './useSignUpForm';
+
+/** The first step of the sign-up: an e-mail address, or whoever else vouches for the new member. */
+export const QELSignUp = () => {
+  const { returnTo } = useRoute<RouteProp<RouteParams, 'QELSignUp'>>().params ?? {};
+  const { theme } = useTheme();
+  const styles = signUpStyles(theme);
+  const { t } = useTranslation();
+  const { backHandler, navigateTo, leaveFor } = useNavigations();
+  const { values, fieldProps, isReady, isRefused } = useSignUpForm(['email']);
+  const busy = useBusy();
+  const [isBusy] = busy;
+  const toast = useRef<ToastHandle>(null);
+  const title = t('signUp.signUpTitle');
+  useEffect(() => forgetDraft, []);
+
+  /** Whoever has an account is led to it. */
+  const tellTaken = () =>
+    toast.current?.toast({
+      type: 'error',
+      message: t('signUp.signupEmailError'),
+      stays: true,
+      links: [
+        { text: t('signUp.signInTitle'), onPress: () => leaveFor('QELSignIn', { returnTo, email: values.email }) },
+        {
+          text: t('signUp.resetPassword'),
+          onPress: () => leaveFor('QELResetPassword', { returnTo, email: values.email }),
+        },
+      ],
+    });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal; it goes with it
+  useEffect(() => {
+    if (isRefused) tellTaken();
+    else toast.current?.hide();
+  }, [isRefused]);
+
+  const goOn = () => {
+    if (isBusy) return;
+    analyticsClick(t('signUp.continueButton'), eventsConstants.screenName.signUp);
+    analyticsSignUpMethod('email', title);
+    if (isReady()) navigateTo('QELLetsGetStarted', { returnTo });
+    else if (isRefused) tellTaken();
+  };
+
+  return (
+    <View style={styles.page}>
+      <QELTopNavigation title={title} leftIcon="arrow-left" onIconClick={backHandler} />
+      <QELToastMessage ref={toast} inFlow />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.entrance}>
+        <View style={styles.form}>
+          <EmailField {...fieldProps('email')} onSubmitEditing={goOn} testID={tID('qelsignup/email')} />
+          <QELButton title={t('signUp.continueButton')} onPress={goOn} testID={tID('qelsignup/sign-up-button')} />
+          <View style={styles.divider} />
+          <SocialSignIn
+            screen={title}
+            isSignUp
+            returnTo={returnTo}
+            busy={busy}
+            tell={(message) => toast.current?.toast(message)}
+          />
+        </View>
+        <QELSignupFooter onSignIn={() => navigateTo('QELSignIn', { returnTo })} />
+      </ScrollView>
+    </View>
+  );
+};

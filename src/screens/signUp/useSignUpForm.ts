@@ -1,0 +1,20 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useFormOver } from '@/hooks/useForm';
+import { updateDraft, useDraft } from './draft';
+import { signUpError } from './signUpRules';
+
+type Field = Parameters<typeof signUpError>[0];
+
+/** The part of the draft that one step asks for. Whoever is led back to it stands at the field that was refused. */
+export const useSignUpForm = <Asked extends Field>(fields: readonly Asked[]) => {
+  const draft = useDraft();
+  const form = useFormOver(fields, [draft, updateDraft], signUpError);
+  const isRefused = fields.some((field) => typeof signUpError(field, draft) === 'object');
+  const isFocused = useIsFocused();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time, not for each change
+  useEffect(() => {
+    if (isFocused && isRefused) form.isReady();
+  }, [isFocused, isRefused]);
+  return { ...form, isRefused };
+};

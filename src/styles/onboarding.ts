@@ -1,0 +1,39 @@
+import { look } from './look';
+import { sheet } from './sheet';
+
+/** A page that a picture fills as far as its texts and buttons leave room. */
+export const qelmessageoverlay = sheet(
+  (theme) => {
+    const { page, ink, subtle, heading } = look(theme);
+    return {
+      mainContainer: { flex: 1, backgroundColor: page },
+      content: { flexGrow: 1 },
+      iconContainer: { flex: 1, minHeight: 220, overflow: 'hidden' },
+      texts: { gap: 12, paddingHorizontal: 20, paddingTop: 8 },
+      titleTextStyle: { ...heading, fontSize: 30, lineHeight: 34, color: ink, textAlign: 'center' },
+      subMessageTextStyle: { ...theme.text.body1, color: subtle, textAlign: 'center' },
+      buttonContainer: { gap: 4, paddingHorizontal: 20, paddingTop: 20 },
+      /** Where no other way on is offered the main button stays in its place. */
+      noSkip: { height: 44 },
+    };
+  },
+  { doviks: () => ({ titleTextStyle: { fontSize: 32, lineHeight: 34 } }) },
+);
+
+/** The pages that show a new member around. */
+export const qelonboarding = sheet(
+  (theme) => {
+    const { ink, subtle, line, chosen } = look(theme);
+    const dot = { width: 8, height: 8, borderRadius: 4, backgroundColor: line } as const;
+    return {
+      obDetailsView: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+      redeemView: { ...theme.text.body1, flex: 1, color: subtle },
+      reedemPoints: { color: ink, fontFamily: theme.fonts.brandFonts.nunitoSansBold },
+      taxesApply: { ...theme.text.body2, color: subtle, textAlign: 'center' },
+      dotContainer: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingTop: 8 },
+      inactiveDot: dot,
+      activeDot: { ...dot, width: 28, backgroundColor: chosen },
+    };
+  },
+  { pomelin: (theme) => ({ reedemPoints: { fontFamily: theme.fonts.brandFonts.nunitoSans } }) },
+);
