@@ -10,7 +10,6 @@ export const qelprefilledsignupstyle = sheet((theme) => {
     form: { gap: 16, paddingHorizontal: 20, paddingVertical: 24 },
     accountInfoText: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
     line: { height: 1, marginVertical: 4, backgroundColor: line },
-    end: { gap: 8, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24, backgroundColor: line },
   };
 });
 

@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LightGrayTopTexture } from '@/art/textures';
@@ -13,20 +14,40 @@ import { Icon } from '../Icon';
 import { QELText } from '../QELText';
 import { BotCheckNotice } from './BotCheckNotice';
 
-interface Props {
+interface BandProps {
   /** Leads from signing in to signing up, or the other way round. */
   link?: { text: string; onPress: () => void; testID: string };
-  /** For whoever cannot get into their account, before the number to call. */
-  help: string;
   /** In whose name a press is reported. */
   screenName: string;
 }
 
+interface Props extends BandProps {
+  /** For whoever cannot get into their account, before the number to call. */
+  help: string;
+}
+
 /** The band at the end of the pages on which somebody signs in or up. */
-export const EntranceFooter = ({ link, help, screenName }: Props) => {
+export const EntranceFooter = ({ help, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = entranceFooterStyles(theme);
   const { t } = useTranslation();
+  return (
+    <EntranceBand {...props}>
+      <QELText style={styles.text}>
+        {help}
+        <QELText style={styles.number} testID={tID('qelsigninfooter/contactNumber')}>
+          {t('footer.contactNumber')}
+        </QELText>
+      </QELText>
+      <BotCheckNotice screenName={props.screenName} />
+    </EntranceBand>
+  );
+};
+
+/** The same with other texts. */
+export const EntranceBand = ({ link, screenName, children }: PropsWithChildren<BandProps>) => {
+  const { theme } = useTheme();
+  const styles = entranceFooterStyles(theme);
   const { bottom } = useSafeAreaInsets();
   const press = () => {
     link?.onPress();
@@ -49,13 +70,7 @@ export const EntranceFooter = ({ link, help, screenName }: Props) => {
             <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
           </Pressable>
         )}
-        <QELText style={styles.text}>
-          {help}
-          <QELText style={styles.number} testID={tID('qelsigninfooter/contactNumber')}>
-            {t('footer.contactNumber')}
-          </QELText>
-        </QELText>
-        <BotCheckNotice screenName={screenName} />
+        {children}
       </View>
     </View>
   );

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ConsentRows } from '@/components/account/ConsentRows';
+import { EntranceBand } from '@/components/account/EntranceFooter';
 import { NewPassword } from '@/components/account/NewPassword';
 import { QELPrefilledSignupFooter } from '@/components/account/QELPrefilledSignupFooter';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
@@ -40,21 +41,19 @@ export const QELPrefilledSignup = () => {
   const { sheet, askToSignIn } = useSignInInstead(returnTo);
   const { email, values, fieldProps, isEditing, ...signup } = usePrefilledSignup({
     returnTo,
-    tell: (toast) => toasts.current?.toast(toast),
     onKnownEmail: askToSignIn,
+    onFailure: (message) => toasts.current?.toast({ type: 'error', message }),
   });
 
-  const [createAccount, alreadyHaveAccount] = [
-    t('qelprefilledsignup.createAccount'),
-    t('qelprefilledsignup.alreadyHaveAccount'),
-  ];
+  const createAccount = t('qelprefilledsignup.createAccount');
   const signUp = () => {
     analyticsClick(createAccount, screenName);
     signup.signUp();
   };
-  const signIn = () => {
-    navigateTo('QELSignIn', { returnTo, email });
-    analyticsClick(alreadyHaveAccount, screenName);
+  const signIn = {
+    text: t('qelprefilledsignup.alreadyHaveAccount'),
+    onPress: () => navigateTo('QELSignIn', { returnTo, email }),
+    testID: tID('qelprefilledsignup/alreadyHaveAccount'),
   };
 
   return (
@@ -85,15 +84,9 @@ export const QELPrefilledSignup = () => {
           <View style={styles.line} />
           <ConsentRows consents={signup.consents} onChange={signup.setConsents} screenName={screenName} />
         </View>
-        <View style={styles.end}>
-          <QELButton
-            kind="link"
-            title={alreadyHaveAccount}
-            onPress={signIn}
-            testID={tID('qelprefilledsignup/alreadyHaveAccount')}
-          />
+        <EntranceBand link={signIn} screenName={screenName}>
           <QELPrefilledSignupFooter />
-        </View>
+        </EntranceBand>
       </ScrollView>
       <Footer>
         <QELButton
