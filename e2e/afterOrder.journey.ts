@@ -17,12 +17,12 @@ const field = (place: Page | Locator, name: string | RegExp) => place.getByRole(
 const createAccount = (page: Page) => press(page, /^create account$/i);
 
 /** Ada has ordered as a guest, wants the points, and has chosen a password. */
-const wantPoints = async ({ page }: Phone, brand: Brand) => {
+const wantPoints = async ({ page }: Phone, brand: Brand, password = PASSWORD) => {
   await page.context().setGeolocation({ latitude: 41, longitude: -99 });
   for (const [name, walk] of stepsOf(brand)) if (name !== 'home') await walk(page);
   await press(page, /^sign up now$/i);
-  await field(page, 'Password').fill(PASSWORD);
-  await field(page, 'Confirm Password').fill(PASSWORD);
+  await field(page, 'Password').fill(password);
+  await field(page, 'Confirm Password').fill(password);
 };
 
 /** The order is there again, and whoever waits for it goes on hearing how far it is, from the other screens too. */
@@ -66,7 +66,7 @@ for (const brand of brands) {
     const phone = await openPhone(t, { brand });
     const { page, shot } = phone;
     await (await callAs(phone, brand)).signUp();
-    await wantPoints(phone, brand);
+    await wantPoints(phone, brand, 'An0ther!');
     await createAccount(page);
     const sheet = page.getByRole('dialog', { name: /sign in instead/i });
     const news = page.getByText('Your email ada@example.com is already registered.');

@@ -48,7 +48,6 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
   orderReducer: [
     'submission',
     'recentlyPlacedOrder',
-    'unclaimedOrderId',
     'isFromPlaceOrder',
     'isPlaceNewOrder',
     'isPlaceNewOrderSelected',

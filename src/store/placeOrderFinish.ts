@@ -14,7 +14,7 @@ import { splitPayments } from './checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
 import { resetGuestCardsList } from './guest/slice';
 import { dataOf, done, isAnswered, refusalOf, successOf, type Thunk } from './operation';
-import { noteSubmission, setRecentlyPlacedOrder, setSubmission, setUnclaimedOrderId } from './order/slice';
+import { noteSubmission, setRecentlyPlacedOrder, setSubmission } from './order/slice';
 import { confirmationOf, recordOf, reportOf, type Submission } from './order/submission';
 import type { AppDispatch, RootState } from './state';
 import { isSameGiftCard } from './user/giftCards';
@@ -54,12 +54,11 @@ export const finishOrder =
   (submission: Submission) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<ConfirmationParams> => {
     const { order, cartId, groupOrderId, paymentMethods, isPlaced: wasPlaced = false } = submission;
-    const { cartReducer } = getState();
     if (!wasPlaced) {
       dispatch(setSubmission({ ...submission, isPlaced: true }));
       dispatch(setRecentlyPlacedOrder(recordOf(submission)));
-      dispatch(setUnclaimedOrderId((!cartReducer.user.token && order?.id) || ''));
     }
+    const { cartReducer } = getState();
     if (order && cartReducer.cartId === cartId) {
       const accounts = paymentMethods.map((billingmethod) => ({ billingmethod }));
       purchaseKochavaTrackEvent(eventsConstants.screenName.checkout, cartReducer, order.id, accounts);

@@ -8,6 +8,7 @@ import { onRewardsScreen } from '@/store/cart/slice';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
 import { getUpcomingRewardDetail } from '@/utils/rewardTitles';
+import { useIsOwnOrder } from './useIsOwnOrder';
 
 /**
  * The points that an order has brought a member, or would have brought a guest, who can still sign up for them. Who signs in
@@ -17,7 +18,7 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
   const dispatch = useAppDispatch();
   const { navigateTo, navigateToTab } = useNavigations();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
-  const isUnclaimed = useAppSelector(({ orderReducer }) => orderReducer.unclaimedOrderId === order.orderId);
+  const isOwn = useIsOwnOrder(order.orderId, params.fromPlaceOrder);
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const balance = useAppSelector(({ rewardReducer }) => rewardReducer.points?.available);
@@ -36,7 +37,7 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
         />
       )
     );
-  if (isUnclaimed) return null;
+  if (!isOwn) return null;
 
   const availablePoints = before === undefined ? 0 : before + earnedPoints;
   const cards = rewards.map(({ name, points }) => ({ dealTitle: name, points }));

@@ -10,8 +10,6 @@ export interface OrderState {
   /** Set while nobody knows whether an order was placed, and until everybody has heard of it. */
   submission: Submission | null;
   recentlyPlacedOrder: PlacedOrderRecord | null;
-  /** The order that a guest has placed last: nobody gets its points, until they sign up. */
-  unclaimedOrderId: string;
   /** The guest went from the confirmation to the home page. */
   isFromPlaceOrder: boolean;
   isPlaceNewOrder: boolean;
@@ -27,7 +25,6 @@ const initialState: OrderState = {
   itemAddedToastMessage: false,
   submission: null,
   recentlyPlacedOrder: null,
-  unclaimedOrderId: '',
   isFromPlaceOrder: false,
   isPlaceNewOrder: false,
   isPlaceNewOrderSelected: false,
@@ -55,7 +52,6 @@ const order = createSlice({
       if (payload.orderId !== state.recentlyPlacedOrder?.orderId) state.isPlaceNewOrderSelected = false;
       state.recentlyPlacedOrder = payload;
     },
-    setUnclaimedOrderId: set('unclaimedOrderId'),
     setPlacedOrderFlag: setAll('isFromPlaceOrder', 'isPlaceNewOrder', 'isPlaceNewOrderSelected'),
     setCurrentOrderView: setAll('isCurrentOrderView'),
     setRecentDeliveryData: setAll('recentDeliveryLocation'),
@@ -67,7 +63,6 @@ export const {
   setSubmission,
   noteSubmission,
   setRecentlyPlacedOrder,
-  setUnclaimedOrderId,
   setPlacedOrderFlag,
   setCurrentOrderView,
   setRecentDeliveryData,

@@ -10,7 +10,6 @@ import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
 import { dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
-import { setUnclaimedOrderId } from '../order/slice';
 import type { AppDispatch, RootState } from '../state';
 import { type Credentials, readCredentials, removeCredentials, writeCredentials } from './credentials';
 import { setBiometricSelection } from './slice';
@@ -70,8 +69,6 @@ export const handleUserSignUp =
     if (!signedUp.ok) return signedUp;
     analyticsLoyaltyCheck('enabled');
     const entered = await dispatch(startSession(signedUp.value));
-    // what the guest has ordered is the new member's
-    dispatch(setUnclaimedOrderId(''));
     await dispatch(keepCredentials(registration, wantsBiometrics));
     return entered;
   };
