@@ -21,7 +21,7 @@ export const QELPrefilledSignupOffer = ({ earnedPoints }: { earnedPoints: number
         style={styles.ground}
         testID="QELPrefilledSignupBackground"
       />
-      <View accessible role="heading" style={{ alignItems: 'center' }}>
+      <View accessible role="heading" style={styles.worth}>
         <QELText style={styles.earnUpTo} testID={tID('qelprefilledsignup/earnUpTo')}>
           {t('qelprefilledsignup.earnUpTo')}
         </QELText>

@@ -8,7 +8,8 @@ import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
 
 /** In the order in which they stand. */
-const signupFields = [...nameFields, 'email', ...passwordFields] as const;
+const personFields = [...nameFields, 'email'] as const;
+const signupFields = [...personFields, ...passwordFields] as const;
 
 type SignupField = (typeof signupFields)[number];
 type SignupForm = Record<SignupField, string>;
@@ -31,8 +32,7 @@ export const signupError = (field: SignupField, values: SignupForm): TextKey | u
   field === 'email' ? contactError(field, values) : accountError(field, values);
 
 /** Whether an account could be made with who they are, as it stands. */
-export const isPersonKnown = (values: SignupForm) =>
-  signupFields.slice(0, 4).every((field) => !signupError(field, values));
+export const isPersonKnown = (values: SignupForm) => personFields.every((field) => !signupError(field, values));
 
 export const signupRequest = (values: SignupForm, subscriptions: Consents): SignUpRequest => ({
   first: values.firstName.trim(),
