@@ -50,6 +50,7 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
     import('@/screens/account/QELConfirmPersonal').then((m) => m.QELConfirmPersonal),
   ),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
+  QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,

@@ -55,7 +55,7 @@ export type RouteParams = {
   QELEnableNotification: EntranceParams | undefined;
   QELOneLastThing: EntranceParams & { loginType: 'facebook' | 'apple' };
   QELConfirmPersonal: EntranceParams | undefined;
-  QELPrefilledSignup: { earnedPoints?: number; orderId?: string; locationId?: string } | undefined;
+  QELPrefilledSignup: { earnedPoints?: number } | undefined;
 
   QELStoreSearch: StoreSearchParams | undefined;
   QELOutOfRangeStoreClosedModal: ClosedStoreParams;

@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LightGrayTopTexture } from '@/art/textures';
@@ -12,17 +13,33 @@ import { Icon } from '../Icon';
 import { QELText } from '../QELText';
 import { BotCheckNotice } from './BotCheckNotice';
 
-interface Props {
+interface BandProps {
   /** Leads whoever is wrong here to the other page: from the sign-in to the sign-up, and back. */
   link?: { text: TextKey; onPress: () => void };
-  /** Before the number that helps. */
-  help: TextKey;
   /** In whose name a press is reported. */
   screenName: string;
 }
 
-/** The band at the end of the pages on which somebody signs in or up. */
-export const EntranceFooter = ({ link, help, screenName }: Props) => {
+/** The band at the end of the pages on which somebody signs in or up. `help` stands before the number to call. */
+export const EntranceFooter = ({ help, ...band }: BandProps & { help: TextKey }) => {
+  const { theme } = useTheme();
+  const styles = entranceFooterStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <EntranceBand {...band}>
+      <QELText style={styles.help}>
+        {t(help)}
+        <QELText style={styles.number} testID={tID('qelsigninfooter/contactNumber')}>
+          {t('footer.contactNumber')}
+        </QELText>
+      </QELText>
+      <BotCheckNotice screenName={band.screenName} />
+    </EntranceBand>
+  );
+};
+
+/** The same with other small print. */
+export const EntranceBand = ({ link, screenName, children }: PropsWithChildren<BandProps>) => {
   const { theme } = useTheme();
   const styles = entranceFooterStyles(theme);
   const { t } = useTranslation();
@@ -45,13 +62,7 @@ export const EntranceFooter = ({ link, help, screenName }: Props) => {
             <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
           </Pressable>
         )}
-        <QELText style={styles.help}>
-          {t(help)}
-          <QELText style={styles.number} testID={tID('qelsigninfooter/contactNumber')}>
-            {t('footer.contactNumber')}
-          </QELText>
-        </QELText>
-        <BotCheckNotice screenName={screenName} />
+        {children}
       </View>
     </View>
   );

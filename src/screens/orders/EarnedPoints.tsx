@@ -8,12 +8,17 @@ import { onRewardsScreen } from '@/store/cart/slice';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
 import { getUpcomingRewardDetail } from '@/utils/rewardTitles';
+import { useIsOwnOrder } from './useIsOwnOrder';
 
-/** The points that an order has brought a member, or would have brought a guest, who can still sign up for them. */
+/**
+ * The points that an order has brought a member, or would have brought a guest, who can still sign up for them. Who signs in
+ * instead does not get them.
+ */
 export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: ConfirmationParams }) => {
   const dispatch = useAppDispatch();
   const { navigateTo, navigateToTab } = useNavigations();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isOwn = useIsOwnOrder(order.orderId, params.fromPlaceOrder);
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const balance = useAppSelector(({ rewardReducer }) => rewardReducer.points?.available);
@@ -21,17 +26,18 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
   const [before] = useState(params.fromPlaceOrder ? balance : undefined);
 
   if (isPaused) return <QELLoyaltyMaintenanceCard />;
-  const { earnedPoints, orderId, locationId } = order;
+  const { earnedPoints } = order;
   if (!isMember)
     return (
       isBuilt('QELPrefilledSignup') && (
         <QELRewardCard
           earnedpts={earnedPoints}
           isMember={false}
-          onPress={() => navigateTo('QELPrefilledSignup', { earnedPoints, orderId, locationId })}
+          onPress={() => navigateTo('QELPrefilledSignup', { earnedPoints })}
         />
       )
     );
+  if (!isOwn) return null;
 
   const availablePoints = before === undefined ? 0 : before + earnedPoints;
   const cards = rewards.map(({ name, points }) => ({ dealTitle: name, points }));

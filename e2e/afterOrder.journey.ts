@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { callAs } from './cart.ts';
+import { press } from './controls.ts';
+import { stepsOf } from './guestOrder.ts';
+import { type Brand, brands, openPhone } from './phone.ts';
+import { comeBack } from './restaurant.ts';
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const PASSWORD = 'Passw0rd!';
+/** Of another member. */
+const TAKEN = '5550100001';
+
+const field = (place: Page | Locator, name: string | RegExp) => place.getByRole('textbox', { name, exact: true });
+const createAccount = (page: Page) => press(page, /^create account$/i);
+
+/** Ada has ordered as a guest, wants the points, and has chosen a password. */
+const wantPoints = async ({ page }: Phone, brand: Brand, password = PASSWORD) => {
+  await page.context().setGeolocation({ latitude: 41, longitude: -99 });
+  for (const [name, walk] of stepsOf(brand)) if (name !== 'home') await walk(page);
+  await press(page, /^sign up now$/i);
+  await field(page, 'Password').fill(password);
+  await field(page, 'Confirm Password').fill(password);
+};
+
+/** The order is there again, and whoever waits for it goes on hearing how far it is, from the other screens too. */
+const followOrder = async ({ page, gateway }: Phone) => {
+  await page.getByText('Scheduled', { exact: true }).waitFor();
+  const asked = gateway.control.requests().findLast(({ path }) => /\/order\/[\w-]{36}$/.test(path));
+  gateway.control.order({ orderId: asked?.path.split('/').at(-1) ?? '' });
+  await comeBack(page);
+  await page.getByText('In Progress').waitFor();
+  await press(page, /^close$/i);
+  await press(page, /^current order.*view$/i);
+  await page.getByText('In Progress').waitFor();
+};
+
+for (const brand of brands) {
+  test(`${brand}: whoever signs up after an order is back at it, and has its points`, async (t) => {
+    const phone = await openPhone(t, { brand });
+    const { page, shot } = phone;
+    await wantPoints(phone, brand);
+    await shot('after-order');
+
+    await press(page, /^edit$/i);
+    await field(page, /^phone/i).fill(TAKEN);
+    await createAccount(page);
+    await page.getByText(/^the phone number you entered cannot be used/i).waitFor();
+    await shot('after-order-phone');
+    await field(page, /^phone/i).fill('5550100009');
+    await createAccount(page);
+    await page.getByText(/^you earned$/i).waitFor();
+    await followOrder(phone);
+    await page.getByText(/^you earned$/i).waitFor();
+
+    const ada = await callAs(phone, brand);
+    await ada.signIn('ada@example.com');
+    const { data } = await ada.call<{ points: { available: number } }>('GET', 'rewards/balance');
+    assert.notEqual(data.points.available, 0);
+    await page.getByText(`${data.points.available} pts`).waitFor();
+  });
+
+  test(`${brand}: whoever has an account signs in instead, and is back at the order`, async (t) => {
+    const phone = await openPhone(t, { brand });
+    const { page, shot } = phone;
+    await (await callAs(phone, brand)).signUp();
+    await wantPoints(phone, brand, 'An0ther!');
+    await createAccount(page);
+    const sheet = page.getByRole('dialog', { name: /sign in instead/i });
+    const news = page.getByText('Your email ada@example.com is already registered.');
+    await news.waitFor();
+    await shot('after-order-known');
+
+    await sheet.getByRole('link', { name: /^forgot password/i }).click();
+    await page.getByRole('heading', { name: /^reset password$/i }).waitFor();
+    assert.equal(await sheet.count(), 0);
+    await press(page, /^back$/i);
+    await field(sheet, 'Password').fill(PASSWORD);
+    assert.equal(await news.count(), 0);
+    await press(page, /^sign in$/i);
+    await sheet.waitFor({ state: 'hidden' });
+    await shot('after-order-signed-in');
+    await followOrder(phone);
+    // they are the guest's, whom nobody knows
+    assert.equal(await page.getByText(/^(you earned|sign up now)$/i).count(), 0);
+  });
+}

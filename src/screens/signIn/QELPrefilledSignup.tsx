@@ -1,0 +1,103 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ConsentRows } from '@/components/account/ConsentRows';
+import { EntranceBand } from '@/components/account/EntranceFooter';
+import { NewPassword } from '@/components/account/NewPassword';
+import { QELPrefilledSignupFooter } from '@/components/account/QELPrefilledSignupFooter';
+import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
+import { ContactInput } from '@/components/contact/ContactInput';
+import { Footer } from '@/components/Footer';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelprefilledsignupstyle } from '@/styles/prefilledSignup';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Place, RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { QELCollapsedAccountInfo } from './QELCollapsedAccountInfo';
+import { QELPrefilledSignupOffer } from './QELPrefilledSignupOffer';
+import { usePrefilledSignup } from './usePrefilledSignup';
+import { useSignInInstead } from './useSignInInstead';
+
+const { signUp: screenName } = eventsConstants.screenName;
+
+/** The order is still open below. */
+const returnTo: Place = { route: 'QELConfirmation' };
+
+/** A guest who has ordered becomes a member: all but the password is known. */
+export const QELPrefilledSignup = () => {
+  const { earnedPoints = 0 } = useRoute<RouteProp<RouteParams, 'QELPrefilledSignup'>>().params ?? {};
+  const { theme } = useTheme();
+  const styles = qelprefilledsignupstyle(theme);
+  const { t } = useTranslation();
+  const { backHandler, navigateTo } = useNavigations();
+  const toasts = useRef<ToastHandle>(null);
+  const { sheet, askToSignIn } = useSignInInstead(returnTo);
+  const { email, values, fieldProps, isEditing, ...signup } = usePrefilledSignup({
+    returnTo,
+    onKnownEmail: askToSignIn,
+    onFailure: (message) => toasts.current?.toast({ type: 'error', message }),
+  });
+
+  const createAccount = t('qelprefilledsignup.createAccount');
+  const signUp = () => {
+    analyticsClick(createAccount, screenName);
+    signup.signUp();
+  };
+  return (
+    <View style={styles.mainContainer}>
+      <QELTopNavigation logo leftIcon="arrow-left" onIconClick={backHandler} />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <QELPrefilledSignupOffer earnedPoints={earnedPoints} />
+        <View style={styles.form}>
+          <QELText accessibilityRole="header" style={styles.accountInfoText}>
+            {t('qelprefilledsignup.accountInfo')}
+          </QELText>
+          {isEditing ? (
+            <>
+              <QELUserInfoInputFields fieldProps={fieldProps} email={email} />
+              {!email && (
+                <ContactInput
+                  {...fieldProps('email')}
+                  field="email"
+                  label={t('contactInfo.email')}
+                  testID={tID('qelprefilledsignup/email')}
+                />
+              )}
+            </>
+          ) : (
+            <QELCollapsedAccountInfo {...values} onEditClick={signup.edit} />
+          )}
+          <NewPassword fieldProps={fieldProps} testID="qelprefilledsignup" />
+          <View style={styles.line} />
+          <ConsentRows consents={signup.consents} onChange={signup.setConsents} screenName={screenName} />
+        </View>
+        <EntranceBand
+          link={{
+            text: 'qelprefilledsignup.alreadyHaveAccount',
+            onPress: () => navigateTo('QELSignIn', { returnTo, email }),
+          }}
+          screenName={screenName}
+        >
+          <QELPrefilledSignupFooter />
+        </EntranceBand>
+      </ScrollView>
+      <Footer>
+        <QELButton
+          title={createAccount}
+          onPress={signUp}
+          busy={signup.isBusy}
+          testID={tID('qelprefilledsignup/createAccount')}
+        />
+      </Footer>
+      <QELToastMessage ref={toasts} />
+      {sheet}
+    </View>
+  );
+};

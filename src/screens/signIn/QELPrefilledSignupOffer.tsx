@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
+import { signupOfferStyles } from '@/styles/prefilledSignup';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+
+/** What the order would bring a member. */
+export const QELPrefilledSignupOffer = ({ earnedPoints }: { earnedPoints: number }) => {
+  const { theme } = useTheme();
+  const styles = signupOfferStyles(theme);
+  const { t } = useTranslation();
+  const rays = { width: 28, height: 43, fill: theme.colors.white };
+  return (
+    <View style={styles.offer}>
+      <Icon
+        name={checkAppBrandName('doviks') ? 'reward-contener-header' : 'reward-container'}
+        style={styles.ground}
+        testID="QELPrefilledSignupBackground"
+      />
+      <View accessible role="heading" style={styles.worth}>
+        <QELText style={styles.earnUpTo} testID={tID('qelprefilledsignup/earnUpTo')}>
+          {t('qelprefilledsignup.earnUpTo')}
+        </QELText>
+        <View style={styles.points}>
+          <Icon name="reward-left-icon" {...rays} />
+          <QELText style={styles.pts180} testID={tID('qelprefilledsignup/earnedPoints')}>
+            {Math.round(earnedPoints)}
+            <QELText style={styles.pts}> {t('qelprefilledsignup.pts')}</QELText>
+          </QELText>
+          <Icon name="reward-right-icon" {...rays} />
+        </View>
+        <QELText style={styles.earnUpTo} testID={tID('qelprefilledsignup/fromOrder')}>
+          {t('qelprefilledsignup.fromOrder')}
+        </QELText>
+      </View>
+      <QELText style={styles.joinRewards} testID={tID('qelprefilledsignup/joinRewards')}>
+        {t('qelprefilledsignup.joinDoviksReward')}
+      </QELText>
+      <QELText style={styles.taxesFee} testID={tID('qelprefilledsignup/taxesFee')}>
+        {t('qelprefilledsignup.taxesFee')}
+      </QELText>
+      <View aria-hidden style={styles.edge}>
+        <Icon name="confirmation-rect-texture" fill={look(theme).page} />
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,66 @@
+import { type ComponentProps, use, useEffect } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { SheetTitle } from '@/components/BottomSheet';
+import { Icon } from '@/components/Icon';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
+import { qelmodalcontentstyles } from '@/styles/modals';
+import { signInSheetStyles } from '@/styles/prefilledSignup';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { SignInForm } from './SignInForm';
+
+interface Props extends ComponentProps<typeof SignInForm> {
+  /** Somebody wanted an account for this address, which has one. */
+  takenEmail?: string;
+  onClose: () => void;
+}
+
+/** The content of a sheet in which somebody signs in who came to sign up. */
+export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelmodalcontentstyles(theme);
+  const { t } = useTranslation();
+  const titleId = use(SheetTitle);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the sheet opens
+  useEffect(() => {
+    if (!takenEmail) return;
+    const [before, after] = [t('signUp.signUpEmailAlreadyRegistered1'), t('signUp.signUpEmailAlreadyRegistered2')];
+    const testID = tID('qelpersonalinfo/drawer-close');
+    form.tell({ type: 'error', message: `${before}${takenEmail}${after}`, stays: true, testID });
+  }, []);
+
+  return (
+    <View style={styles.mainView}>
+      <Pressable
+        role="button"
+        aria-label={t('accessiblityLabel.close')}
+        onPress={onClose}
+        testID={tID('qelsigninmodal/back')}
+        style={({ pressed }) => [styles.closeModalContainer, pressed && styles.pressed]}
+      >
+        <Icon name="cancel-icon" width={24} height={24} fill={look(theme).subtle} />
+      </Pressable>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroller}>
+        <View style={styles.iconMessageView}>
+          <View style={styles.modalIconStyle}>
+            <Icon name="account" width={36} height={36} fill={theme.favoriteIcon.active} />
+          </View>
+          <QELText
+            id={titleId}
+            accessibilityRole="header"
+            style={[styles.textStyle, styles.textView]}
+            testID={tID('qelsigninmodal/sign-in-instead')}
+          >
+            {t('signIn.signInInstead')}
+          </QELText>
+        </View>
+        <View style={signInSheetStyles(theme).form}>
+          <SignInForm {...form} />
+        </View>
+      </ScrollView>
+    </View>
+  );
+};

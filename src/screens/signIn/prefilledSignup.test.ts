@@ -1,0 +1,26 @@
+import { isPersonKnown, openFields, signupOf, signupRequest } from './prefilledSignup';
+
+const ada = { firstName: 'Ada', lastName: 'Guest', emailAddress: 'ada@example.com', contactNumber: '15550100009' };
+
+test.each([
+  ['that tells all', ada, true, false],
+  ['with half a number', { ...ada, contactNumber: '555010' }, false, false],
+  ['without an address', { ...ada, emailAddress: '' }, false, true],
+  ['whose details have not come', undefined, false, true],
+])('an order %s', (_, receiver, isKnown, asksForEmail) => {
+  const form = signupOf(receiver);
+  expect([isPersonKnown(form), openFields(form).includes('email')]).toEqual([isKnown, asksForEmail]);
+});
+
+test('the account gets what the order told, and the password', () => {
+  const form = { ...signupOf({ ...ada, lastName: 'Guest ' }), password: 'Passw0rd!', confirmation: 'Passw0rd!' };
+  expect(signupRequest(form, { email: true, sms: false })).toEqual({
+    first: 'Ada',
+    last: 'Guest',
+    email: 'ada@example.com',
+    phone: 5550100009,
+    password: 'Passw0rd!',
+    passwordVerify: 'Passw0rd!',
+    subscriptions: { email: true, sms: false },
+  });
+});

@@ -1,0 +1,55 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { QELToastModal } from '@/components/QELToastModal';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useSheet } from '@/hooks/useSheet';
+import type { Place } from '@/types/routes';
+import { QELSignInModal } from './QELSignInModal';
+
+/** The address to sign in with, and whether somebody has just heard that it has an account. */
+interface Asked {
+  email: string;
+  takenEmail?: string;
+}
+
+/** The sheet for whoever has an account already, and the function that opens it. */
+export const useSignInInstead = (returnTo: Place) => {
+  const { navigateTo } = useNavigations();
+  const { shown, show, close, modal } = useSheet<Asked>();
+  const toasts = useRef<ToastHandle>(null);
+  const leave = (next: () => void) => void close().then(next);
+
+  /** With what the page for a new password was opened, from which somebody comes back to sign in. */
+  const away = useRef<Asked>(undefined);
+  const forgotPassword = (email: string) =>
+    leave(() => {
+      away.current = { email };
+      navigateTo('QELResetPassword', { email, isFromSheet: true });
+    });
+  const isFocused = useIsFocused();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
+  useEffect(() => {
+    if (!isFocused || !away.current) return;
+    void show(away.current);
+    away.current = undefined;
+  }, [isFocused]);
+
+  const sheet = (
+    <QELToastModal
+      {...modal}
+      toast={toasts}
+      Content={
+        <QELSignInModal
+          {...shown}
+          returnTo={returnTo}
+          tell={(toast) => toasts.current?.toast(toast)}
+          leave={leave}
+          onForgotPassword={forgotPassword}
+          onClose={modal.onClose}
+        />
+      }
+    />
+  );
+  return { sheet, askToSignIn: (takenEmail: string) => void show({ email: takenEmail, takenEmail }) };
+};
