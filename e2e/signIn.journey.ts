@@ -62,22 +62,34 @@ for (const brand of brands) {
     await menu(page);
   });
 
-  test(`${brand}: a face signs in whoever wished so, and can be refused`, async (t) => {
-    const { page, answer, tell, shot } = await openPhone(t, { brand });
+  test(`${brand}: a face signs in whoever wished so; an account that lacks details can be left, or completed`, async (t) => {
+    const { page, answer, shot } = await openPhone(t, { brand });
+    const lacking = page.getByTestId('missing-personal-info-screen');
     await press(page, /^sign in$/i);
     await page.getByRole('switch', { name: /face id/i }).click();
-    await signIn(page);
-    await menu(page);
+    await signIn(page, 'incomplete@example.com');
+    await lacking.waitFor();
+    await shot('details-missing');
+    await press(page, /^back$/i);
 
-    await tell('link', 'diravedovuvoz://signin');
     await answer('biometrics', 'cancelled');
+    await press(page, /^sign in$/i);
     const face = page.getByRole('button', { name: /^use face id/i });
-    await face.click();
+    await face.waitFor();
     await shot('sign-in-face');
     await answer('biometrics', 'ok');
     await face.click();
+    await lacking.waitFor();
+
+    await press(page, /^update$/i);
+    await page.getByRole('textbox', { name: /^phone/i }).fill('5550107777');
+    await shot('details');
+    await press(page, /^save$/i);
     await greeted(page);
-    await menu(page);
+    await page
+      .getByRole('heading', { name: /location/i })
+      .first()
+      .waitFor();
   });
 
   test(`${brand}: a mail for a new password can be sent again, and is promised only when it was sent`, async (t) => {
