@@ -8,9 +8,8 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 const phoneField = (page: Page) => page.getByRole('textbox', { name: /^phone/i });
 const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name });
 
-/** Past all that a new member is shown, to where they begin. */
+/** What a new member is asked at the end, and where they begin. */
 const arrive = async (page: Page) => {
-  await press(page, /^skip/i);
   await page.getByTestId('QELOnboardNotif/skipnotif').click();
   await page.getByText('You’re in!').waitFor();
   await page.getByRole('textbox', { name: /city, state/i }).waitFor();
@@ -60,6 +59,15 @@ for (const brand of brands) {
 
     gateway.control.answer({ method: 'POST', path: 'auth/register', drop: true });
     await press(page, /complete sign up/i);
+    for (const step of ['1', '2']) {
+      await page.getByLabel(`${step} of 3`).waitFor();
+      await shot(`onboarding-${step}`);
+      await press(page, /^continue$/i);
+    }
+    await shot('onboarding-3');
+    await press(page, /get started$/i);
+    await page.getByTestId('QELOnboardNotif/skipnotif').waitFor();
+    await shot('onboarding-messages');
     await arrive(page);
   });
 
@@ -79,6 +87,7 @@ for (const brand of brands) {
     await press(page, /complete sign up/i);
     await page.getByText(/something went wrong/i).waitFor();
     await press(page, /complete sign up/i);
+    await press(page, /^skip/i);
     await arrive(page);
   });
 }

@@ -13,6 +13,8 @@ export interface Entry {
   returnTo?: Place;
   /** The account was made just now. */
   isNew?: boolean;
+  /** They have read what the programme gives, and need no tour of it. */
+  isInformed?: boolean;
   /** Who vouches for them. */
   loginType?: 'facebook' | 'apple';
 }
@@ -20,11 +22,11 @@ export interface Entry {
 /** The one way on from every way in: what the account still lacks, or a place to return to. Else a member's own start. */
 export const wayIn = (
   { audience_token, phone }: UserDetails,
-  { returnTo, isNew, loginType }: Entry,
+  { returnTo, isNew, isInformed, loginType }: Entry,
 ): Destination | undefined => {
   if (audience_token) return { route: 'QELConfirmPersonal', params: { returnTo } };
   if (loginType && !phone) return { route: 'QELOneLastThing', params: { returnTo, loginType } };
-  if (isNew) return { route: 'QELOnboarding', params: { returnTo } };
+  if (isNew && !isInformed) return { route: 'QELOnboarding', params: { returnTo } };
   return undefined;
 };
 

@@ -81,6 +81,7 @@ export const QELResetPassword = () => {
         leftAccessibilityTestID={tID('qelresetpassword/back')}
         titleAccessibilityTestID={tID('qelresetpassword/resetPassword')}
       />
+      <QELToastMessage ref={toast} inFlow />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.textContainer}>
         <QELText style={styles.text} testID="qelresetpassword/helperText">
           {t(sentTo ? 'resetPassword.checkEmail' : 'resetPassword.enterEmail')}
@@ -103,7 +104,6 @@ export const QELResetPassword = () => {
           <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
         </Pressable>
       </ScrollView>
-      <QELToastMessage ref={toast} />
     </View>
   );
 };

@@ -46,7 +46,7 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
   const signUp = async () => {
     Keyboard.dismiss();
     const signedUp = await handleUserSignUp(signupRequest(values, consents));
-    if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo }));
+    if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo, isNew: true, isInformed: true }));
     // whoever has left meanwhile wants something else
     if (!navigation.isFocused()) return;
     const refusal = refusedOf(signedUp, values);
