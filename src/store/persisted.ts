@@ -63,7 +63,6 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'selectedOrderHistory',
     'giftCardsList',
     'isBiometricsEnabled',
-    'biometricType',
     'isAppUpdateNotShown',
     'legacyData',
   ],

@@ -28,7 +28,6 @@ export interface UserState {
 
   isBiometricsEnabled: boolean;
   isShowBioMetricInitialPrompt: boolean;
-  biometricType: 'face' | 'fingerprint' | null;
   isSessionExpired: boolean;
   tokenRefreshInProgress: boolean;
 
@@ -54,7 +53,6 @@ export const initialState: UserState = {
   giftCardsList: [],
   isBiometricsEnabled: false,
   isShowBioMetricInitialPrompt: false,
-  biometricType: null,
   isSessionExpired: false,
   tokenRefreshInProgress: false,
   isAppUpdateNotShown: true,
@@ -88,7 +86,6 @@ const user = createSlice({
 
     setBiometricSelection: setAll('isBiometricsEnabled'),
     setBiometricInitialPrompt: setAll('isShowBioMetricInitialPrompt'),
-    setBiometricType: set('biometricType'),
     setIsSessionExpired: set('isSessionExpired'),
     setTokenRefreshInProgress: set('tokenRefreshInProgress'),
 
@@ -107,7 +104,6 @@ export const {
   replaceGiftCardsList,
   setBiometricSelection,
   setBiometricInitialPrompt,
-  setBiometricType,
   setIsSessionExpired,
   setTokenRefreshInProgress,
   isAppUpdateNotShown,
