@@ -56,8 +56,19 @@ const entrance: ReadonlySet<string> = new Set<RouteName>([
   'QELEnableNotification',
 ]);
 
-/** Whether one of them is in front. */
-export const isInEntrance = () => entrance.has(rootNavigation.getCurrentRoute()?.name ?? '');
+/** Whether one of them is in front. A page that says that there is no network gives way first. */
+export const isInEntrance = async () => {
+  const front = () => rootNavigation.getCurrentRoute()?.name ?? '';
+  while (front() === 'QELNetworkOffline') {
+    await new Promise<void>((done) => {
+      const stop = rootNavigation.addListener('state', () => {
+        stop();
+        done();
+      });
+    });
+  }
+  return entrance.has(front());
+};
 
 /** Leaves them all for a further one, or for the place where it began, which has kept what it knows. */
 export const leaveEntrance = (to: Destination | Place) => {

@@ -21,20 +21,27 @@ interface BandProps {
 }
 
 /** The band at the end of the pages on which somebody signs in or up. `help` stands before the number to call. */
-export const EntranceFooter = ({ help, ...band }: BandProps & { help: TextKey }) => {
+export const EntranceFooter = ({ help, ...band }: BandProps & { help: TextKey }) => (
+  <EntranceBand {...band}>
+    <SmallPrint help={help} screenName={band.screenName} />
+  </EntranceBand>
+);
+
+/** What stands in it: the number to call, and by whom the app is guarded. */
+export const SmallPrint = ({ help, screenName }: { help: TextKey; screenName: string }) => {
   const { theme } = useTheme();
   const styles = entranceFooterStyles(theme);
   const { t } = useTranslation();
   return (
-    <EntranceBand {...band}>
+    <>
       <QELText style={styles.help}>
         {t(help)}
         <QELText style={styles.number} testID={tID('qelsigninfooter/contactNumber')}>
           {t('footer.contactNumber')}
         </QELText>
       </QELText>
-      <BotCheckNotice screenName={band.screenName} />
-    </EntranceBand>
+      <BotCheckNotice screenName={screenName} />
+    </>
   );
 };
 

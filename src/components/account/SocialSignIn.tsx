@@ -57,7 +57,7 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entr
         busy={pressed === way}
         containerStyle={styles.button}
         titleStyle={styles.title}
-        testID={tID(`qelsignin/continue-with-${way}`)}
+        testID={tID(isSignUp ? `qelsignup/signup-${way}` : `qelsignin/continue-with-${way}`)}
       />
     );
   };

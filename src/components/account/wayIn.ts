@@ -35,23 +35,25 @@ export const goOn =
   (member: UserDetails, entry: Entry = {}) =>
   async (dispatch: AppDispatch) => {
     const next = wayIn(member, entry);
-    if (next) leaveEntrance(next);
-    else await dispatch(arrive(entry));
+    if (!next) return dispatch(arrive(entry));
+    await isInEntrance();
+    leaveEntrance(next);
   };
 
 /** The end of every way in: back where it began, else where a member starts. */
 export const arrive =
   ({ returnTo, isNew = false }: Entry) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    if (returnTo || !isInEntrance()) {
+    const isStillHere = await isInEntrance();
+    if (returnTo || !isStillHere) {
       // the guest's dishes are there already; the member may have had more
       void dispatch(getCartListWithoutCartId());
-      if (returnTo && isInEntrance()) leaveEntrance(returnTo);
+      if (returnTo && isStillHere) leaveEntrance(returnTo);
     } else {
       await dispatch(selectMemberStore());
       const start = startRoute({ cart: getState().cartReducer });
       const toMenu = { screen: tabRoute('menu') };
-      if (isInEntrance())
+      if (await isInEntrance())
         startOver(start.route === 'QELMenu' ? { ...start, params: { ...toMenu, ...start.params } } : start);
     }
     greet(isNew);

@@ -29,17 +29,16 @@ export const QELResetPassword = () => {
   const { theme } = useTheme();
   const styles = qelresetpassword(theme);
   const { t } = useTranslation();
-  const { backHandler, navigateTo } = useNavigations();
+  const { backHandler, navigateTo, navigation } = useNavigations();
   const { userResetPassword } = useUser();
   const [isBusy, run] = useBusy();
   const toast = useRef<ToastHandle>(null);
   const [sentTo, setSentTo] = useState('');
+  /** The mail is on its way, and the field, which is empty again, has not been touched since. */
+  const [isSent, setSent] = useState(false);
   const { values, change, fieldProps, isReady } = useForm(['email'], { email }, (_, typed) =>
-    // the address has gone with the mail
-    sentTo && !typed.email ? undefined : emailError(typed.email),
+    isSent ? undefined : emailError(typed.email),
   );
-  /** The mail is on its way, and no other address is being typed. */
-  const isSent = Boolean(sentTo) && !values.email;
 
   const send = async (address: string) => {
     Keyboard.dismiss();
@@ -52,6 +51,7 @@ export const QELResetPassword = () => {
         testID: tID('qelresetpassword/toastMessageFailed'),
       });
     setSentTo(address);
+    setSent(true);
     change({ email: '' });
     toast.current?.toast({
       message: t('resetPassword.emailSent', { email: address }),
@@ -61,14 +61,16 @@ export const QELResetPassword = () => {
   };
   const press = () => {
     analyticsClick(t('resetPassword.resetPassword'), screenName);
-    if (isReady()) run(() => send(values.email));
+    if (!isSent && isReady()) run(() => send(values.email));
   };
 
+  /** It is still as it was left. */
+  const isOverSignIn = () => navigation.getState()?.routes.at(-2)?.name === 'QELSignIn';
   const linkText = t(isSent ? 'resetPassword.resendEmail' : 'resetPassword.knowYourPassword');
   const follow = () => {
     analyticsClick(linkText, screenName);
     if (isSent) run(() => send(sentTo));
-    else if (isFromSheet) backHandler();
+    else if (isFromSheet || isOverSignIn()) backHandler();
     else navigateTo('QELSignIn', { returnTo, email: values.email || undefined });
   };
 
@@ -86,7 +88,12 @@ export const QELResetPassword = () => {
         <QELText style={styles.text} testID="qelresetpassword/helperText">
           {t(sentTo ? 'resetPassword.checkEmail' : 'resetPassword.enterEmail')}
         </QELText>
-        <EmailField {...fieldProps('email')} onSubmitEditing={press} testID={tID('qelresetpassword/email')} />
+        <EmailField
+          {...fieldProps('email')}
+          onFocus={() => setSent(false)}
+          onSubmitEditing={press}
+          testID={tID('qelresetpassword/email')}
+        />
         <QELButton
           title={t('signUp.resetPassword')}
           onPress={press}

@@ -1,9 +1,11 @@
 import { type ComponentProps, use, useEffect } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
+import { SmallPrint } from '@/components/account/EntranceFooter';
 import { SheetTitle } from '@/components/BottomSheet';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';
 import { qelmodalcontentstyles } from '@/styles/modals';
 import { signInSheetStyles } from '@/styles/prefilledSignup';
@@ -59,6 +61,7 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
         </View>
         <View style={signInSheetStyles(theme).form}>
           <SignInForm {...form} />
+          <SmallPrint help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />
         </View>
       </ScrollView>
     </View>

@@ -3,13 +3,12 @@ import { Keyboard } from 'react-native';
 import { usualConsents } from '@/components/account/ConsentRows';
 import { type Refused, refusedAt, refusedOf } from '@/components/account/refusal';
 import { goOn } from '@/components/account/wayIn';
-import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
-import { t } from '@/i18n/translate';
+import { isMadeOf } from '@/store/user/signIn';
 import type { Place } from '@/types/routes';
 import { isPersonKnown, openFields, signupError, signupOf, signupRequest } from './prefilledSignup';
 
@@ -45,8 +44,12 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
 
   const signUp = async () => {
     Keyboard.dismiss();
-    const signedUp = await handleUserSignUp(signupRequest(values, consents));
-    if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo, isNew: true, isInformed: true }));
+    const request = signupRequest(values, consents);
+    const signedUp = await handleUserSignUp(request);
+    if (signedUp.ok) {
+      const isNew = isMadeOf(request, signedUp.value);
+      return dispatch(goOn(signedUp.value, { returnTo, isNew, isInformed: true }));
+    }
     // whoever has left meanwhile wants something else
     if (!navigation.isFocused()) return;
     const refusal = refusedOf(signedUp, values);
@@ -55,8 +58,7 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
       setEditing(true);
       return setRefused(refusal);
     }
-    const isUnproven = signedUp.code === serviceConstants.response.unprovenCode;
-    onFailure(isUnproven ? t('serviceErrorMessages.recaptchaError') : signedUp.message);
+    onFailure(signedUp.message);
   };
 
   return {

@@ -1,11 +1,11 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { accountError, type NameField, nameFields } from '@/components/account/accountForm';
 import { MemberExtras, noExtras } from '@/components/account/MemberExtras';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
 import { type Refused, refusedAt, refusedOf } from '@/components/account/refusal';
 import { goOn } from '@/components/account/wayIn';
-import { toastInFront } from '@/components/QELToastMessage';
+import type { ToastHandle } from '@/components/QELToastMessage';
 import { startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -31,6 +31,7 @@ export const QELOneLastThing = () => {
   const [isBusy, run] = useBusy();
   const [extras, setExtras] = useState(noExtras);
   const [refused, setRefused] = useState<Refused>();
+  const toast = useRef<ToastHandle>(null);
   const known = { firstName: member?.first_name ?? '', lastName: member?.last_name ?? '', phone: '' };
   const { values, fieldProps, isReady } = useForm(
     nameFields,
@@ -41,6 +42,7 @@ export const QELOneLastThing = () => {
   useFocusEffect(useCallback(() => onBackButton(() => true), []));
 
   const complete = async () => {
+    toast.current?.hide();
     const { phone } = values;
     const { birthday, referralCode, consents } = extras;
     const saved = await editProfile({
@@ -54,7 +56,7 @@ export const QELOneLastThing = () => {
     analyticsSignUpMethodSuccessFailure(saved.ok ? 'success' : 'failure', loginType, 'sign_up');
     if (saved.ok) return dispatch(goOn({ ...member, phone }, { returnTo, isNew: true, loginType }));
     const wrong = refusedOf(saved, { phone });
-    if (wrong?.field !== 'phone') return toastInFront({ type: 'error', message: saved.message });
+    if (wrong?.field !== 'phone') return toast.current?.toast({ type: 'error', message: saved.message, stays: true });
     setRefused(wrong);
     fieldProps('phone').inputRef?.current?.focus();
   };
@@ -72,6 +74,7 @@ export const QELOneLastThing = () => {
   return (
     <StepPage
       title={t('letsGetStarted.oneLastThingTitle')}
+      toast={toast}
       button={{
         title: t('letsGetStarted.completeSignUp'),
         onPress: press,

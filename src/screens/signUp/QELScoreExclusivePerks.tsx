@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
 import { MemberExtras } from '@/components/account/MemberExtras';
 import { refusedOf } from '@/components/account/refusal';
 import { goOn } from '@/components/account/wayIn';
 import { QELText } from '@/components/QELText';
-import { toastInFront } from '@/components/QELToastMessage';
-import { serviceConstants } from '@/config/serviceConstants';
+import type { ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -12,6 +12,7 @@ import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
+import { isMadeOf } from '@/store/user/signIn';
 import { signUpStyles } from '@/styles/signUp';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -33,19 +34,20 @@ export const QELScoreExclusivePerks = () => {
   const { backHandler, navigateTo, navigation } = useNavigations();
   const [isBusy, run] = useBusy();
   const draft = useDraft();
+  const toast = useRef<ToastHandle>(null);
 
   const signUp = async () => {
-    const signedUp = await handleUserSignUp(signUpRequest(draft), draft.wantsBiometrics);
-    if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo, isNew: true }));
+    toast.current?.hide();
+    const request = signUpRequest(draft);
+    const signedUp = await handleUserSignUp(request, draft.wantsBiometrics);
+    if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo, isNew: isMadeOf(request, signedUp.value) }));
     const refused = refusedOf(signedUp, draft);
     if (refused) {
       // a sign-up that was given up meanwhile stays forgotten
       updateDraft((latest) => (latest.email === draft.email ? { ...latest, refused } : latest));
       if (navigation.isFocused()) navigateTo(steps[refused.field], { returnTo });
     } else {
-      const isUnproven = signedUp.code === serviceConstants.response.unprovenCode;
-      const message = isUnproven ? t('serviceErrorMessages.recaptchaError') : signedUp.message;
-      toastInFront({ type: 'error', message });
+      toast.current?.toast({ type: 'error', message: signedUp.message, stays: true });
     }
   };
   const press = () => {
@@ -57,6 +59,7 @@ export const QELScoreExclusivePerks = () => {
     <StepPage
       title={t('scoreExclusivePerks.scoreExclusivePerksTitle')}
       onBack={backHandler}
+      toast={toast}
       button={{
         title: t('scoreExclusivePerks.completeSignUpTextButton'),
         onPress: press,

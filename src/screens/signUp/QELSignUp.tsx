@@ -55,6 +55,7 @@ export const QELSignUp = () => {
 
   const goOn = () => {
     if (isBusy) return;
+    toast.current?.hide();
     analyticsClick(t('signUp.continueButton'), eventsConstants.screenName.signUp);
     analyticsSignUpMethod('email', title);
     if (isReady()) navigateTo('QELLetsGetStarted', { returnTo });
@@ -75,7 +76,7 @@ export const QELSignUp = () => {
             isSignUp
             returnTo={returnTo}
             busy={busy}
-            tell={(message) => toast.current?.toast(message)}
+            tell={(message) => toast.current?.toast({ ...message, stays: true })}
           />
         </View>
         <EntranceFooter

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { type ButtonProps, QELButton } from '@/components/QELButton';
-import { QELToastMessage } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { signUpStyles } from '@/styles/signUp';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -11,6 +11,7 @@ interface Props {
   title: string;
   /** Without it there is no way back. */
   onBack?: () => void;
+  toast?: Ref<ToastHandle>;
   children: ReactNode;
   /** Leads on. */
   button: ButtonProps;
@@ -19,7 +20,7 @@ interface Props {
 }
 
 /** A page that asks for details of a new member. */
-export const StepPage = ({ title, onBack, children, button, otherWay }: Props) => {
+export const StepPage = ({ title, onBack, toast = null, children, button, otherWay }: Props) => {
   const { theme } = useTheme();
   const styles = signUpStyles(theme);
   return (
@@ -32,7 +33,7 @@ export const StepPage = ({ title, onBack, children, button, otherWay }: Props) =
         <QELButton {...button} />
         {otherWay && <QELButton kind="link" {...otherWay} />}
       </Footer>
-      <QELToastMessage ref={null} />
+      <QELToastMessage ref={toast} />
     </View>
   );
 };

@@ -78,6 +78,15 @@ test('a sign-up whose answer was lost may have made the account, which is then s
   expect(await app.signIn(ada.email)).toMatchObject({ ok: true });
 });
 
+test('of several refusals the one counts that is put right first', async () => {
+  const { dispatch, control } = await startMemberApp();
+  const errors = ['A number is wrong', 'Phone has already been taken', 'Email is already registered'];
+  const body = { code: '400', message: 'No', errors: errors.map((message) => ({ message })) };
+  control.answer({ method: 'POST', path: 'auth/register', body });
+  const refused = await dispatch(handleUserSignUp(ada));
+  expect(!refused.ok && signUpFailureKind(refused)).toBe('email');
+});
+
 test('nothing is sent without a proof that a person asks', async () => {
   const app = await startMemberApp();
   setBotToken('');

@@ -6,7 +6,7 @@ import {
 } from '@/services/analytics';
 import { signInAPI, signUpAPI } from '@/services/authentication';
 import type { AppleAccount } from '@/types/device';
-import type { ApiResponse } from '@/types/envelope';
+import type { ApiPlain, ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
 import { dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
@@ -82,7 +82,7 @@ let foreign = '';
  */
 const register = async (registration: SignUpRequest): Promise<Outcome<UserDetails>> => {
   const { email, password } = registration;
-  const answer = dataOf<UserDetails>(await signUpAPI.userSignup(registration));
+  const answer = dataOf<UserDetails>(mendable(await signUpAPI.userSignup(registration)));
   const mayBeThere = !answer.ok && (!isAnswered(answer) || signUpFailureKind(answer) === 'email');
   if (!mayBeThere || email === foreign) return answer;
   const found = dataOf<UserDetails>(await signInAPI.signInWithEmailPassword(email, password));
@@ -91,6 +91,19 @@ const register = async (registration: SignUpRequest): Promise<Outcome<UserDetail
   if (isForeign) foreign = email;
   return answer;
 };
+
+/** Of several refusals the one comes first that is put right at the earliest step. */
+const mendable = <T extends Partial<Pick<ApiPlain, 'code' | 'errors'>>>(answer: T): T => {
+  const { code = '', errors } = answer;
+  const stepOf = (error: NonNullable<typeof errors>[number]) =>
+    ['email', 'phone', 'other'].indexOf(
+      signUpFailureKind({ code, message: typeof error === 'string' ? error : error.message }),
+    );
+  return errors ? { ...answer, errors: [...errors].sort((one, other) => stepOf(one) - stepOf(other)) } : answer;
+};
+
+/** Whether an account is what a sign-up has made, and not one that its owner had before. */
+export const isMadeOf = ({ phone }: SignUpRequest, member: UserDetails) => Number(member.phone) === phone;
 
 /** Which step of the sign-up can put a refusal right. */
 export const signUpFailureKind = ({ code, message }: Refusal): 'email' | 'phone' | 'other' => {
