@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useEffect } from 'react';
 import { QELSignedInToast } from '@/components/account/QELSignedInToast';
+import { Settling } from '@/components/Settling';
 import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
 import { OwnWindow } from './OwnWindow';
@@ -13,7 +14,8 @@ import { useStatusGates } from './useStatusGates';
 const Stack = createNativeStackNavigator<RouteParams>();
 const names = Object.keys(screens) as (keyof typeof screens)[];
 
-const windowLayout = (props: PropsWithChildren) => <OwnWindow>{screenLayout(props)}</OwnWindow>;
+const pageLayout = ({ children }: PropsWithChildren) => screenLayout({ children: <Settling>{children}</Settling> });
+const windowLayout = (props: PropsWithChildren) => <OwnWindow>{pageLayout(props)}</OwnWindow>;
 
 /** The live navigator: one stack of all screens, beginning with the splash. */
 export const GuestRoute = () => {
@@ -34,7 +36,7 @@ export const GuestRoute = () => {
             name={name}
             component={screens[name]}
             options={presentations[name]}
-            layout={presentations[name]?.presentation === 'modal' ? windowLayout : screenLayout}
+            layout={presentations[name]?.presentation === 'modal' ? windowLayout : pageLayout}
             getId={pageIds[name]}
             initialParams={initialParams[name]}
           />

@@ -34,10 +34,12 @@ export const useArrivals = () => {
     let waiting: string | null = null;
 
     const follow = () => {
-      if (waiting === null || isClosed()) return;
+      const { token, userDetails } = store.getState().cartReducer.user;
+      // an account that lacks details gets them first
+      if (waiting === null || isClosed() || userDetails?.audience_token) return;
       const link = waiting;
       waiting = null;
-      open(link, Boolean(store.getState().cartReducer.user.token));
+      open(link, Boolean(token));
     };
     const arrive = (link: string | null) => {
       waiting = link ?? waiting;

@@ -76,10 +76,12 @@ export const signInAPI = {
 };
 
 export const signUpAPI = {
-  userSignup: (registration: SignUpRequest) =>
-    asPerson(SIGNUP_ACTION, (proof) =>
-      post<Session>(endpoints.signUpUrl(), registration, undefined, proof, SIGNUP_ACTION),
-    ),
+  userSignup: async (registration: SignUpRequest) => {
+    const body = { ...registration, ...(await pushTokenFields()) };
+    return asPerson(SIGNUP_ACTION, (proof) =>
+      post<Session>(endpoints.signUpUrl(), body, undefined, proof, SIGNUP_ACTION),
+    );
+  },
 };
 
 const signIn = (url: string, body: TokenRequest) =>

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
+import { Settling } from '@/components/Settling';
 import { screenNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -46,22 +47,23 @@ export const QELOnboarding = () => {
   const isLast = step === 2;
 
   return (
-    <QELMessageOverlay
-      // begins at its top, and lets the focus go from the last one's button
-      key={step}
-      picture={picture}
-      title={t(title)}
-      button={isLast ? getStarted : next}
-      skip={isLast ? undefined : skip}
-      testID={tID('status-container')}
-    >
-      {points.map(([lead, more]) => (
-        <Point key={lead} lead={t(lead)} more={t(more)} />
-      ))}
-      {text && <QELText style={qelmessageoverlay(theme).subMessageTextStyle}>{t(text)}</QELText>}
-      {smallPrint && <QELText style={qelonboarding(theme).taxesApply}>{t(smallPrint)}</QELText>}
-      <Steps step={step} />
-    </QELMessageOverlay>
+    // begins at its top, and lets the focus go from the last one's button
+    <Settling key={step}>
+      <QELMessageOverlay
+        picture={picture}
+        title={t(title)}
+        button={isLast ? getStarted : next}
+        skip={isLast ? undefined : skip}
+        testID={tID('status-container')}
+      >
+        {points.map(([lead, more]) => (
+          <Point key={lead} lead={t(lead)} more={t(more)} />
+        ))}
+        {text && <QELText style={qelmessageoverlay(theme).subMessageTextStyle}>{t(text)}</QELText>}
+        {smallPrint && <QELText style={qelonboarding(theme).taxesApply}>{t(smallPrint)}</QELText>}
+        <Steps step={step} />
+      </QELMessageOverlay>
+    </Settling>
   );
 };
 

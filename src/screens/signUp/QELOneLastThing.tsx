@@ -68,7 +68,7 @@ export const QELOneLastThing = () => {
   const signInInstead = () =>
     run(async () => {
       await signOut();
-      startOver({ route: 'QELWelcome' }, { route: 'QELSignIn', params: { returnTo } });
+      startOver({ route: 'QELWelcome' }, { route: 'QELSignIn' });
     });
 
   return (

@@ -2,9 +2,11 @@ import { withinTime } from '@/platform/timeLimit';
 import type { StoreLocation } from '@/types/store';
 import { getSortedOrderHistoryList } from '@/utils/dates';
 import { willStoreAvailble } from '@/utils/hours';
-import { getCartListWithoutCartId } from '../cart/operations';
+import { fetchCart } from '../cart/fetchCart';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
+import { takeOver } from '../cart/takeOver';
+import { dataOf, isAnswered } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistoryListThunk } from '../user/orders';
 import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
@@ -12,38 +14,39 @@ import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stor
 /** Slow services are not waited for. */
 const LIMIT = 5000;
 
+const inTime = <T>(answer: Promise<T>) => withinTime(answer, LIMIT).catch(() => undefined);
+
 /**
  * Selects the restaurant where a member begins: the one where food waits in their cart, else a favourite one, else that of
  * their last order. One at which a guest has only looked does not count, nor one that takes no orders at all; the hour
  * does not matter.
  */
-export const selectMemberStore = () => async (dispatch: AppDispatch) => {
-  const found = await withinTime(dispatch(findMemberStore()), LIMIT).catch(() => undefined);
-  // the selection follows a cart
-  if (!found || found === 'cart') return;
+export const selectMemberStore = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  // each is awaited only as far as it decides
+  const cart = inTime(fetchCart('').then(dataOf));
+  const favourites = inTime(dispatch(getSavedStoreListBasedOnUser()));
+  const history = inTime(dispatch(getOrderHistoryListThunk()));
+
+  const used = await cart;
+  if (used?.ok && (used.value.products.length > 0 || 'groupOrderId' in used.value))
+    return dispatch(takeOver(used.value));
+  const isUnheard = !used || (!used.ok && !isAnswered(used));
+  if (isUnheard && getState().cartReducer.Cart.products.length > 0) return;
+
+  await favourites;
+  const favourite = getState().locationReducer.savedLocation.find(takesOrders);
+  if (!favourite) await history;
+  const store = favourite ?? (await dispatch(findLastStore()));
   dispatch(resetCartData());
   dispatch(clearSelection());
-  if (found !== 'none') dispatch(confirmSelection({ store: found }));
+  if (store) dispatch(confirmSelection({ store }));
 };
 
-const findMemberStore =
-  () =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<StoreLocation | 'cart' | 'none'> => {
-    await Promise.all([
-      // the one used last
-      dispatch(getCartListWithoutCartId('')),
-      dispatch(getSavedStoreListBasedOnUser()),
-      dispatch(getOrderHistoryListThunk()),
-    ]);
-    const { cartReducer, locationReducer, userReducer } = getState();
-    if (cartReducer.Cart.products.length > 0 || cartReducer.groupOrder.groupOrderId) return 'cart';
-
-    const favourite = locationReducer.savedLocation.find(takesOrders);
-    if (favourite) return favourite;
-    const [order] = getSortedOrderHistoryList(userReducer.orderhistorylist);
-    const found = order && (await dispatch(getLocationByIDThunk([order.locationId])));
-    return (found?.ok && found.value.find(takesOrders)) || 'none';
-  };
+const findLastStore = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const [order] = getSortedOrderHistoryList(getState().userReducer.orderhistorylist);
+  const found = order && (await inTime(dispatch(getLocationByIDThunk([order.locationId]))));
+  return found?.ok ? found.value.find(takesOrders) : undefined;
+};
 
 const takesOrders = (store: StoreLocation) => {
   const { isTemporarilyClosed, isPermanentlyClosed, isOnlineOrderingUnavailable } = willStoreAvailble(store);
