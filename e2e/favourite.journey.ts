@@ -79,3 +79,15 @@ test('a favourite is forgotten with the sheet that was closed', async (t) => {
   await page.getByRole('tab', { name: /saved/i }).click();
   await page.getByRole('heading', { name: /^nothing here/i }).waitFor();
 });
+
+test('whoever gives up a new account for the one they have finds the dish there, too', async (t) => {
+  const { page, answer } = await openSearch(t, 'pomelin');
+  await heart(page, 1).click();
+  await answer('facebook', { token: 'dev-social-phone' });
+  await press(page, /facebook/i);
+  await page.getByRole('textbox', { name: /^phone/i }).fill('5550100001');
+  await press(page, /complete sign up/i);
+  await press(page, /^already have an account/i);
+  await signIn(page, 'new@example.com');
+  await page.getByRole('button', { name: 'cart icon 1 item' }).waitFor();
+});

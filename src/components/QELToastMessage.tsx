@@ -1,4 +1,4 @@
-import { Fragment, type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
+import { createRef, Fragment, type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
 import { AccessibilityInfo, Animated, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useAppDispatch } from '@/hooks/store';
@@ -37,6 +37,9 @@ export interface ToastHandle {
 /** The places that there are, the one of the screen in front last. */
 const places: ToastHandle[] = [];
 
+/** The place that lies over all screens. What has gone wrong on one of them is not hidden by it. */
+export const overAll = createRef<ToastHandle>();
+
 /** For what a screen has to say when it is no longer there. */
 export const toastInFront = (toast: Toast) => places.at(-1)?.toast(toast);
 
@@ -55,7 +58,10 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
   const [presence] = useState(() => new Animated.Value(0));
 
   const [place] = useState<ToastHandle>(() => ({
-    toast: (toast) => setShown({ ...toast }),
+    toast: (toast) => {
+      if (toast.type === 'error') overAll.current?.hide();
+      setShown({ ...toast });
+    },
     hide: () => setShown(undefined),
   }));
   useImperativeHandle(ref, () => place, [place]);

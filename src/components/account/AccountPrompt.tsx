@@ -53,10 +53,10 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
     [],
   );
 
-  const leave = (next: () => void) => {
+  const leave = (next: (isHere?: boolean) => void) => {
     // somebody may have closed it, or left the screen, while their sign-in was running
     if (!isThere.current) return next();
-    afterwards.current = next;
+    afterwards.current = () => next(true);
     onClose();
   };
   const open = (route: 'QELSignUp' | 'QELSignIn', text: string) => {

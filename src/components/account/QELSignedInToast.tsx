@@ -1,15 +1,12 @@
-import { createRef } from 'react';
 import { t } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
-import { QELToastMessage, type Toast, type ToastHandle } from '../QELToastMessage';
-
-const place = createRef<ToastHandle>();
+import { overAll, QELToastMessage, type Toast } from '../QELToastMessage';
 
 /** Over all screens: whoever has come in is greeted wherever they arrive. */
-export const QELSignedInToast = () => <QELToastMessage ref={place} />;
+export const QELSignedInToast = () => <QELToastMessage ref={overAll} />;
 
 /** For what is said while one screen gives way to another. */
-export const toastOverAll = (toast: Toast) => place.current?.toast(toast);
+export const toastOverAll = (toast: Toast) => overAll.current?.toast(toast);
 
 /** Once for each arrival; a new member reads what they get. */
 export const greet = (isNew: boolean) =>

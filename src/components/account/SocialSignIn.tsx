@@ -25,7 +25,7 @@ interface Props {
   busy: ReturnType<typeof useBusy>;
   tell: (toast: Toast) => void;
   /** In a sheet: closes it, then does what comes next. */
-  leave?: (next: () => void) => void;
+  leave?: (next: (isHere?: boolean) => void) => void;
 }
 
 type Way = 'apple' | 'facebook';

@@ -12,7 +12,7 @@ export interface Entrance {
   returnTo?: Place;
   tell: (toast: Toast) => void;
   /** In a sheet: closes it, then does what comes next. */
-  leave?: (next: () => void) => void;
+  leave?: (next: (isHere?: boolean) => void) => void;
 }
 
 /** The end of a try to sign in: whoever has come in goes on from here, and whoever has not is told why. */
@@ -25,7 +25,7 @@ export const useEntrance = ({ returnTo, tell, leave }: Entrance) => {
       tell({ type: 'error', message: t(text), testID: tID('qelsignin/toast') });
       return;
     }
-    const next = () => dispatch(goOn(entered.value, { returnTo, loginType }));
+    const next = (isHere?: boolean) => dispatch(goOn(entered.value, { returnTo, loginType }, isHere));
     if (leave) leave(next);
     else await next();
   };

@@ -1,6 +1,7 @@
 import { isInEntrance, leaveEntrance, startOver, tabRoute } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
+import { onLogin } from '@/store/cart/slice';
 import { selectMemberStore } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { Destination, Place } from '@/types/routes';
@@ -30,14 +31,18 @@ export const wayIn = (
   return undefined;
 };
 
-/** Takes whoever has come in to where they go on. Who has left the sign-in meanwhile stays where they are. */
+/**
+ * Takes whoever has come in to where they go on. Who has left the sign-in meanwhile stays where they are; `isHere`: they
+ * have come in by a sheet that was still open.
+ */
 export const goOn =
-  (member: UserDetails, entry: Entry = {}) =>
+  (member: UserDetails, entry: Entry = {}, isHere = false) =>
   async (dispatch: AppDispatch) => {
     const next = wayIn(member, entry);
-    if (!next) return dispatch(arrive(entry));
-    await isInEntrance();
-    leaveEntrance(next);
+    if (next && ((await isInEntrance()) || isHere)) leaveEntrance(next);
+    // nobody is asked for details in the middle of something else: they go on as the guest that they were
+    else if (member.audience_token) dispatch(onLogin({}));
+    else await dispatch(arrive(entry));
   };
 
 /** The end of every way in: back where it began, else where a member starts. */

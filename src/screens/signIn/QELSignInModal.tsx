@@ -1,9 +1,10 @@
-import { type ComponentProps, use, useEffect } from 'react';
+import { type ComponentProps, use, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { SmallPrint } from '@/components/account/EntranceFooter';
 import { SheetTitle } from '@/components/BottomSheet';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';
@@ -25,13 +26,14 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
   const styles = qelmodalcontentstyles(theme);
   const { t } = useTranslation();
   const titleId = use(SheetTitle);
+  const toast = useRef<ToastHandle>(null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the sheet opens
   useEffect(() => {
     if (!takenEmail) return;
     const [before, after] = [t('signUp.signUpEmailAlreadyRegistered1'), t('signUp.signUpEmailAlreadyRegistered2')];
     const testID = tID('qelpersonalinfo/drawer-close');
-    form.tell({ type: 'error', message: `${before}${takenEmail}${after}`, stays: true, testID });
+    toast.current?.toast({ type: 'error', message: `${before}${takenEmail}${after}`, stays: true, testID });
   }, []);
 
   return (
@@ -59,6 +61,7 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
             {t('signIn.signInInstead')}
           </QELText>
         </View>
+        <QELToastMessage ref={toast} inFlow />
         <View style={signInSheetStyles(theme).form}>
           <SignInForm {...form} />
           <SmallPrint help="footer.contactUsDesc" screenName={eventsConstants.screenName.signIn} />

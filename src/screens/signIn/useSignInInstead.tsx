@@ -18,7 +18,7 @@ export const useSignInInstead = (returnTo: Place) => {
   const { navigateTo } = useNavigations();
   const { shown, show, close, modal } = useSheet<Asked>();
   const toasts = useRef<ToastHandle>(null);
-  const leave = (next: () => void) => void close().then(next);
+  const leave = (next: () => void) => void close().then(() => next());
 
   /** With what the page for a new password was opened, from which somebody comes back to sign in. */
   const away = useRef<Asked>(undefined);

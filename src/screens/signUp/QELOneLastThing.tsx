@@ -15,6 +15,7 @@ import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsClick, analyticsSignUpMethodSuccessFailure } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
+import { reorder } from '@/store/order/reorder';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { StepPage } from './StepPage';
@@ -28,6 +29,7 @@ export const QELOneLastThing = () => {
   const dispatch = useAppDispatch();
   const { editProfile, signOut } = useUser();
   const member = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails);
+  const { products: lines, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const [isBusy, run] = useBusy();
   const [extras, setExtras] = useState(noExtras);
   const [refused, setRefused] = useState<Refused>();
@@ -68,6 +70,14 @@ export const QELOneLastThing = () => {
   const signInInstead = () =>
     run(async () => {
       await signOut();
+      // the dishes have gone with the account that is given up
+      const products = lines.map(({ productId, quantity, selections, name }) => ({
+        chainproductId: productId,
+        itemQuantity: quantity,
+        selections,
+        itemName: name,
+      }));
+      if (lines.length > 0) await dispatch(reorder({ locationId, products }));
       startOver({ route: 'QELWelcome' }, { route: 'QELSignIn' });
     });
 

@@ -1,4 +1,4 @@
-import type { OrderDetail } from '@/types/order';
+import type { OrderProduct } from '@/types/order';
 import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
 import { moveCart } from '../cart/moveCart';
@@ -11,7 +11,7 @@ import { getLocationByIDThunk } from '../user/stores';
  * Gives the names of what cannot be had there; when nothing can, that is a refusal.
  */
 export const reorder =
-  ({ locationId, products }: Pick<OrderDetail, 'locationId' | 'products'>): Thunk<string[]> =>
+  ({ locationId, products }: Ordered): Thunk<string[]> =>
   async (dispatch) => {
     const moved = await dispatch(goTo(locationId));
     if (!moved.ok) return moved;
@@ -26,6 +26,11 @@ export const reorder =
     }
     return missing.length === products.length ? last : done([...moved.value, ...missing]);
   };
+
+interface Ordered {
+  locationId: string;
+  products: readonly Pick<OrderProduct, 'chainproductId' | 'itemQuantity' | 'selections' | 'itemName'>[];
+}
 
 const goTo =
   (locationId: string): Thunk<string[]> =>
