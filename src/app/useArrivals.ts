@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { goTo, isBuilt, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
+import { goTo, isBuilt, leaveEntrance, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { initialLink, onLink } from '@/platform/links';
 import { initialNotification, onNotificationOpened } from '@/platform/push';
 import { linkTarget } from '@/services/deepLinks';
@@ -23,8 +23,11 @@ export const isClosed = () => closed.has(rootNavigation.getCurrentRoute()?.name)
 const open = (link: string, isMember: boolean) => {
   const target = linkTarget(link, isMember);
   if (!isBuilt('tab' in target ? target.tab : target.route)) navigateToTab('home');
-  else if ('tab' in target) navigateToTab(target.tab, target.params);
-  else goTo(target);
+  else if ('tab' in target) {
+    // a sign-in that was begun before is not come back to from there
+    leaveEntrance({ tab: target.tab });
+    navigateToTab(target.tab, target.params);
+  } else goTo(target);
 };
 
 /** Goes where a deep link or a pressed notification leads, also when it started the app. The last one counts. */
