@@ -53,10 +53,10 @@ for (const brand of brands) {
     await press(page, /continue with facebook/i);
     await told(page, /something went wrong/i);
 
-    gateway.control.answer({ method: 'POST', path: '/token', delayMs: 20_000 });
+    gateway.control.answer({ method: 'POST', path: '/token', delayMs: 20_000, times: 2 });
     const button = page.getByRole('button', { name: /^sign in$/i });
     await button.dblclick();
-    await page.getByRole('button', { name: /^sign in$/i, disabled: false }).waitFor({ timeout: 15_000 });
+    await page.getByRole('button', { name: /^sign in$/i, disabled: false }).waitFor({ timeout: 25_000 });
     await told(page, /something went wrong/i);
     await button.click();
     await menu(page);

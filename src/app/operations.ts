@@ -1,7 +1,6 @@
 import { startOver } from '@/hooks/rootNavigation';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
 import { resetGroupOrder } from '@/store/cart/resetGroupOrder';
-import { onLogin } from '@/store/cart/slice';
 import { endSession, forgetPerson } from '@/store/endSession';
 import { findStore } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
@@ -50,13 +49,8 @@ export const operations: AppOperations = {
     const found = await outcomeOf(dispatch(resumeOrder()));
     return found.ok ? found.value : undefined;
   },
-  endSession: () => async (dispatch, getState) => {
-    if (getState().cartReducer.user.userDetails?.audience_token) {
-      // no session had begun: all that is in the app is still the guest's
-      dispatch(onLogin({}));
-    } else {
-      await dispatch(endSession('expired'));
-    }
+  endSession: () => async (dispatch) => {
+    await dispatch(endSession('expired'));
     startOver({ route: 'QELWelcome', params: { isSessionExpired: true } });
     // sheets that were open have closed by now
     dispatch(setIsSessionExpired(false));

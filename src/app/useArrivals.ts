@@ -23,11 +23,9 @@ export const isClosed = () => closed.has(rootNavigation.getCurrentRoute()?.name)
 const open = (link: string, isMember: boolean) => {
   const target = linkTarget(link, isMember);
   if (!isBuilt('tab' in target ? target.tab : target.route)) navigateToTab('home');
-  else if ('tab' in target) {
-    // a sign-in that was begun before is not come back to from there
-    leaveEntrance({ tab: target.tab });
-    navigateToTab(target.tab, target.params);
-  } else goTo(target);
+  // a sign-in that was begun before is not come back to from a tab
+  else if ('tab' in target) leaveEntrance({ tab: target.tab }, target.params);
+  else goTo(target);
 };
 
 /** Goes where a deep link or a pressed notification leads, also when it started the app. The last one counts. */

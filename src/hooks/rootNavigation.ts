@@ -71,7 +71,7 @@ export const isInEntrance = async () => {
 };
 
 /** Leaves them all for a further one, or for the place where it began, which has kept what it knows. */
-export const leaveEntrance = (to: Destination | Place) => {
+export const leaveEntrance = (to: Destination | Place, tabParams?: object) => {
   if (!rootNavigation.isReady()) return;
   const name = 'tab' in to ? 'QELMenu' : to.route;
   const next = { name, params: 'params' in to ? to.params : undefined };
@@ -81,7 +81,7 @@ export const leaveEntrance = (to: Destination | Place) => {
     const routes = known < 0 ? [...open, next] : open.slice(0, known + 1);
     return CommonActions.reset({ ...state, index: routes.length - 1, routes });
   });
-  if ('tab' in to) navigateToTab(to.tab);
+  if ('tab' in to) navigateToTab(to.tab, tabParams);
 };
 
 /**

@@ -5,6 +5,7 @@ import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { unRegisterRemoteMessages } from '@/services/push';
 import { forgetSession } from '@/services/session/session';
+import { onLogin } from './cart/slice';
 import { entryOf, persistedParts } from './persisted';
 import { sessionEnded } from './sessionEnded';
 import type { AppDispatch, RootState } from './state';
@@ -19,6 +20,12 @@ type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
  * whoever signs out can come back by face or fingerprint.
  */
 export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { token, userDetails } = getState().cartReducer.user;
+  if (!token && userDetails?.audience_token) {
+    // the account lacked details, and no session had begun: all that is in the app is still the guest's
+    dispatch(onLogin({}));
+    return;
+  }
   // first, as long as member and push token are known; nobody waits for the answer
   void registerForPush(getState().cartReducer.user.userDetails?.email, false);
   const isBiometricsEnabled = ending === 'signOut' && getState().userReducer.isBiometricsEnabled;

@@ -1,7 +1,7 @@
 import { isInEntrance, leaveEntrance, startOver, tabRoute } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
-import { onLogin } from '@/store/cart/slice';
+import { endSession } from '@/store/endSession';
 import { selectMemberStore } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { Destination, Place } from '@/types/routes';
@@ -41,7 +41,7 @@ export const goOn =
     const next = wayIn(member, entry);
     if (next && ((await isInEntrance()) || isHere)) leaveEntrance(next);
     // nobody is asked for details in the middle of something else: they go on as the guest that they were
-    else if (member.audience_token) dispatch(onLogin({}));
+    else if (member.audience_token) await dispatch(endSession('signOut'));
     else await dispatch(arrive(entry));
   };
 
@@ -56,6 +56,7 @@ export const arrive =
       if (returnTo && isStillHere) leaveEntrance(returnTo);
     } else {
       await dispatch(selectMemberStore());
+      if (!getState().cartReducer.user.token) return;
       const start = startRoute({ cart: getState().cartReducer });
       const toMenu = { screen: tabRoute('menu') };
       if (await isInEntrance())

@@ -49,7 +49,8 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
     },
     /** For whoever has just signed in, whose favourites are not known yet: one that they have already stays. */
     keep: async (store: StoreLocation) => {
-      const saved = await getSavedStores();
+      dispatch(setisPageLoading(true));
+      const saved = await getSavedStores().finally(() => dispatch(setisPageLoading(false)));
       if (!saved.ok) tell({ type: 'error', message: saved.message });
       else if (!isAmong(saved.value, store)) await add(store, saved.value);
     },

@@ -13,7 +13,7 @@ import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
-import { onLogin } from '@/store/cart/slice';
+import { signOutThunk } from '@/store/user/account';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -30,8 +30,7 @@ export const QELConfirmPersonal = () => {
   const { navigateTo } = useNavigations();
 
   const leave = useCallback(() => {
-    // all that is in the app is still the guest's, who keeps it
-    dispatch(onLogin({}));
+    void dispatch(signOutThunk());
     startOver({ route: 'QELWelcome' });
     return true;
   }, [dispatch]);

@@ -1,15 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
 import { BirthdayField } from '@/components/account/BirthdayField';
+import { FormPage } from '@/components/account/FormPage';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { type Refused, refusedOf } from '@/components/account/refusal';
 import { arrive } from '@/components/account/wayIn';
 import { ContactInput } from '@/components/contact/ContactInput';
-import { Footer } from '@/components/Footer';
-import { QELButton } from '@/components/QELButton';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
-import { QELTopNavigation } from '@/components/QELTopNavigation';
+import type { ToastHandle } from '@/components/QELToastMessage';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useForm } from '@/hooks/useForm';
@@ -18,8 +15,6 @@ import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { accountStyles } from '@/styles/account';
-import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { getBirthdayText } from '@/utils/dates';
 import { tID } from '@/utils/testId';
@@ -28,8 +23,6 @@ import { personalChange, personalError, personalFields, startPersonal } from './
 /** The member's own details; or those without which their session does not begin. */
 export const QELPersonalInfo = () => {
   const { isPatchRequired = false, returnTo } = useRoute<RouteProp<RouteParams, 'QELPersonalInfo'>>().params ?? {};
-  const { theme } = useTheme();
-  const styles = accountStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { backHandler, navigation } = useNavigations();
@@ -66,42 +59,29 @@ export const QELPersonalInfo = () => {
   };
 
   return (
-    <View style={styles.page}>
-      <QELTopNavigation
-        title={t('accountLanding.personalInfo')}
-        leftIcon="arrow-left"
-        onIconClick={backHandler}
-        leftAccessibilityTestID={tID('qelpersonalinfo/back')}
-        titleAccessibilityTestID={tID('qelpersonalinfo/personalinfo')}
-      />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        {personalFields.map((field) => (
-          <ContactInput
-            key={field}
-            {...fieldProps(field)}
-            field={field}
-            label={t(`personalInfoPage.${field}`)}
-            disableInput={field === 'email' && !!details.email}
-            testID={tID(`qelpersonalinfo/${field}`)}
-          />
-        ))}
-        {!isPatchRequired && (
-          <BirthdayField
-            birthday={birthday || getBirthdayText(details.birthday ?? '')}
-            onChange={setBirthday}
-            isReadOnly={!!details.birthday}
-          />
-        )}
-      </ScrollView>
-      <Footer>
-        <QELButton
-          title={t('personalInfoPage.save')}
-          onPress={press}
-          busy={isBusy}
-          testID={tID('qelpersonalinfo/save')}
+    <FormPage
+      title={t('accountLanding.personalInfo')}
+      onBack={backHandler}
+      toast={toastRef}
+      button={{ title: t('personalInfoPage.save'), onPress: press, busy: isBusy, testID: tID('qelpersonalinfo/save') }}
+    >
+      {personalFields.map((field) => (
+        <ContactInput
+          key={field}
+          {...fieldProps(field)}
+          field={field}
+          label={t(`personalInfoPage.${field}`)}
+          disableInput={field === 'email' && !!details.email}
+          testID={tID(`qelpersonalinfo/${field}`)}
         />
-      </Footer>
-      <QELToastMessage ref={toastRef} />
-    </View>
+      ))}
+      {!isPatchRequired && (
+        <BirthdayField
+          birthday={birthday || getBirthdayText(details.birthday ?? '')}
+          onChange={setBirthday}
+          isReadOnly={!!details.birthday}
+        />
+      )}
+    </FormPage>
   );
 };

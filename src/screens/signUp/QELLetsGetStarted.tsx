@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { nameFields, passwordFields } from '@/components/account/accountForm';
+import { FormPage } from '@/components/account/FormPage';
 import { NewPassword } from '@/components/account/NewPassword';
 import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
@@ -13,7 +14,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { updateDraft } from './draft';
-import { StepPage } from './StepPage';
 import { useSignUpForm } from './useSignUpForm';
 
 const fields = [...nameFields, ...passwordFields];
@@ -33,7 +33,7 @@ export const QELLetsGetStarted = () => {
   };
 
   return (
-    <StepPage
+    <FormPage
       title={t('letsGetStarted.letsGetStartedTitle')}
       onBack={backHandler}
       button={{ title: t('letsGetStarted.continueButton'), onPress: goOn, testID: tID('letsgetstarted/continue') }}
@@ -46,6 +46,6 @@ export const QELLetsGetStarted = () => {
         isOn={values.wantsBiometrics}
         onChange={(wantsBiometrics) => updateDraft((draft) => ({ ...draft, wantsBiometrics }))}
       />
-    </StepPage>
+    </FormPage>
   );
 };

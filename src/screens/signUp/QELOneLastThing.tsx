@@ -1,7 +1,9 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { accountError, type NameField, nameFields } from '@/components/account/accountForm';
+import { FormPage } from '@/components/account/FormPage';
 import { MemberExtras, noExtras } from '@/components/account/MemberExtras';
+import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
 import { type Refused, refusedAt, refusedOf } from '@/components/account/refusal';
 import { goOn } from '@/components/account/wayIn';
@@ -18,7 +20,6 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { reorder } from '@/store/order/reorder';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { StepPage } from './StepPage';
 
 const screenName = eventsConstants.screenName.oneLastThing;
 
@@ -33,6 +34,7 @@ export const QELOneLastThing = () => {
   const [isBusy, run] = useBusy();
   const [extras, setExtras] = useState(noExtras);
   const [refused, setRefused] = useState<Refused>();
+  const [hasFailed, setFailed] = useState(false);
   const toast = useRef<ToastHandle>(null);
   const known = { firstName: member?.first_name ?? '', lastName: member?.last_name ?? '', phone: '' };
   const { values, fieldProps, isReady } = useForm(
@@ -56,6 +58,7 @@ export const QELOneLastThing = () => {
       subscriptions: { ...consents, push: false },
     });
     analyticsSignUpMethodSuccessFailure(saved.ok ? 'success' : 'failure', loginType, 'sign_up');
+    setFailed(!saved.ok);
     if (saved.ok) return dispatch(goOn({ ...member, phone }, { returnTo, isNew: true, loginType }));
     const wrong = refusedOf(saved, { phone });
     if (wrong?.field !== 'phone') return toast.current?.toast({ type: 'error', message: saved.message, stays: true });
@@ -66,7 +69,7 @@ export const QELOneLastThing = () => {
     analyticsClick(t('letsGetStarted.completeSignUp'), screenName);
     if (isReady()) run(complete);
   };
-  /** The number may be that of an account of theirs. */
+  /** The number may be that of an account of theirs; and nobody is held here by a service that fails. */
   const signInInstead = () =>
     run(async () => {
       await signOut();
@@ -77,12 +80,13 @@ export const QELOneLastThing = () => {
         selections,
         itemName: name,
       }));
-      if (lines.length > 0) await dispatch(reorder({ locationId, products }));
+      const filled = lines.length > 0 ? await dispatch(reorder({ locationId, products })) : undefined;
+      if (filled && !filled.ok) toastOverAll({ type: 'error', message: filled.message });
       startOver({ route: 'QELWelcome' }, { route: 'QELSignIn' });
     });
 
   return (
-    <StepPage
+    <FormPage
       title={t('letsGetStarted.oneLastThingTitle')}
       toast={toast}
       button={{
@@ -91,9 +95,7 @@ export const QELOneLastThing = () => {
         busy: isBusy,
         testID: tID('onelastthing/continue'),
       }}
-      otherWay={
-        refusedAt('phone', values, refused) ? { title: t('signUp.alreadyAccount'), onPress: signInInstead } : undefined
-      }
+      otherWay={hasFailed ? { title: t('signUp.alreadyAccount'), onPress: signInInstead } : undefined}
     >
       <QELUserInfoInputFields fieldProps={fieldProps} />
       <MemberExtras
@@ -101,6 +103,6 @@ export const QELOneLastThing = () => {
         change={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
         screenName={screenName}
       />
-    </StepPage>
+    </FormPage>
   );
 };

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
+import { FormPage } from '@/components/account/FormPage';
 import { MemberExtras } from '@/components/account/MemberExtras';
 import { refusedOf } from '@/components/account/refusal';
 import { goOn } from '@/components/account/wayIn';
@@ -18,7 +19,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { updateDraft, useDraft } from './draft';
-import { StepPage } from './StepPage';
 import { signUpRequest } from './signUpRules';
 
 const screenName = eventsConstants.screenName.scoreExclusivePerks;
@@ -56,7 +56,7 @@ export const QELScoreExclusivePerks = () => {
   };
 
   return (
-    <StepPage
+    <FormPage
       title={t('scoreExclusivePerks.scoreExclusivePerksTitle')}
       onBack={backHandler}
       toast={toast}
@@ -75,7 +75,7 @@ export const QELScoreExclusivePerks = () => {
         change={(changes) => updateDraft((latest) => ({ ...latest, extras: { ...latest.extras, ...changes } }))}
         screenName={screenName}
       />
-    </StepPage>
+    </FormPage>
   );
 };
 

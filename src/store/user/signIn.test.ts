@@ -78,6 +78,22 @@ test('a sign-up whose answer was lost may have made the account, which is then s
   expect(await app.signIn(ada.email)).toMatchObject({ ok: true });
 });
 
+test('no account is locked by sign-ups that fail', async () => {
+  const app = await startMemberApp();
+  app.control.answer({ method: 'POST', path: 'auth/register', status: 500, times: 6 });
+  const known = { ...ada, email: 'gold@example.com', password: 'An0ther!', passwordVerify: 'An0ther!' };
+  for (let press = 0; press < 6; press++) await app.dispatch(handleUserSignUp(known));
+  expect(await app.signIn('gold@example.com')).toMatchObject({ ok: true });
+});
+
+test('a sign-in whose answer is lost is made once more, so that the cart finds its member', async () => {
+  const app = await startMemberApp();
+  await orderChips(app);
+  app.control.answer({ method: 'POST', path: 'auth/token', drop: true });
+  expect(await app.signIn()).toMatchObject({ ok: true });
+  expect(app.cart()).toMatchObject({ isLoggedIn: true, products: [{ name: 'Corn Chips' }] });
+});
+
 test('of several refusals the one counts that is put right first', async () => {
   const { dispatch, control } = await startMemberApp();
   const errors = ['A number is wrong', 'Phone has already been taken', 'Email is already registered'];

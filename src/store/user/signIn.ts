@@ -9,7 +9,7 @@ import type { AppleAccount } from '@/types/device';
 import type { ApiPlain, ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
-import { dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
+import { afterSilence, dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { type Credentials, readCredentials, removeCredentials, writeCredentials } from './credentials';
 import { setBiometricSelection } from './slice';
@@ -53,12 +53,12 @@ export const signInWithBiometrics =
 export const signInWithFacebook =
   (accessToken: string, screen?: string): Thunk<UserDetails> =>
   (dispatch) =>
-    dispatch(enter('facebook', signInAPI.signInWithFacebookToken(accessToken), screen));
+    dispatch(enter('facebook', () => signInAPI.signInWithFacebookToken(accessToken), screen));
 
 export const signInWithApple =
   ({ code, firstName, lastName, userId }: AppleAccount, screen?: string): Thunk<UserDetails> =>
   (dispatch) =>
-    dispatch(enter('apple', signInAPI.signInWithAppleToken(code, firstName, lastName, userId), screen));
+    dispatch(enter('apple', () => signInAPI.signInWithAppleToken(code, firstName, lastName, userId), screen));
 
 /** `wantsBiometrics`: whether the new member is to come back by face or fingerprint, where they were asked. */
 export const handleUserSignUp =
@@ -73,8 +73,11 @@ export const handleUserSignUp =
     return entered;
   };
 
-/** An address whose account has another password. To ask again and again would lock it. */
-let foreign = '';
+/**
+ * The addresses whose accounts did not take the password of a sign-up: one that was known to be there, and one of which
+ * nobody could tell. To ask again and again would lock them.
+ */
+const refused = { known: '', unknown: '' };
 
 /**
  * Makes an account, or finds that it is there: made by a try whose answer was lost, also when the phone itself has sent the
@@ -83,12 +86,12 @@ let foreign = '';
 const register = async (registration: SignUpRequest): Promise<Outcome<UserDetails>> => {
   const { email, password } = registration;
   const answer = dataOf<UserDetails>(mendable(await signUpAPI.userSignup(registration)));
-  const mayBeThere = !answer.ok && (!isAnswered(answer) || signUpFailureKind(answer) === 'email');
-  if (!mayBeThere || email === foreign) return answer;
+  const isTaken = !answer.ok && signUpFailureKind(answer) === 'email';
+  const certainty = isTaken ? 'known' : 'unknown';
+  if (answer.ok || (isAnswered(answer) && !isTaken) || refused[certainty] === email) return answer;
   const found = dataOf<UserDetails>(await signInAPI.signInWithEmailPassword(email, password));
   if (found.ok) return found;
-  const isForeign = found.code === serviceConstants.response.badRequestCode && signUpFailureKind(answer) === 'email';
-  if (isForeign) foreign = email;
+  if (found.code === serviceConstants.response.badRequestCode) refused[certainty] = email;
   return answer;
 };
 
@@ -118,16 +121,18 @@ export const turnBiometricsOff = () => async (dispatch: AppDispatch) => {
 };
 
 const enterByPassword = ({ email, password }: Credentials, screen: string) =>
-  enter('email', signInAPI.signInWithEmailPassword(email, password), screen);
+  enter('email', () => signInAPI.signInWithEmailPassword(email, password), screen);
 
 const enter =
   (
     method: 'email' | 'facebook' | 'apple',
-    answer: Promise<ApiResponse<Session | IncompleteSession>>,
+    send: () => Promise<ApiResponse<Session | IncompleteSession>>,
     screen?: string,
   ): Thunk<UserDetails> =>
   async (dispatch) => {
-    const entered = dataOf<UserDetails>(await answer);
+    const ask = async () => dataOf<UserDetails>(await send());
+    // the guest's cart may be the member's already; Apple's code is good only once
+    const entered = await afterSilence(await ask(), async () => (method === 'apple' ? undefined : ask()));
     if (screen) analyticsSignInSuccessFailure(method, entered.ok ? 'success' : 'failure', screen);
     return entered.ok ? dispatch(startSession(entered.value)) : entered;
   };

@@ -1,11 +1,11 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Footer } from '@/components/Footer';
-import { type ButtonProps, QELButton } from '@/components/QELButton';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
-import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { signUpStyles } from '@/styles/signUp';
+import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
+import { Footer } from '../Footer';
+import { type ButtonProps, QELButton } from '../QELButton';
+import { QELToastMessage, type ToastHandle } from '../QELToastMessage';
+import { QELTopNavigation } from '../QELTopNavigation';
 
 interface Props {
   title: string;
@@ -19,10 +19,10 @@ interface Props {
   otherWay?: ButtonProps;
 }
 
-/** A page that asks for details of a new member. */
-export const StepPage = ({ title, onBack, toast = null, children, button, otherWay }: Props) => {
+/** A page that asks for details of a member, or of a new one. */
+export const FormPage = ({ title, onBack, toast = null, children, button, otherWay }: Props) => {
   const { theme } = useTheme();
-  const styles = signUpStyles(theme);
+  const styles = accountStyles(theme);
   return (
     <View style={styles.page}>
       <QELTopNavigation title={title} leftIcon={onBack && 'arrow-left'} onIconClick={onBack} />
