@@ -72,4 +72,4 @@ export const collapsedAccountStyles = sheet((theme) => {
   };
 });
 
-export const signInSheetStyles = sheet(() => ({ form: { paddingHorizontal: 20, paddingTop: 24 } }));
+export const signInSheetStyles = sheet(() => ({ form: { gap: 16, paddingHorizontal: 20, paddingTop: 24 } }));
