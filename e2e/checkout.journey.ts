@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { press, takeDish } from './controls.ts';
+import { greeted, signIn } from './member.ts';
 import { brands, type openPhone } from './phone.ts';
 import { comeBack, orderForTomorrow } from './restaurant.ts';
 
@@ -171,6 +172,24 @@ test('whatever becomes of an answer, the order is the one that the checkout show
   await reported;
   const order = gateway.control.requests().findLast(({ path }) => path.endsWith('order/submit'));
   assert.match(JSON.stringify(order?.body), /"timeMode":"schedule"/);
+});
+
+test('a sign-in that was left and still succeeds takes nothing from the open checkout', async (t) => {
+  const { page, gateway, tell } = await openMenu(t, 'doviks');
+  await fillCart(page, ...sides.doviks);
+  await press(page, /^checkout, total/i);
+  await tellContact(page);
+  await press(page, /^select payment/i);
+  await payWith(page, VISA);
+  await tell('link', 'diravedovuvoz://signin');
+  gateway.control.answer({ method: 'POST', path: 'auth/token', delayMs: 3000 });
+  await signIn(page);
+  await page.getByTestId('qelsignin/back').click();
+  await greeted(page);
+  assert.equal(await field(page, 'First Name').inputValue(), 'Ada');
+  await placeOrder(page);
+  await confirmation(page);
+  assert.equal(placed(gateway), 1);
 });
 
 const returns = {

@@ -88,6 +88,10 @@ for (const brand of brands) {
     await page.getByText(/something went wrong/i).waitFor();
     await press(page, /complete sign up/i);
     await press(page, /^skip/i);
-    await arrive(page);
+    gateway.control.answer({ method: 'PUT', path: 'user/profile', status: 500, times: 3 });
+    await page.getByTestId('QELOnboardNotif/agreebutton').click();
+    await page.getByText(/^push notifications: something went wrong/i).waitFor();
+    await shot('messages-not-saved');
+    await page.getByRole('textbox', { name: /city, state/i }).waitFor();
   });
 }

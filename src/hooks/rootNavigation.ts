@@ -21,6 +21,10 @@ export const isBuilt = (name: RouteName | TabName | Way) => !unbuilt.has(name);
 /** A tab's route bears its title, which is the brand's. */
 export const tabRoute = (tab: TabName) => t(`bottomNavigationMenus.${tab}`);
 
+/** Whether a screen is there, in front or below others. */
+export const isOpen = (name: RouteName) =>
+  rootNavigation.isReady() && (rootNavigation.getRootState()?.routes ?? []).some((route) => route.name === name);
+
 /** Goes to a screen, back to it when it is open already. Does nothing while there is no navigator. */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => go(name, params);
 

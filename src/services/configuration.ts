@@ -59,6 +59,9 @@ const TOKEN_PATH = '/auth/token';
 /** What a call gives whose refusal has ended the session. */
 const SESSION_ENDED: TransportError = { code: '', message: 'Redirected to login' };
 
+/** What a call gives that came into an account after a later one had. */
+const OVERTAKEN: TransportError = { code: '409', message: 'Overtaken by a later sign-in' };
+
 const onlyPlainSuccess = <Body>(answer: Answer<Body>) =>
   (answer.ok && answer.status !== 200) || answer.data === SESSION_ENDED ? undefined : answer.data;
 
@@ -72,6 +75,7 @@ const call = <Body>(request: Call, options: Options = {}): Promise<Answer<Body>>
   ask<Body>(request, options).catch((error) => noAnswer('', String(error)));
 
 const ask = async <Body>(request: Call, { extraHeaders }: Options): Promise<Answer<Body>> => {
+  const turn = ++turns;
   const destination = destinationOf(request.url);
   if (!destination) return noAnswer('ERR_INVALID_URL', 'There is no such address');
 
@@ -90,9 +94,13 @@ const ask = async <Body>(request: Call, { extraHeaders }: Options): Promise<Answ
   if (answer.status === 401 && token && (await session.refuse(token))) {
     return { ok: false, status: 401, headers: {}, data: SESSION_ENDED };
   }
-  if (answer.ok) await keepSession(answer.data);
-  return answer;
+  const isOvertaken = answer.ok && !(await keepSession(answer.data, turn));
+  return isOvertaken ? { ok: false, status: 409, headers: {}, data: OVERTAKEN } : answer;
 };
+
+/** How many calls there were, and which of them has begun the session. */
+let turns = 0;
+let sessionTurn = 0;
 
 const timeoutOf = (destination: Destination, url: string) => {
   if (destination === 'cardProcessor') return requestLimits.freedomPayTimeout;
@@ -107,12 +115,19 @@ const shouldEngageAuth = ({ url, body }: Call) => {
   return !path.endsWith('/register');
 };
 
-/** Any answer can begin a session: a sign-in, a sign-up, a completed profile. */
-const keepSession = async (body: unknown) => {
+/**
+ * Any answer can begin a session: a sign-in, a sign-up, a completed profile. Of two the call made later is meant, whichever
+ * is answered first; says whether the answer still counts.
+ */
+const keepSession = async (body: unknown, turn: number) => {
   const data = isRecord(body) && isRecord(body.data) ? body.data : {};
   const { access_token: accessToken, refresh_token: refreshToken, audience_token } = data;
-  if (isText(accessToken) && isText(refreshToken)) await session.begin({ accessToken, refreshToken });
-  else if (isText(audience_token)) await session.begin();
+  const tokens = isText(accessToken) && isText(refreshToken) ? { accessToken, refreshToken } : undefined;
+  if (!tokens && !isText(audience_token)) return true;
+  if (turn < sessionTurn) return false;
+  sessionTurn = turn;
+  await session.begin(tokens);
+  return true;
 };
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

@@ -1,9 +1,10 @@
-import { isInEntrance, leaveEntrance, startOver, tabRoute } from '@/hooks/rootNavigation';
+import { isInEntrance, isOpen, leaveEntrance, startOver, tabRoute } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
 import { endSession } from '@/store/endSession';
 import { selectMemberStore } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
+import { forgetGuest } from '@/store/user/startSession';
 import type { Destination, Place } from '@/types/routes';
 import type { UserDetails } from '@/types/session';
 import { greet } from './QELSignedInToast';
@@ -50,6 +51,8 @@ export const arrive =
   ({ returnTo, isNew = false }: Entry) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const isStillHere = await isInEntrance();
+    // an open checkout keeps what was entered for its order
+    if (!isOpen('QELCheckout')) dispatch(forgetGuest());
     if (returnTo || !isStillHere) {
       // the guest's dishes are there already; the member may have had more
       void dispatch(getCartListWithoutCartId());

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { arrive } from '@/components/account/wayIn';
 import { QELText } from '@/components/QELText';
 import { useAppDispatch } from '@/hooks/store';
@@ -26,14 +27,19 @@ export const QELEnableNotification = () => {
   const answer = (isWanted: boolean) =>
     run(async () => {
       setWantsPush(isWanted);
+      let saving: ReturnType<ReturnType<typeof turnPushOn>> | undefined;
       if (isWanted) {
         await askForPush();
         // also after a refusal: the phone's settings have the last word, and can change
-        void dispatch(turnPushOn());
+        saving = dispatch(turnPushOn());
         analyticsClick(t('turnOnNotifPage.title'), eventsConstants.screenName.notification);
       }
       analyticsClick('Skip notification', eventsConstants.screenName.notification);
       await dispatch(arrive({ returnTo, isNew: true }));
+      void saving?.then((saved) => {
+        const message = saved.ok ? '' : `${t('notificationAccount.pushNotification')}: ${saved.message}`;
+        if (message) toastOverAll({ type: 'error', message, timeout: 6000 });
+      });
     });
 
   return (

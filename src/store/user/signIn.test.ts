@@ -176,3 +176,13 @@ test('a refused sign-in says why and leaves a guest', async () => {
   expect(cart()).toMatchObject({ user: {}, isLoggedIn: false });
   expect(recorded('analytics').at(-1)?.data).toMatchObject({ login_method: 'facebook', login_step: 'failure' });
 });
+
+test('of two sign-ins the later one counts, however late the first is answered', async () => {
+  const app = await startMemberApp();
+  app.control.answer({ method: 'POST', path: 'auth/token', delayMs: 1000 });
+  const first = app.signIn('gold@example.com');
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await app.signIn()).toMatchObject({ ok: true });
+  expect(await first).toMatchObject({ ok: false, code: '409' });
+  expect(app.cart().user.userDetails).toMatchObject({ email: 'member@example.com' });
+});

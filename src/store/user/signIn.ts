@@ -63,8 +63,9 @@ export const signInWithApple =
 /** `wantsBiometrics`: whether the new member is to come back by face or fingerprint, where they were asked. */
 export const handleUserSignUp =
   ({ birthday, birthmonth, ...registration }: SignUpRequest, wantsBiometrics?: boolean): Thunk<UserDetails> =>
-  async (dispatch) => {
-    const signedUp = await register({ ...registration, ...(birthday && birthmonth && { birthday, birthmonth }) });
+  async (dispatch, getState) => {
+    const details = { ...registration, ...(birthday && birthmonth && { birthday, birthmonth }) };
+    const signedUp = await register(details, sameSession(getState));
     analyticsSignUpMethodSuccessFailure(signedUp.ok ? 'success' : 'failure', 'email', 'sign_up');
     if (!signedUp.ok) return signedUp;
     analyticsLoyaltyCheck('enabled');
@@ -83,12 +84,12 @@ const refused = { known: '', unknown: '' };
  * Makes an account, or finds that it is there: made by a try whose answer was lost, also when the phone itself has sent the
  * request again and only the second answer arrives.
  */
-const register = async (registration: SignUpRequest): Promise<Outcome<UserDetails>> => {
+const register = async (registration: SignUpRequest, isWanted: () => boolean): Promise<Outcome<UserDetails>> => {
   const { email, password } = registration;
   const answer = dataOf<UserDetails>(mendable(await signUpAPI.userSignup(registration)));
   const isTaken = !answer.ok && signUpFailureKind(answer) === 'email';
   const certainty = isTaken ? 'known' : 'unknown';
-  if (answer.ok || (isAnswered(answer) && !isTaken) || refused[certainty] === email) return answer;
+  if (answer.ok || (isAnswered(answer) && !isTaken) || refused[certainty] === email || !isWanted()) return answer;
   const found = dataOf<UserDetails>(await signInAPI.signInWithEmailPassword(email, password));
   if (found.ok) return found;
   if (found.code === serviceConstants.response.badRequestCode) refused[certainty] = email;
@@ -129,13 +130,20 @@ const enter =
     send: () => Promise<ApiResponse<Session | IncompleteSession>>,
     screen?: string,
   ): Thunk<UserDetails> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const isWanted = sameSession(getState);
     const ask = async () => dataOf<UserDetails>(await send());
     // the guest's cart may be the member's already; Apple's code is good only once
-    const entered = await afterSilence(await ask(), async () => (method === 'apple' ? undefined : ask()));
+    const entered = await afterSilence(await ask(), async () => (method !== 'apple' && isWanted() ? ask() : undefined));
     if (screen) analyticsSignInSuccessFailure(method, entered.ok ? 'success' : 'failure', screen);
     return entered.ok ? dispatch(startSession(entered.value)) : entered;
   };
+
+/** Tells later whether nobody has come in or gone since: no try is made again over another that went well. */
+const sameSession = (getState: () => RootState) => {
+  const { token } = getState().cartReducer.user;
+  return () => getState().cartReducer.user.token === token;
+};
 
 /** Only for whoever signs in by face or fingerprint; who refuses it now does so no more. */
 const keepCredentials =

@@ -7,6 +7,7 @@ import { onLogin, updateGuestContact } from '../cart/slice';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { resetGuestCardsList } from '../guest/slice';
 import { done, type Thunk } from '../operation';
+import type { AppDispatch } from '../state';
 import { markAllergens, registerForPush } from './preferences';
 import { getLoggedInUserContactInfo } from './profile';
 import { replaceGiftCardsList } from './slice';
@@ -23,12 +24,6 @@ export const startSession =
     dispatch(onLogin({ token, refresh_token, isLoggedIn: true, userDetails }));
     if (!token) return done(userDetails);
 
-    // what the guest has entered is not the member's
-    dispatch(replaceGiftCardsList([]));
-    dispatch(resetGuestCardsList());
-    dispatch(setSelectedPaymentMethod([]));
-    dispatch(updateGuestContact({}));
-
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });
     await Promise.all([storeAsyncData(keys.lastPromoModalUpdated, ''), storeAsyncData(keys.profileUpdate, 'false')]);
@@ -37,3 +32,11 @@ export const startSession =
     void dispatch(markAllergens());
     return done(userDetails);
   };
+
+/** What the guest has entered to pay and to be reached is not the member's. */
+export const forgetGuest = () => (dispatch: AppDispatch) => {
+  dispatch(replaceGiftCardsList([]));
+  dispatch(resetGuestCardsList());
+  dispatch(setSelectedPaymentMethod([]));
+  dispatch(updateGuestContact({}));
+};
