@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { AccountPage } from './account';
 import { BrandArtPage } from './brandArt';
+import { CarouselPage } from './carousel';
 import { confirmationPages } from './confirmation';
 import { FieldsPage } from './fields';
 import { FlowArtPage } from './flowArt';
@@ -18,6 +19,7 @@ export const pages: Record<string, ComponentType> = {
   buttons: ButtonsPage,
   kit: KitPage,
   loading: LoadingPage,
+  carousel: CarouselPage,
   fields: FieldsPage,
   account: AccountPage,
   ...sheetPages,

@@ -1,0 +1,139 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Pressable, ScrollView, type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
+import { snapping } from '@/platform/snapping';
+import { carouselStyles } from '@/styles/carousel';
+import { look } from '@/styles/look';
+import { colorConstants } from '@/theme/palettes';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { Icon } from './Icon';
+import { QELText } from './QELText';
+
+interface Props<Item> {
+  heading: string;
+  headingTestID?: string;
+  items: readonly Item[];
+  keyOf: (item: Item, place: number) => string;
+  itemWidth: number;
+  /** Draws an item as wide as that. */
+  children: (item: Item, place: number) => ReactNode;
+  /** Leads to all there is. */
+  link?: { text: string; onPress: () => void; testID?: string };
+  onArrow?: (name: 'snapToPrev' | 'snapToNext') => void;
+  testID?: string;
+}
+
+const GAP = 12;
+const MARGIN = 20;
+/** Of so many dots the row never has more: with more stops it moves along. */
+const MOST_DOTS = 7;
+
+/** A row of cards that is pushed sideways, from one card to the next. It always shows the edge of the one that follows. */
+export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, link, ...props }: Props<Item>) => {
+  const { theme } = useTheme();
+  const styles = carouselStyles(theme);
+  const row = useRef<ScrollViewInstance>(null);
+  const { width } = useWindowDimensions();
+  const [reached, setReached] = useState(0);
+
+  const step = itemWidth + GAP;
+  const hidden = items.length * step - GAP + 2 * MARGIN - width;
+  const last = Math.max(0, Math.ceil((hidden - MARGIN) / step));
+  // fewer items than before, or a wider window
+  const inFront = Math.min(reached, last);
+  const goTo = (stop: number) => row.current?.scrollTo({ x: stop * step, animated: true });
+  const isNear = (place: number) => place >= inFront - 2 && place <= inFront + width / step + 3;
+
+  const arrow = (name: 'snapToPrev' | 'snapToNext', stop: number) => {
+    const isOff = stop < 0 || stop > last;
+    return (
+      <Pressable
+        role="button"
+        aria-label={name}
+        disabled={isOff}
+        onPress={() => {
+          goTo(stop);
+          props.onArrow?.(name);
+        }}
+        style={({ pressed }) => [styles.arrow, pressed && styles.pressed]}
+      >
+        <Icon
+          name={name === 'snapToPrev' ? 'chevron-left' : 'chevron-right'}
+          width={28}
+          height={28}
+          fill={isOff ? colorConstants.placeHolderText : look(theme).ink}
+        />
+      </Pressable>
+    );
+  };
+  const arrows = last > 0 && (
+    <View style={styles.arrows}>
+      {arrow('snapToPrev', inFront - 1)}
+      {arrow('snapToNext', inFront + 1)}
+    </View>
+  );
+  const all = link && (
+    <Pressable
+      role="button"
+      onPress={link.onPress}
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+      testID={link.testID}
+    >
+      <QELText style={styles.linkText}>{link.text}</QELText>
+      <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
+    </Pressable>
+  );
+  const isGrill = checkAppBrandName('doviks');
+
+  return (
+    <View style={styles.block} testID={props.testID}>
+      <View style={styles.ends}>
+        <QELText accessibilityRole="header" style={styles.heading} testID={props.headingTestID}>
+          {heading}
+        </QELText>
+        {isGrill ? arrows : all}
+      </View>
+      <ScrollView
+        ref={row}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) => {
+          const { x } = nativeEvent.contentOffset;
+          setReached(x >= hidden - 1 ? last : Math.round(x / step));
+        }}
+        {...snapping(step, MARGIN)}
+        contentContainerStyle={styles.row}
+      >
+        {items.map((item, place) => (
+          <View key={keyOf(item, place)} style={{ width: itemWidth }}>
+            {isNear(place) && children(item, place)}
+          </View>
+        ))}
+      </ScrollView>
+      {(last > 0 || (isGrill && link)) && (
+        <View style={styles.ends}>
+          <Dots last={last} inFront={inFront} goTo={goTo} />
+          {isGrill ? all : arrows}
+        </View>
+      )}
+    </View>
+  );
+};
+
+/** Where one is, for the eye; the arrows do the same for everybody. */
+const Dots = ({ last, inFront, goTo }: { last: number; inFront: number; goTo: (stop: number) => void }) => {
+  const { theme } = useTheme();
+  const styles = carouselStyles(theme);
+  const first = Math.max(0, Math.min(inFront - (MOST_DOTS - 1) / 2, last - MOST_DOTS + 1));
+  const stops = last ? Array.from({ length: Math.min(last + 1, MOST_DOTS) }, (_, place) => first + place) : [];
+  return (
+    <View aria-hidden style={styles.dots}>
+      {stops.map((stop) => (
+        <Pressable key={stop} focusable={false} onPress={() => goTo(stop)} style={styles.dot}>
+          <View style={[styles.mark, stop === inFront && styles.markInFront]} />
+        </Pressable>
+      ))}
+    </View>
+  );
+};
