@@ -18,6 +18,7 @@ import { QELText } from '@/components/QELText';
 import { QELTopBar } from '@/components/QELTopBar';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
+import { QrCode } from '@/components/QrCode';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Piece } from './Piece';
 
@@ -49,6 +50,9 @@ export const KitPage = () => {
   const press = () => {};
   return (
     <>
+      <Piece name="QrCode">
+        <QrCode text="MC7001" />
+      </Piece>
       <Piece name="QELTopNavigation">
         <View style={{ marginHorizontal: -20, gap: 8 }}>
           <QELTopNavigation title="My order" leftIcon="arrow-left" />
