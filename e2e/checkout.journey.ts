@@ -174,23 +174,25 @@ test('whatever becomes of an answer, the order is the one that the checkout show
   assert.match(JSON.stringify(order?.body), /"timeMode":"schedule"/);
 });
 
-test('a sign-in that was left and still succeeds takes nothing from the open checkout', async (t) => {
-  const { page, gateway, tell } = await openMenu(t, 'doviks');
-  await fillCart(page, ...sides.doviks);
-  await press(page, /^checkout, total/i);
-  await tellContact(page);
-  await press(page, /^select payment/i);
-  await payWith(page, VISA);
-  await tell('link', 'diravedovuvoz://signin');
-  gateway.control.answer({ method: 'POST', path: 'auth/token', delayMs: 3000 });
-  await signIn(page);
-  await page.getByTestId('qelsignin/back').click();
-  await greeted(page);
-  assert.equal(await field(page, 'First Name').inputValue(), 'Ada');
-  await placeOrder(page);
-  await confirmation(page);
-  assert.equal(placed(gateway), 1);
-});
+for (const isLeft of [false, true]) {
+  test(`whoever signs in by a link${isLeft ? ', leaves that and is let in late,' : ''} finds the checkout as it was`, async (t) => {
+    const { page, gateway, tell } = await openMenu(t, 'doviks');
+    await fillCart(page, ...sides.doviks);
+    await press(page, /^checkout, total/i);
+    await tellContact(page);
+    await press(page, /^select payment/i);
+    await payWith(page, VISA);
+    await tell('link', 'diravedovuvoz://signin');
+    if (isLeft) gateway.control.answer({ method: 'POST', path: 'auth/token', delayMs: 3000 });
+    await signIn(page);
+    if (isLeft) await page.getByTestId('qelsignin/back').click();
+    await greeted(page);
+    assert.equal(await field(page, 'First Name').inputValue(), 'Ada');
+    await placeOrder(page);
+    await confirmation(page);
+    assert.equal(placed(gateway), 1);
+  });
+}
 
 const returns = {
   'starts again': (page: Page) => page.goto(new URL('/', page.url()).href),

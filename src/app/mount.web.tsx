@@ -27,6 +27,9 @@ const PhoneFrame = () => (
 export const mount = () => {
   // as on phones, nothing of a tab that is not in front can be reached
   enableScreens();
+  document.addEventListener('keydown', ({ key, target }) => {
+    if (key === 'Enter' && target instanceof HTMLElement && target.role === 'link') target.click();
+  });
   const onDesktop = window.self === window.top && window.innerWidth > 600;
   registerRootComponent(onDesktop ? PhoneFrame : App);
 };

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { goTo, isBuilt, leaveEntrance, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
+import { goTo, isBuilt, leaveEntrance, navigateToTab, placeInFront, rootNavigation } from '@/hooks/rootNavigation';
 import { initialLink, onLink } from '@/platform/links';
 import { initialNotification, onNotificationOpened } from '@/platform/push';
 import { linkTarget } from '@/services/deepLinks';
@@ -25,6 +25,8 @@ const open = (link: string, isMember: boolean) => {
   if (!isBuilt('tab' in target ? target.tab : target.route)) navigateToTab('home');
   // a sign-in that was begun before is not come back to from a tab
   else if ('tab' in target) leaveEntrance({ tab: target.tab }, target.params);
+  else if (target.route === 'QELSignIn' || target.route === 'QELSignUp')
+    goTo({ ...target, params: { returnTo: placeInFront() } });
   else goTo(target);
 };
 

@@ -74,6 +74,13 @@ export const isInEntrance = async () => {
   return entrance.has(front());
 };
 
+/** What is in front, for whoever is to come back there; nothing when that is one of them, too. */
+export const placeInFront = (): Place | undefined => {
+  const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
+  const name = state?.routes[state.index]?.name as RouteName | undefined;
+  return name && !entrance.has(name) ? { route: name } : undefined;
+};
+
 /** Leaves them all for a further one, or for the place where it began, which has kept what it knows. */
 export const leaveEntrance = (to: Destination | Place, tabParams?: object) => {
   if (!rootNavigation.isReady()) return;
