@@ -183,12 +183,21 @@ for (const isLeft of [false, true]) {
     await press(page, /^select payment/i);
     await payWith(page, VISA);
     await tell('link', 'diravedovuvoz://signin');
-    if (isLeft) gateway.control.answer({ method: 'POST', path: 'auth/token', delayMs: 3000 });
+    if (isLeft) {
+      // the service has given them the cart before the app hears of it
+      await page.route(/auth\/token/, async (route) => {
+        const response = await route.fetch();
+        await new Promise((resolve) => setTimeout(resolve, 3000));
+        await route.fulfill({ response });
+      });
+    }
+    const isAnswered = page.waitForResponse(/auth\/token/);
     await signIn(page);
     if (isLeft) await page.getByTestId('qelsignin/back').click();
-    await greeted(page);
+    else await greeted(page);
     assert.equal(await field(page, 'First Name').inputValue(), 'Ada');
     await placeOrder(page);
+    await isAnswered;
     await confirmation(page);
     assert.equal(placed(gateway), 1);
   });

@@ -43,16 +43,16 @@ export const goOn =
     if (next && ((await isInEntrance()) || isHere)) leaveEntrance(next);
     // nobody is asked for details in the middle of something else: they go on as the guest that they were
     else if (member.audience_token) await dispatch(endSession('signOut'));
-    else await dispatch(arrive(entry));
+    else await dispatch(arrive(entry, isHere));
   };
 
 /** The end of every way in: back where it began, else where a member starts. */
 export const arrive =
-  ({ returnTo, isNew = false }: Entry) =>
+  ({ returnTo, isNew = false }: Entry, isHere = false) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const isStillHere = await isInEntrance();
-    // an open checkout keeps what was entered for its order
-    if (!isOpen('QELCheckout')) dispatch(forgetGuest());
+    // whoever has gone on ordering keeps what they entered, and so does an open checkout
+    if ((isStillHere || isHere) && !isOpen('QELCheckout')) dispatch(forgetGuest());
     if (returnTo || !isStillHere) {
       // the guest's dishes are there already; the member may have had more
       void dispatch(getCartListWithoutCartId());

@@ -34,8 +34,17 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
     if (isAdded) analyticsClick(t('accessiblityLabel.favorite'), t('listItem.selectLocation'));
   };
 
+  /** By the list as it is now: after a sign-in it is not known yet. One that they have already stays. */
+  const keep = async (store: StoreLocation) => {
+    dispatch(setisPageLoading(true));
+    const saved = await getSavedStores().finally(() => dispatch(setisPageLoading(false)));
+    if (!saved.ok) tell({ type: 'error', message: saved.message });
+    else if (!isAmong(saved.value, store)) await add(store, saved.value);
+  };
+
   return {
     isMember,
+    keep,
     /** Nothing of a guest's. */
     toggle: (store: StoreLocation) => {
       const isSaved = isAmong(savedLocation, store);
@@ -45,14 +54,7 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
       );
       if (!isMember || isLoading) return;
       const removed: Toast = { type: 'error', message: t('favoriteToastMessage.RemovedSuccessful') };
-      void (isSaved ? change(removeSavedStore(store.vxltId), removed) : add(store, savedLocation));
-    },
-    /** For whoever has just signed in, whose favourites are not known yet: one that they have already stays. */
-    keep: async (store: StoreLocation) => {
-      dispatch(setisPageLoading(true));
-      const saved = await getSavedStores().finally(() => dispatch(setisPageLoading(false)));
-      if (!saved.ok) tell({ type: 'error', message: saved.message });
-      else if (!isAmong(saved.value, store)) await add(store, saved.value);
+      void (isSaved ? change(removeSavedStore(store.vxltId), removed) : keep(store));
     },
   };
 };

@@ -13,6 +13,7 @@ import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
+import { onBackButton } from '@/platform/backButton';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { RouteParams } from '@/types/routes';
@@ -39,6 +40,13 @@ export const QELPersonalInfo = () => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is missing shows at once, and only once by itself
   useEffect(() => void (isPatchRequired && isReady()), []);
 
+  // with these details a session begins: nobody leaves it half way
+  const isEntering = isPatchRequired && isBusy;
+  useEffect(() => {
+    navigation.setOptions({ gestureEnabled: !isEntering });
+    return isEntering ? onBackButton(() => true) : undefined;
+  }, [navigation, isEntering]);
+
   const save = async () => {
     const saved = await editProfile(personalChange(values, details, birthday));
     if (!saved.ok) {
@@ -61,7 +69,7 @@ export const QELPersonalInfo = () => {
   return (
     <FormPage
       title={t('accountLanding.personalInfo')}
-      onBack={backHandler}
+      onBack={() => isEntering || backHandler()}
       toast={toastRef}
       button={{ title: t('personalInfoPage.save'), onPress: press, busy: isBusy, testID: tID('qelpersonalinfo/save') }}
     >

@@ -31,7 +31,7 @@ export const QELOneLastThing = () => {
   const { editProfile, signOut } = useUser();
   const member = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails);
   const { products: lines, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
-  const [isBusy, run] = useBusy();
+  const [, run, pressed] = useBusy();
   const [extras, setExtras] = useState(noExtras);
   const [refused, setRefused] = useState<Refused>();
   const [hasFailed, setFailed] = useState(false);
@@ -67,7 +67,7 @@ export const QELOneLastThing = () => {
   };
   const press = () => {
     analyticsClick(t('letsGetStarted.completeSignUp'), screenName);
-    if (isReady()) run(complete);
+    if (isReady()) run(complete, 'complete');
   };
   /** The number may be that of an account of theirs; and nobody is held here by a service that fails. */
   const signInInstead = () =>
@@ -83,7 +83,7 @@ export const QELOneLastThing = () => {
       const filled = lines.length > 0 ? await dispatch(reorder({ locationId, products })) : undefined;
       if (filled && !filled.ok) toastOverAll({ type: 'error', message: filled.message });
       startOver({ route: 'QELWelcome' }, { route: 'QELSignIn' });
-    });
+    }, 'instead');
 
   return (
     <FormPage
@@ -92,10 +92,14 @@ export const QELOneLastThing = () => {
       button={{
         title: t('letsGetStarted.completeSignUp'),
         onPress: press,
-        busy: isBusy,
+        busy: pressed === 'complete',
         testID: tID('onelastthing/continue'),
       }}
-      otherWay={hasFailed ? { title: t('signUp.alreadyAccount'), onPress: signInInstead } : undefined}
+      otherWay={
+        hasFailed
+          ? { title: t('signUp.alreadyAccount'), onPress: signInInstead, busy: pressed === 'instead' }
+          : undefined
+      }
     >
       <QELUserInfoInputFields fieldProps={fieldProps} />
       <MemberExtras

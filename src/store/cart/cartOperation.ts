@@ -1,4 +1,5 @@
 import { inTurn } from '@/utils/inTurn';
+import { untilEntered } from '../entering';
 import { operation, type Thunk } from '../operation';
 import { setIsLoading } from './slice';
 
@@ -18,7 +19,10 @@ export const cartOperation = <T, Argument = void>(
       dispatch(setIsLoading(true));
     }
     try {
-      const outcome = await cartTurn(() => steps(argument)(dispatch, getState));
+      const outcome = await cartTurn(async () => {
+        await untilEntered();
+        return steps(argument)(dispatch, getState);
+      });
       return outcome.ok ? outcome.value : rejectWithValue(outcome);
     } finally {
       if (isShown) shown -= 1;

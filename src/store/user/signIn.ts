@@ -9,6 +9,7 @@ import type { AppleAccount } from '@/types/device';
 import type { ApiPlain, ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
+import { whileEntering } from '../entering';
 import { afterSilence, dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { type Credentials, readCredentials, removeCredentials, writeCredentials } from './credentials';
@@ -65,11 +66,13 @@ export const handleUserSignUp =
   ({ birthday, birthmonth, ...registration }: SignUpRequest, wantsBiometrics?: boolean): Thunk<UserDetails> =>
   async (dispatch, getState) => {
     const details = { ...registration, ...(birthday && birthmonth && { birthday, birthmonth }) };
-    const signedUp = await register(details, sameSession(getState));
-    analyticsSignUpMethodSuccessFailure(signedUp.ok ? 'success' : 'failure', 'email', 'sign_up');
-    if (!signedUp.ok) return signedUp;
+    const entered = await whileEntering(async () => {
+      const signedUp = await register(details, samePerson(getState));
+      return signedUp.ok ? dispatch(startSession(signedUp.value)) : signedUp;
+    });
+    analyticsSignUpMethodSuccessFailure(entered.ok ? 'success' : 'failure', 'email', 'sign_up');
+    if (!entered.ok) return entered;
     analyticsLoyaltyCheck('enabled');
-    const entered = await dispatch(startSession(signedUp.value));
     await dispatch(keepCredentials(registration, wantsBiometrics));
     return entered;
   };
@@ -131,18 +134,22 @@ const enter =
     screen?: string,
   ): Thunk<UserDetails> =>
   async (dispatch, getState) => {
-    const isWanted = sameSession(getState);
+    const isWanted = samePerson(getState);
     const ask = async () => dataOf<UserDetails>(await send());
     // the guest's cart may be the member's already; Apple's code is good only once
-    const entered = await afterSilence(await ask(), async () => (method !== 'apple' && isWanted() ? ask() : undefined));
+    const askAgain = async () => (method !== 'apple' && isWanted() ? ask() : undefined);
+    const entered = await whileEntering(async () => {
+      const signedIn = await afterSilence(await ask(), askAgain);
+      return signedIn.ok ? dispatch(startSession(signedIn.value)) : signedIn;
+    });
     if (screen) analyticsSignInSuccessFailure(method, entered.ok ? 'success' : 'failure', screen);
-    return entered.ok ? dispatch(startSession(entered.value)) : entered;
+    return entered;
   };
 
 /** Tells later whether nobody has come in or gone since: no try is made again over another that went well. */
-const sameSession = (getState: () => RootState) => {
-  const { token } = getState().cartReducer.user;
-  return () => getState().cartReducer.user.token === token;
+const samePerson = (getState: () => RootState) => {
+  const { user } = getState().cartReducer;
+  return () => getState().cartReducer.user === user;
 };
 
 /** Only for whoever signs in by face or fingerprint; who refuses it now does so no more. */
