@@ -113,7 +113,7 @@ for (const brand of brands) {
 
     await press(page, /^back$/i);
     await forgot();
-    await page.getByRole('link', { name: /^know your password/i }).click();
+    await page.getByRole('link', { name: /^know your password/i }).press('Enter');
     await signIn(page);
     await menu(page);
   });

@@ -27,9 +27,11 @@ const PhoneFrame = () => (
 export const mount = () => {
   // as on phones, nothing of a tab that is not in front can be reached
   enableScreens();
-  document.addEventListener('keydown', ({ key, target }) => {
+  // what bears the role of a link is not one for the browser
+  const pressLink = ({ key, target }: KeyboardEvent) => {
     if (key === 'Enter' && target instanceof HTMLElement && target.role === 'link') target.click();
-  });
+  };
+  document.addEventListener('keydown', pressLink, { capture: true });
   const onDesktop = window.self === window.top && window.innerWidth > 600;
   registerRootComponent(onDesktop ? PhoneFrame : App);
 };

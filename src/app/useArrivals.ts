@@ -25,6 +25,7 @@ const open = (link: string, isMember: boolean) => {
   if (!isBuilt('tab' in target ? target.tab : target.route)) navigateToTab('home');
   // a sign-in that was begun before is not come back to from a tab
   else if ('tab' in target) leaveEntrance({ tab: target.tab }, target.params);
+  // whoever signs in comes back to what they were doing
   else if (target.route === 'QELSignIn' || target.route === 'QELSignUp')
     goTo({ ...target, params: { returnTo: placeInFront() } });
   else goTo(target);

@@ -11,9 +11,9 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
-import { onBackButton } from '@/platform/backButton';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { RouteParams } from '@/types/routes';
@@ -42,10 +42,7 @@ export const QELPersonalInfo = () => {
 
   // with these details a session begins: nobody leaves it half way
   const isEntering = isPatchRequired && isBusy;
-  useEffect(() => {
-    navigation.setOptions({ gestureEnabled: !isEntering });
-    return isEntering ? onBackButton(() => true) : undefined;
-  }, [navigation, isEntering]);
+  useNoWayBack(isEntering);
 
   const save = async () => {
     const saved = await editProfile(personalChange(values, details, birthday));

@@ -10,9 +10,9 @@ import { useBusy } from '@/hooks/useBusy';
 import { useCartContents } from '@/hooks/useCartContents';
 import type { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { usePayment } from '@/hooks/usePayment';
 import { t } from '@/i18n/translate';
-import { onBackButton } from '@/platform/backButton';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { isCartGone } from '@/store/cart/lostCart';
@@ -53,10 +53,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   const [isSheetOpen, setSheetOpen] = useState(false);
 
   // nobody turns away from an order that may be placed any moment
-  useEffect(() => {
-    navigation.setOptions({ gestureEnabled: !isPlacing });
-    return isPlacing ? onBackButton(() => true) : undefined;
-  }, [navigation, isPlacing]);
+  useNoWayBack(isPlacing);
 
   const tell = (message: string) => toasts.current?.toast({ type: 'error', message, timeout: 6000 });
   const goToCart = ({ code, message }: Refusal) =>
