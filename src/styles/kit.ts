@@ -162,3 +162,10 @@ export const footerStyles = sheet((theme) => {
     },
   };
 });
+
+/** The small print of a promotion. */
+export const termsStyles = sheet((theme) => ({
+  link: { minHeight: 44, justifyContent: 'center' },
+  pressed,
+  text: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 16, color: look(theme).subtle },
+}));
