@@ -146,6 +146,7 @@ export const qelWrapperFooterPromotionStyle = sheet((theme) => {
     },
     image: { width: '100%', borderRadius: 0 },
     texts: { alignItems: 'center', gap: 8, padding: 20, paddingBottom: 12 },
+    badge: { alignSelf: 'center' },
     textTitle: { ...heading, fontSize: 24, lineHeight: 28, color: ink, textAlign: 'center' },
     textBody: { ...text(theme, 15), color: ink, textAlign: 'center' },
     button: { minHeight: 44, marginTop: 4 },
@@ -178,3 +179,33 @@ export const homeShimmer = sheet((theme) => ({
   row: { height: 200, borderRadius: look(theme).cardCorner },
   card: { height: 240, borderRadius: look(theme).cardCorner },
 }));
+
+/** The campaign over the whole screen: its texts stand at the foot, where the picture is dark. */
+export const qelcampaignpromotionalbanerstyle = sheet((theme) => {
+  const { white } = theme.colors;
+  const { nunitoSansSemiBold } = theme.fonts.brandFonts;
+  return {
+    page: { flex: 1, backgroundColor: campaignGround(theme) },
+    picture: { ...fill, borderRadius: 0, backgroundColor: 'transparent' },
+    linearGradient: fill,
+    viewContentBtm: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 12, paddingHorizontal: 40 },
+    textTitle: { ...look(theme).heading, fontSize: 40, lineHeight: 44, color: white, textAlign: 'center' },
+    /** Without a button. */
+    descriptionContent: { fontSize: 32, lineHeight: 36 },
+    textDescription: { ...text(theme, 16), fontFamily: nunitoSansSemiBold, color: white, textAlign: 'center' },
+    textDate: { ...text(theme), color: white, textAlign: 'center' },
+    btnContent: { minWidth: 165, marginTop: 8 },
+    textTremsConditions: { color: white, textAlign: 'center' },
+    viewTouchBurgerBtn: {
+      position: 'absolute',
+      right: 12,
+      width: 48,
+      height: 48,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 24,
+      backgroundColor: colorConstants.offblack,
+    },
+    pressed,
+  };
+});

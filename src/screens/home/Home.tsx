@@ -2,7 +2,7 @@ import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-
 import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { OrderAhead } from '@/components/orderSetup/OrderAhead';
+import { OtherOrder } from '@/components/orderSetup/OtherOrder';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { findStore } from '@/components/orderSetup/ways';
@@ -12,7 +12,6 @@ import { TabHeader } from '@/components/TabHeader';
 import { useAppSelector } from '@/hooks/store';
 import { useHome } from '@/hooks/useHome';
 import { useTranslation } from '@/i18n/translate';
-import { startTrace } from '@/platform/analytics';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { Gradient } from '@/platform/Gradient';
 import { analyticsClick } from '@/services/analytics';
@@ -25,8 +24,12 @@ import { vxltId } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { HomeModules } from './HomeModules';
 import { toMenu } from './links';
+import { MaintenanceNotice } from './MaintenanceNotice';
 import { NoModules } from './NoModules';
 import { QELUserSalutation } from './QELUserSalutation';
+import { useIsFar } from './useIsFar';
+import { useNotices } from './useNotices';
+import { usePreparations } from './usePreparations';
 import { useStartOrder } from './useStartOrder';
 
 /** Where an order begins: it shows at once how and where the last one was set up, and what there is to eat. */
@@ -39,15 +42,24 @@ export const Home = () => {
   const toastRef = useRef<ToastHandle>(null);
   const hasStore = useAppSelector(({ cartReducer }) => vxltId(cartReducer) !== '');
   const { modules, isOfStore, hasFailed, reload } = useHome();
+  const isFar = useIsFar();
+  usePreparations(modules !== undefined || hasFailed);
 
   const tell = (refusal?: string) =>
     toastRef.current?.toast(
       refusal ? { type: 'error', message: refusal, stays: true } : { message: t('reorderToast.success') },
     );
   const { before, leaveShut, question } = useStartOrder(bar, tell);
-  useRequests({ leaveShut: () => leaveShut(toMenu) });
+  const { wasPressed, notices } = useNotices(modules);
+  useRequests({
+    startOrder: (isStoreShut) => {
+      wasPressed();
+      if (isStoreShut) leaveShut(toMenu);
+      else before(toMenu);
+    },
+    report: (message) => toastRef.current?.toast({ message, timeout: 6000 }),
+  });
 
-  useEffect(() => void startTrace('Home_Screen').stop(), []);
   useFocusEffect(useCallback(() => onBackButton(exitApp), []));
 
   const start = () => {
@@ -56,7 +68,13 @@ export const Home = () => {
     analyticsClick(t('home.startOver'), eventsConstants.screenName.home);
   };
   return (
-    <View style={[styles.page, { paddingTop: useSafeAreaInsets().top }]}>
+    <View
+      style={[styles.page, { paddingTop: useSafeAreaInsets().top }]}
+      onStartShouldSetResponderCapture={() => {
+        wasPressed();
+        return false;
+      }}
+    >
       <TabHeader logo title={t('home.name')} menuTestID={tID('qelhome/home')} />
       <ScrollView
         stickyHeaderIndices={[1]}
@@ -66,9 +84,10 @@ export const Home = () => {
       >
         <QELUserSalutation />
         <View style={styles.setup}>
-          <QELLastPickup ref={bar} />
-          <OrderAhead />
+          <QELLastPickup ref={bar} errorProp={isFar ? t('accessiblityLabel.lastPickupError') : undefined} />
+          <OtherOrder />
         </View>
+        <MaintenanceNotice />
         {modules ? (
           <HomeModules modules={modules} isOfStore={isOfStore} before={before} onAdded={tell} />
         ) : (
@@ -86,18 +105,29 @@ export const Home = () => {
       </View>
       <QELToastMessage ref={toastRef} />
       {question}
+      {notices}
     </View>
   );
 };
 
-/** What other screens send the guest here for. */
-const useRequests = ({ leaveShut }: { leaveShut: () => void }) => {
+interface Requests {
+  /** The restaurant may take none. */
+  startOrder: (isStoreShut: boolean) => void;
+  /** Something that began elsewhere has come to its end. */
+  report: (message: string) => void;
+}
+
+/** What other screens send the guest here for, each time once. */
+const useRequests = ({ startOrder, report }: Requests) => {
   const { params } = useRoute<RouteProp<{ home: TabParams | undefined }, 'home'>>();
   const navigation = useNavigation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each request
   useEffect(() => {
-    if (!params?.isStoreShut) return;
-    navigation.setParams({ isStoreShut: undefined });
-    leaveShut();
-  }, [params?.isStoreShut]);
+    const { isStoreShut, startsOrder, message } = params ?? {};
+    if (message) report(message);
+    if (isStoreShut || startsOrder) startOrder(isStoreShut ?? false);
+    if (message || isStoreShut || startsOrder) navigation.setParams(nothing);
+  }, [params]);
 };
+
+const nothing = { isStoreShut: undefined, startsOrder: undefined, message: undefined };

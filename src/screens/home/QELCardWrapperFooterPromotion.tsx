@@ -28,7 +28,7 @@ export const QELCardWrapperFooterPromotion = ({ module, onPress }: Props) => {
         <Picture uri={image.file.url} style={[styles.image, { aspectRatio: width && height ? width / height : 1.6 }]} />
       )}
       <View style={styles.texts}>
-        <QELPdpBadge text={badge[0]} />
+        <QELPdpBadge text={badge[0]} viewStyle={styles.badge} />
         <QELText accessibilityRole="header" style={styles.textTitle} testID={id('title')}>
           {title}
         </QELText>
