@@ -103,7 +103,7 @@ export const dealsStyle = sheet(
     const { heading, cardCorner } = look(theme);
     const { nunitoSansBold } = theme.fonts.brandFonts;
     return {
-      card: { marginHorizontal: 20, padding: 20, paddingBottom: 12, borderRadius: cardCorner },
+      card: { gap: 6, marginHorizontal: 20, padding: 20, paddingBottom: 16, borderRadius: cardCorner },
       top: { flexDirection: 'row', gap: 12 },
       texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
       badge: { marginBottom: 4 },
