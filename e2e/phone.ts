@@ -28,13 +28,21 @@ const keepShot = async (page: Page, name: string) => {
   await page.screenshot({ path: `${folder}/${name}.png` });
 };
 
+interface PhoneOptions {
+  brand: Brand;
+  now?: string;
+  path?: string;
+  /** The home page's campaign, which opens by itself, has not been seen yet. */
+  isCampaignNew?: boolean;
+}
+
 /**
  * A phone with the app of this brand, at noon, and a gateway of its own. Its window is that of the design, where sizes
  * are as drawn. Ends with the test `t`, which fails when the page met an error.
  */
 export const openPhone = async (
   t: { after: (end: () => Promise<void>) => void },
-  { brand, now = NOON, path = '/' }: { brand: Brand; now?: string; path?: string },
+  { brand, now = NOON, path = '/', isCampaignNew = false }: PhoneOptions,
 ) => {
   const gateway = await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now });
   const context = await (await browser()).newContext({
@@ -49,6 +57,10 @@ export const openPhone = async (
   context.setDefaultTimeout(10_000);
   await context.addInitScript(inspector);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
+  // it is as old as the gateway's first morning
+  const campaign = `${now.slice(0, 10)}T06:00:00.000Z`;
+  if (!isCampaignNew)
+    await context.addInitScript((seen) => localStorage.setItem('lastPromoModalUpdated', seen), campaign);
   const page = await context.newPage();
   await page.clock.setFixedTime(now);
 

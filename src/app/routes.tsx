@@ -51,6 +51,9 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   ),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
+  QELCampaignPromotionalBaner: lazyScreen(() =>
+    import('@/screens/home/QELCampaignPromotionalBaner').then((m) => m.QELCampaignPromotionalBaner),
+  ),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,

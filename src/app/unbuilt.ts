@@ -29,7 +29,6 @@ export const unbuilt = [
   'QELAddGiftCard',
   'QELRewardsProgram',
   'QELMenuDetails',
-  'QELCampaignPromotionalBaner',
   'QELTacoReview',
   'QELOutOfRangeStoreClosedModal',
   'QELOutOfRangeStoreClosedForPickupModal',

@@ -74,7 +74,6 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'store',
     'user',
     'isLoggedIn',
-    'orderHistoryItem',
     'groupOrder',
     'groupOrderStatus',
     'reloadHomePage',

@@ -268,8 +268,6 @@ export const qelmenupromotion = sheet(
       titleText: { ...heading, fontSize: 24, lineHeight: 28 },
       text: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 19 },
       buttonContainer: { minHeight: 44, paddingHorizontal: 20 },
-      link: { minHeight: 44, justifyContent: 'center' },
-      tncText: { fontFamily: nunitoSans, fontSize: 12, lineHeight: 16 },
     };
   },
   {

@@ -140,11 +140,12 @@ export interface TabsParams extends StartParams {
 
 /** What the tabs read. */
 export interface TabParams extends DayParams {
-  /** Home: a group order has ended, as `message` says. */
-  isGroupOrderCancel?: boolean;
+  /** Home: tells how something has ended that began elsewhere, such as a group order. */
   message?: string;
   /** Home: the menu has sent the guest there, because their restaurant takes no orders. */
   isStoreShut?: boolean;
+  /** Home: an order is to begin, if need be after the question that comes first. */
+  startsOrder?: boolean;
   /** Rewards: the page to open. */
   todeals?: 'deals' | 'rewards';
   isFromCart?: boolean;
@@ -175,11 +176,13 @@ interface StoreSearchParams extends StartParams {
   message?: string;
 }
 
+/** Why a restaurant takes no orders, whatever the hour. */
+export type ClosedType = 'TEMPORARILY CLOSED' | 'PERMANENTLY CLOSED' | 'UNAVAILABLE FOR ONLINE ORDERING';
+
 interface ClosedStoreParams {
-  closedType: 'TEMPORARILY CLOSED' | 'PERMANENTLY CLOSED' | 'UNAVAILABLE FOR ONLINE ORDERING';
+  closedType: ClosedType;
   /** The open store that is offered instead. */
   store?: StoreLocation;
-  isGeolocationEnabled?: boolean;
 }
 
 export interface CategoryParams extends DayParams {

@@ -33,7 +33,7 @@ export const QELLastPickup = ({ ref, errorProp, isForCart = false, style }: Prop
   const order = useCurrentOrder(now);
   const sheet = useRef<OrderSetupHandle>(null);
   const change = async () => (await sheet.current?.change()) ?? false;
-  useImperativeHandle(ref, () => ({ change }));
+  useImperativeHandle(ref, () => ({ change, take: async (choice) => (await sheet.current?.take(choice)) ?? '' }));
   return (
     <View style={[lastpickupstyles(theme).wrapperContainer, style]}>
       {order && !isForCart ? (

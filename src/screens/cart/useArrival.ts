@@ -5,7 +5,7 @@ import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
 import type { RouteParams } from '@/types/routes';
-import { explain, renewTime } from './checkCart';
+import { checkTime, explain } from './checkCart';
 import { removedNote } from './lineNotes';
 import type { Finding } from './reactions';
 import type { Teller } from './useTeller';
@@ -29,7 +29,7 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
     const loaded = await getCartData();
     setState(loaded.ok ? '' : 'failed');
     if (!loaded.ok) return refuse(loaded);
-    const finding = await dispatch(renewTime());
+    const finding = await dispatch(checkTime());
     if (finding) follow(finding);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens

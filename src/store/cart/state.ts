@@ -3,7 +3,6 @@ import type { Cart, CartProduct } from '@/types/cart';
 import type { Allergen } from '@/types/customer';
 import type { ServiceError } from '@/types/envelope';
 import type { GroupCart, GroupOrder } from '@/types/groupOrder';
-import type { OrderHistoryEntry } from '@/types/order';
 import type { SignedIn } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
@@ -29,7 +28,6 @@ export interface CartState extends ScreenFlags {
 
   user: SignedIn;
   isLoggedIn: boolean;
-  orderHistoryItem: OrderHistoryEntry[];
 
   groupOrder: Partial<GroupOrder>;
   groupOrderStatus: GroupOrderOutcome | '';
@@ -114,7 +112,6 @@ export const initialState: CartState = {
   validateQuantity: [],
   user: {},
   isLoggedIn: false,
-  orderHistoryItem: [],
   groupOrder: {},
   groupOrderStatus: '',
   reloadHomePage: false,

@@ -31,7 +31,8 @@ export const offerCards = (
   };
 };
 
-const dealCard = (deal: Deal, hasVisited: boolean): DealCard => ({
+/** A deal as its card shows it. */
+export const dealCard = (deal: Deal, hasVisited: boolean): DealCard => ({
   dealId: deal.id,
   dealIcon: deal.url,
   dealTitle: deal.name,
