@@ -176,11 +176,13 @@ interface StoreSearchParams extends StartParams {
   message?: string;
 }
 
+/** Why a restaurant takes no orders, whatever the hour. */
+export type ClosedType = 'TEMPORARILY CLOSED' | 'PERMANENTLY CLOSED' | 'UNAVAILABLE FOR ONLINE ORDERING';
+
 interface ClosedStoreParams {
-  closedType: 'TEMPORARILY CLOSED' | 'PERMANENTLY CLOSED' | 'UNAVAILABLE FOR ONLINE ORDERING';
+  closedType: ClosedType;
   /** The open store that is offered instead. */
   store?: StoreLocation;
-  isGeolocationEnabled?: boolean;
 }
 
 export interface CategoryParams extends DayParams {
