@@ -6,8 +6,6 @@ export const unbuilt = [
   'rewards',
   'EditCartItem',
   'QELOrderDetails',
-  'QELAccountLanding',
-  'QELHamburgerMenu',
   'QELAddress',
   'QELAccountNotification',
   'QELPayment',
