@@ -56,6 +56,12 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELCampaignPromotionalBaner: lazyScreen(() =>
     import('@/screens/home/QELCampaignPromotionalBaner').then((m) => m.QELCampaignPromotionalBaner),
   ),
+  QELScanCamera: lazyScreen(() => import('@/screens/scan/QELScanCamera').then((m) => m.QELScanCamera)),
+  QELRewardsProgram: lazyScreen(() => import('@/screens/programme/QELRewardsProgram').then((m) => m.QELRewardsProgram)),
+  QELHowItWorks: lazyScreen(() => import('@/screens/programme/QELHowItWorks').then((m) => m.QELHowItWorks)),
+  QELTermsAndConditions: lazyScreen(() =>
+    import('@/screens/programme/QELTermsAndConditions').then((m) => m.QELTermsAndConditions),
+  ),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,
