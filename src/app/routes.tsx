@@ -49,6 +49,8 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELConfirmPersonal: lazyScreen(() =>
     import('@/screens/account/QELConfirmPersonal').then((m) => m.QELConfirmPersonal),
   ),
+  QELHamburgerMenu: lazyScreen(() => import('@/screens/account/QELHamburgerMenu').then((m) => m.QELHamburgerMenu)),
+  QELAccountLanding: lazyScreen(() => import('@/screens/account/QELAccountLanding').then((m) => m.QELAccountLanding)),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>

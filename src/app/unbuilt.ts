@@ -5,8 +5,6 @@ export const unbuilt = [
   'rewards',
   'EditCartItem',
   'QELOrderDetails',
-  'QELAccountLanding',
-  'QELHamburgerMenu',
   'QELAddress',
   'QELAccountNotification',
   'QELPayment',
