@@ -20,6 +20,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useForm } from '@/hooks/useForm';
+import { useGroupLock } from '@/hooks/useGroupLock';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { includedItems } from '@/store/cart/freeItems';
@@ -52,6 +53,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  useGroupLock();
   const { navigateTo, backHandler, navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const lastContact = useAppSelector(({ checkoutReducer }) => checkoutReducer);
