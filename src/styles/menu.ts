@@ -302,8 +302,9 @@ export const qelinformationproductcategory = sheet((theme) => ({
 export const qelMenuRecentsItemStyle = sheet((theme) => {
   const { card, ink, heading, cardCorner } = look(theme);
   return {
+    list: { paddingTop: 12, paddingBottom: 24 },
     place: { paddingHorizontal: 20, paddingBottom: 12 },
-    dateOrderText: { ...heading, paddingTop: 8, paddingBottom: 8, fontSize: 18, lineHeight: 24, color: ink },
+    dateOrderText: { ...heading, paddingBottom: 8, fontSize: 18, lineHeight: 24, color: ink },
     mainContainer: { padding: 12, borderRadius: cardCorner, backgroundColor: card },
     foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, marginTop: 8 },
     calorieView: note(theme),

@@ -9,6 +9,8 @@ import { reportHeart, useHearts } from '@/hooks/useHearts';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { addAgain } from '@/store/order/again';
+import { qelMenuRecentsItemStyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
 import type { FavouriteProduct } from '@/types/customer';
 import { spokenName } from '@/utils/favourites';
 import { DishCard } from './DishCard';
@@ -33,6 +35,7 @@ interface Props {
 /** The member's own dishes, each with a heart and a button that puts it into the cart. */
 export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, testID }: Props) => {
   const dispatch = useAppDispatch();
+  const { theme } = useTheme();
   const { t } = useTranslation();
   const [busy, run] = useBusyEach();
   const refuse = (message: string) => toast({ type: 'error', message, stays: true });
@@ -75,6 +78,7 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
         keyExtractor={({ key }) => key}
         // a press changes what the rows show, but not the rows
         extraData={[heart, busy]}
+        contentContainerStyle={qelMenuRecentsItemStyle(theme).list}
         renderItem={({ item: row }) => (
           <DishCard
             row={row}
