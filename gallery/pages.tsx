@@ -7,6 +7,7 @@ import { FieldsPage } from './fields';
 import { FlowArtPage } from './flowArt';
 import { IconsPage } from './icons';
 import { ButtonsPage, KitPage, LoadingPage } from './kit';
+import { OffersPage, PromoCodePage } from './offers';
 import { OrderSetupPage } from './orderSetup';
 import { paymentPages } from './payment';
 import { FailedPage, StatesPage, sheetPages, ToastsPage } from './sheets';
@@ -31,6 +32,8 @@ export const pages: Record<string, ComponentType> = {
   brandArt: BrandArtPage,
   ...storePages,
   orderSetup: OrderSetupPage,
+  offers: OffersPage,
+  promoCode: PromoCodePage,
   ...paymentPages,
   ...confirmationPages,
 };

@@ -24,6 +24,7 @@ export const RecentDishes = ({ orders, before, onAdded }: Props) => {
   const add = async (dish: RecentDish) => {
     const added = await dispatch(addAgain(dish));
     if (added.ok) onAdded();
+    // a refusal without words has been told elsewhere
     else if (added.message) onAdded(added.message);
   };
   return (
