@@ -15,6 +15,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
+import { groupOrderEnd } from '@/store/cart/groupOrderStatus';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { orderedLine } from '@/utils/orderedLine';
@@ -59,7 +60,9 @@ export const QELGroupOrderConfirmation = () => {
       const changed = await confirmMember('INPROGRESS');
       analyticsUpdateGroupOrder(changed.ok ? 'yes' : 'no', 'Confirmation');
       if (changed.ok) replaceTo('QELCart');
-      else toast.current?.toast({ type: 'error', message: changed.message, timeout: 6000 });
+      // what has become of the group order is told over all screens
+      else if (!groupOrderEnd(changed))
+        toast.current?.toast({ type: 'error', message: changed.message, timeout: 6000 });
     }, 'update');
 
   const count = products.reduce((sum, { quantity }) => sum + quantity, 0);
