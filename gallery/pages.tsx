@@ -8,6 +8,7 @@ import { FlowArtPage } from './flowArt';
 import { HomePage } from './home';
 import { IconsPage } from './icons';
 import { ButtonsPage, KitPage, LoadingPage } from './kit';
+import { OffersPage, PromoCodePage } from './offers';
 import { OrderSetupPage } from './orderSetup';
 import { paymentPages } from './payment';
 import { FailedPage, StatesPage, sheetPages, ToastsPage } from './sheets';
@@ -33,6 +34,8 @@ export const pages: Record<string, ComponentType> = {
   brandArt: BrandArtPage,
   ...storePages,
   orderSetup: OrderSetupPage,
+  offers: OffersPage,
+  promoCode: PromoCodePage,
   ...paymentPages,
   ...confirmationPages,
 };

@@ -49,10 +49,18 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELConfirmPersonal: lazyScreen(() =>
     import('@/screens/account/QELConfirmPersonal').then((m) => m.QELConfirmPersonal),
   ),
+  QELHamburgerMenu: lazyScreen(() => import('@/screens/account/QELHamburgerMenu').then((m) => m.QELHamburgerMenu)),
+  QELAccountLanding: lazyScreen(() => import('@/screens/account/QELAccountLanding').then((m) => m.QELAccountLanding)),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>
     import('@/screens/home/QELCampaignPromotionalBaner').then((m) => m.QELCampaignPromotionalBaner),
+  ),
+  QELScanCamera: lazyScreen(() => import('@/screens/scan/QELScanCamera').then((m) => m.QELScanCamera)),
+  QELRewardsProgram: lazyScreen(() => import('@/screens/programme/QELRewardsProgram').then((m) => m.QELRewardsProgram)),
+  QELHowItWorks: lazyScreen(() => import('@/screens/programme/QELHowItWorks').then((m) => m.QELHowItWorks)),
+  QELTermsAndConditions: lazyScreen(() =>
+    import('@/screens/programme/QELTermsAndConditions').then((m) => m.QELTermsAndConditions),
   ),
   QELUpdateApp,
   QELMaintenance,

@@ -107,7 +107,7 @@ export type RouteParams = {
   QELReOrderScreen: { itemProduct?: OrderDetail; locationId?: string } | undefined;
 
   QELCampaignPromotionalBaner: CampaignModule;
-  QELScanCamera: { enterManually?: () => void } | undefined;
+  QELScanCamera: undefined;
   QELRewardsProgram: undefined;
   QELHowItWorks: undefined;
   QELTermsAndConditions: Pick<HowItWorksModule, 'termsConditionsText'>;
