@@ -85,6 +85,7 @@ export const qelrecentordersstyle = sheet(
       /** Where it stands in no row. */
       alone: { marginHorizontal: 20 },
       textLink: { alignSelf: 'flex-start', paddingHorizontal: 0 },
+      textLinkTitle: { textAlign: 'left' },
     };
   },
   {
