@@ -1,6 +1,7 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { press } from './controls.ts';
+import { enterCard } from './guestOrder.ts';
 import { field, greeted, signIn } from './member.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 
@@ -48,5 +49,44 @@ for (const brand of brands) {
     await told(page, /after swimming added to favorites/i);
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await shot('usual-cart');
+
+    await press(page, /^checkout, total/i);
+    await press(page, /^select payment/i);
+    await enterCard(page);
+    await press(page, /^place order/i);
+    await dish(page, first).waitFor();
+    await page.getByRole('heading', { name: /your order$/i }).waitFor();
+  });
+
+  test(`${brand}: past orders, each on its own page`, async (t) => {
+    const { page, gateway, shot } = await open(t, brand, 'member@example.com');
+    await press(page, /^account menu$/i);
+    await press(page, /^your account$/i);
+    await press(page, /^order history$/i);
+    const card = (place: number) => page.getByTestId('orderhistorycard/orderhistorycontainer').nth(place);
+    const back = () => press(page, /^back$/i);
+    await press(page, /^show more$/i);
+    await shot('history');
+
+    // under way, finished, and one of a group
+    await card(0).click();
+    await page.getByText('In Progress').waitFor();
+    await press(page, /^(close|back)$/i);
+    gateway.control.answer({ method: 'GET', path: '/order/', status: 500 });
+    await card(2).click();
+    await press(page, /^try again$/i);
+    await page.getByText('12 Alder Street, 68001').waitFor();
+    await shot('history-delivered');
+    await back();
+    await card(3).click();
+    await page.getByText(/^robin's items$/i).waitFor();
+    await shot('history-group');
+    await back();
+    await card(4).click();
+    await page
+      .getByRole('heading', { name: /^sorry, your order was canceled$/i })
+      .first()
+      .waitFor();
+    await shot('history-canceled');
   });
 }

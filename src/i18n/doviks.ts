@@ -1592,6 +1592,7 @@ export const doviks = {
     deliveryAddress: 'Delivery Address',
     restaurantLocation: 'Restaurant Location',
     active: 'Active',
+    canceled: 'Canceled',
     noPreviousOrder: 'No Previous Orders',
     // compared with an order’s status
     completed: 'Completed',
