@@ -907,8 +907,8 @@ export const doviks = {
     resetToOriginal: 'Reset to the original recipe?',
     yesResetButton: 'Yes, reset',
     noCancelButton: 'No, cancel',
-    favoriteNew: 'favorite',
-    unFavorite: 'Unfavorite',
+    favoriteNew: 'remove from favorites',
+    unFavorite: 'add to favorites',
     favoriteName: 'favorite item name',
     saveSelection: 'save selection',
     yes: 'yes',
@@ -1594,6 +1594,7 @@ export const doviks = {
     deliveryAddress: 'Delivery Address',
     restaurantLocation: 'Restaurant Location',
     active: 'Active',
+    canceled: 'Canceled',
     noPreviousOrder: 'No Previous Orders',
     // compared with an order’s status
     completed: 'Completed',

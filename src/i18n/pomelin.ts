@@ -1833,6 +1833,7 @@ export const pomelin = {
     deliveryAddress: 'delivery address',
     restaurantLocation: 'pomelin location',
     active: 'active',
+    canceled: 'canceled',
     noPreviousOrder: 'no previous orders',
     // compared with the status of an order
     completed: 'Completed',

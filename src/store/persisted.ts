@@ -60,7 +60,6 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'savedAddress',
     'preferences',
     'orderhistorylist',
-    'selectedOrderHistory',
     'giftCardsList',
     'isBiometricsEnabled',
     'isAppUpdateNotShown',

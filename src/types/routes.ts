@@ -102,8 +102,10 @@ export type RouteParams = {
   QELSelectAddressModal: undefined;
   QELVehicleDetails: { isVechileDeleted?: boolean; isVechileModified?: boolean } | undefined;
   QELAddVehicle: undefined;
-  QELOrderHistory: undefined;
-  QELOrderInfo: { id: string; isGroupOrder?: boolean };
+  /** `added`: so many dishes were put into the cart again. */
+  QELOrderHistory: { added: number } | undefined;
+  /** `number`: the one that the guest was told. */
+  QELOrderInfo: { id: string; number?: string; isGroupOrder?: boolean };
   QELReOrderScreen: { itemProduct?: OrderDetail; locationId?: string } | undefined;
 
   QELCampaignPromotionalBaner: CampaignModule;

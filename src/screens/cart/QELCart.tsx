@@ -6,6 +6,7 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
+import { useMenuFavourites } from '@/hooks/useMenuLists';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
@@ -31,6 +32,8 @@ export const QELCart = () => {
   const { t } = useTranslation();
   const { backHandler, replaceTo, navigation } = useNavigations();
   const { isEmpty } = useCartContents();
+  // for the hearts
+  useMenuFavourites();
   const { teller, toasts, loss } = useTeller();
   const checkout = useCheckout(teller);
   const { isWaiting, hasFailed, reload, invitation } = useArrival({ teller, follow: checkout.follow });
