@@ -6,7 +6,8 @@ import { press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
-const starters = { pomelin: ['Extras', 'Seed Cracker'], doviks: ['Drinks', 'Lime Water'] } as const;
+/** Of the same category as the side for which there is a deal. */
+const others = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
 
 /** "$4.10" on the button at the foot. */
 const totalOn = async (page: Page, button: RegExp) => {
@@ -20,8 +21,8 @@ for (const brand of brands) {
     await signIn(page);
     await greeted(page);
     await page.getByRole('tab', { name: /^menu$/i }).click();
-    const [category, dish] = starters[brand];
-    await fillCart(page, category, dish);
+    const [category, side] = sides[brand];
+    await fillCart(page, category, others[brand]);
 
     await press(page, /^free side, 200 pts/i);
     await page.getByText('Reward Redeemed', { exact: true }).waitFor();
@@ -39,8 +40,7 @@ for (const brand of brands) {
     await shot('cart-deal-refused');
 
     await press(page, /^add more items/i);
-    await press(page, `${sides[brand][0]} category`);
-    await addDish(page, sides[brand][1]);
+    await addDish(page, side);
     await press(page, /^cart icon 2 items/);
     await page.getByText(/You saved \$2\.50/).waitFor();
     const total = await totalOn(page, /^checkout, total \$/i);
@@ -80,7 +80,7 @@ test('pomelin: a guest enters a code, which stays when another is refused', asyn
   await enter('OLDCODE');
   await page.getByText('This code has expired.').waitFor();
   await shot('cart-code-refused');
-  await press(page, /^close$/i);
+  await page.getByRole('dialog').getByRole('button', { name: 'close' }).click();
   await page.getByText(/You saved \$2\.00/).waitFor();
   await press(page, /^remove: offer/i);
   await page.getByText('Offer code has been removed').waitFor();

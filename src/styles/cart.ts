@@ -49,6 +49,9 @@ export const cartstyles = sheet((theme) => {
     },
     disableTextStyle: { color: theme.colors.neutrals.disableButtonText, textDecorationLine: 'none' },
 
+    /** From edge to edge of the screen. */
+    offers: { marginHorizontal: -20, gap: 8 },
+
     notice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     noticeText: { flex: 1 },
     disclamierContainerStyle: { alignSelf: 'center' },

@@ -8,6 +8,8 @@ import { QELModal } from '@/components/QELModal';
 import { useAppSelector } from '@/hooks/store';
 import { useRewards, useRewardsCards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import type { useCartOffer } from './useCartOffer';
 
@@ -15,6 +17,7 @@ type CartOffer = ReturnType<typeof useCartOffer>;
 
 /** The member's rewards, and the deals that this cart takes. A press puts one on the order, or takes it off again. */
 export const CartOffers = ({ offer }: { offer: CartOffer }) => {
+  const { theme } = useTheme();
   const { t } = useTranslation();
   const { getLoyaltyRewards, getLoyaltyDeals, getCartOffers } = useRewards();
   const { rewardsCard, filteredDealCard } = useRewardsCards();
@@ -34,7 +37,7 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
 
   if (!isShown) return null;
   return (
-    <View testID="qelcart/offers">
+    <View testID="qelcart/offers" style={cartstyles(theme).offers}>
       <QELLoyaltyCarousel
         kind="rewards"
         headerText={t('loyaltyCarousel.rewardHeaderTitle')}
