@@ -41,21 +41,20 @@ for (const brand of brands) {
 
     await press(page, /^add more items/i);
     await addDish(page, side);
-    await press(page, /^cart icon 2 items/);
+    await press(page, /^cart icon 2 item/);
     await page.getByText(/You saved \$2\.50/).waitFor();
     const total = await totalOn(page, /^checkout, total \$/i);
     await shot('cart-deal');
 
     await press(page, /^checkout, total \$/i);
-    assert.equal(await totalOn(page, /^place order \$/i), total);
+    // the tip that is proposed comes on top
+    await page.getByRole('radio', { name: /no tip/i }).click();
+    await page.getByRole('button', { name: `place order $${total.toFixed(2)}` }).waitFor();
     await press(page, /^select payment/i);
     await press(page, /^use this payment/i);
     await shot('checkout-deal');
-    // the tip that is proposed comes on top
-    await page.getByRole('radio', { name: /no tip/i }).click();
-    await page.getByRole('button', { name: `place order $${total.toFixed(2)}` }).click();
+    await press(page, /^place order/i);
     await page.getByRole('heading', { name: /your order$/ }).waitFor();
-    await press(page, /payment info/i);
     await page.getByText(/You saved \$2\.50/).waitFor();
     assert.equal(await page.getByTestId('qelPrice/cart-Total-Amount').last().innerText(), `$${total.toFixed(2)}`);
     await shot('confirmation-deal');

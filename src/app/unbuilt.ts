@@ -20,7 +20,6 @@ export const unbuilt = [
   'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
-  'QELAddGiftCard',
   'QELMenuDetails',
   'QELTacoReview',
   'QELOutOfRangeStoreClosedModal',

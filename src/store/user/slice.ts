@@ -74,11 +74,9 @@ const user = createSlice({
     setSavedAllergens: set('setAllergensePreferences'),
     setNotificationPreferencesSuccess: set('updatePreferencesSuccess'),
 
-    /** Adds an entered gift card, or renews the one of the same number. */
-    setGiftCardsList: ({ giftCardsList }, { payload }: PayloadAction<GiftCardEntry>) => {
-      const known = giftCardsList.find(({ number }) => number === payload.number);
-      if (known) Object.assign(known, payload);
-      else giftCardsList.unshift(payload);
+    /** Puts an entered gift card before the others, in the place of the one of the same number. */
+    setGiftCardsList: (state, { payload }: PayloadAction<GiftCardEntry>) => {
+      state.giftCardsList = [payload, ...state.giftCardsList.filter(({ number }) => number !== payload.number)];
     },
     replaceGiftCardsList: set('giftCardsList'),
 
