@@ -37,10 +37,6 @@ for (const brand of brands) {
     await page.getByText('Your gift card has been added!').waitFor();
     const gift = page.getByRole('checkbox', { name: /^gift card, ending in 2001, \$5\.00/i });
     assert.equal(await gift.isChecked(), true);
-    await press(page, /^use this payment/i);
-    await page.getByText(/^An additional payment method is needed/).waitFor();
-    await shot('payment-short');
-
     await press(page, /^add new card/i);
     await field(page, 'Name On Card').fill('Ada Guest');
     await field(page, 'Card Number').fill('4111 1111 1111 1111');

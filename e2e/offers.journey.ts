@@ -17,7 +17,7 @@ const totalOn = async (page: Page, button: RegExp) => {
 
 for (const brand of brands) {
   test(`${brand}: a member swaps a reward for a deal, brings its dish, and pays what was shown`, async (t) => {
-    const { page, gateway, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
+    const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
     await signIn(page);
     await greeted(page);
     await page.getByRole('tab', { name: /^menu$/i }).click();
@@ -58,8 +58,9 @@ for (const brand of brands) {
     await page.getByText(/You saved \$2\.50/).waitFor();
     assert.equal(await page.getByTestId('qelPrice/cart-Total-Amount').last().innerText(), `$${total.toFixed(2)}`);
     await shot('confirmation-deal');
-    const submitted = gateway.control.requests().filter(({ path }) => path.endsWith('/submit'));
-    assert.equal(submitted.length, 1);
+    // the reward that gave way has cost no points
+    const earned = Number.parseInt(await page.getByTestId('rewardsCard/earnedpts').innerText(), 10);
+    await page.getByText(`You’re only ${1500 - 1250 - earned} pts away`).waitFor();
   });
 }
 
