@@ -17,7 +17,6 @@ export const unbuilt = [
   'QELEnvSwitch',
   'QELNetworkLogger',
   'QELDevMenu',
-  'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
   'QELAddGiftCard',
