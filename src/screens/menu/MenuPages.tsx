@@ -8,6 +8,7 @@ import type { MenuPageParams } from '@/types/routes';
 import { QELEmptyContent, QELEmptyRecent } from './emptyLists';
 import { QELFavoritesTabs } from './QELFavoritesTabs';
 import { QELRecentsTabs } from './QELRecentsTabs';
+import { WhenIdle } from './WhenIdle';
 
 interface Props {
   /** The categories. */
@@ -21,16 +22,20 @@ export const MenuPages = ({ menu, toast }: Props) => {
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const first = useFirstPage();
   const tabs = [
-    { TabTitle: t('Tabs.Menu'), accessibilityLabel: t('accessiblityLabel.menu'), Component: menu },
+    {
+      TabTitle: t('Tabs.Menu'),
+      accessibilityLabel: t('accessiblityLabel.menu'),
+      Component: <WhenIdle>{menu}</WhenIdle>,
+    },
     {
       TabTitle: t('Tabs.Favorites'),
       accessibilityLabel: t('tIdAccessiblityLabel.favorites'),
-      Component: isMember ? <QELFavoritesTabs toast={toast} /> : <QELEmptyContent />,
+      Component: <WhenIdle>{isMember ? <QELFavoritesTabs toast={toast} /> : <QELEmptyContent />}</WhenIdle>,
     },
     {
       TabTitle: t('Tabs.Recents'),
       accessibilityLabel: t('tIdAccessiblityLabel.recents'),
-      Component: isMember ? <QELRecentsTabs toast={toast} /> : <QELEmptyRecent />,
+      Component: <WhenIdle>{isMember ? <QELRecentsTabs toast={toast} /> : <QELEmptyRecent />}</WhenIdle>,
     },
   ];
   return <QELHorizontalScrollView QELTabsName={tabs} initialPage={first} />;
