@@ -13,11 +13,9 @@ export const unbuilt = [
   'QELAddAddressModal',
   'QELAddVehicle',
   'QELSelectAddressModal',
-  'QELOrderHistory',
   'QELEnvSwitch',
   'QELNetworkLogger',
   'QELDevMenu',
-  'QELOrderInfo',
   'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
@@ -27,10 +25,6 @@ export const unbuilt = [
   'QELOutOfRangeStoreClosedModal',
   'QELOutOfRangeStoreClosedForPickupModal',
   'QELAddOnProductModal',
-  'QELHost',
-  'QELMember',
-  'QELGroupOrderWelcome',
-  'QELGroupOrderConfirmation',
 ] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];
