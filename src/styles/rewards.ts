@@ -81,6 +81,7 @@ export const rewardsStyles = sheet(
 
       welcome: { ...heading, ...middle, fontSize: 32, lineHeight: 36, color: ink },
       welcomeDrawing: { width: '100%', height: 120 },
+      benefits: { paddingHorizontal: 20, paddingBottom: 20 },
       benefit: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12 },
       benefitBelow: { borderTopWidth: 1, borderColor: line },
       benefitMark: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 28 },

@@ -20,7 +20,8 @@ export const QELLoyaltyGuest = () => {
   const isGrill = checkAppBrandName('doviks');
   return (
     <>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} testID={id('container')}>
+      {/* nothing in it can be pressed: keys scroll it once it has the focus itself */}
+      <ScrollView tabIndex={0} bounces={false} showsVerticalScrollIndicator={false} testID={id('container')}>
         <View style={[styles.head, styles.guestHead]}>
           <View aria-hidden style={styles.headGround}>
             <Icon name="order-confirmation-texture" />
@@ -33,7 +34,7 @@ export const QELLoyaltyGuest = () => {
           </QELText>
           <Icon name={isGrill ? 'buritto-icon' : 'juices-icon'} style={styles.welcomeDrawing} />
         </View>
-        <View style={styles.body}>
+        <View style={styles.benefits}>
           {benefits.map(({ title, text, icons }, place) => (
             <View key={title} style={[styles.benefit, place > 0 && styles.benefitBelow]}>
               <View style={styles.benefitMark}>
@@ -66,7 +67,7 @@ const benefits = [
     icons: ['lock-outline', 'unlock-icon'],
   },
   { title: 'Rewards.getRewards', text: 'Rewards.rewardsMessage', icons: ['rewards', 'get-reward-icon'] },
-  { title: 'Rewards.exclusivePerks', text: 'Rewards.perksMessage', icons: ['burrito-icon', 'smoothies-icon'] },
+  { title: 'Rewards.exclusivePerks', text: 'Rewards.perksMessage', icons: ['buritto-icon', 'smoothies-icon'] },
   {
     title: 'Rewards.birthdayReward',
     text: 'Rewards.birthdayMessage',
