@@ -2,13 +2,13 @@ import { type NavigationProp, type RouteProp, useFocusEffect, useNavigation, use
 import { type ReactNode, useCallback } from 'react';
 import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
 import type { Toast } from '@/components/QELToastMessage';
+import { WhenIdle } from '@/components/WhenIdle';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import type { MenuPageParams } from '@/types/routes';
 import { QELEmptyContent, QELEmptyRecent } from './emptyLists';
 import { QELFavoritesTabs } from './QELFavoritesTabs';
 import { QELRecentsTabs } from './QELRecentsTabs';
-import { WhenIdle } from './WhenIdle';
 
 interface Props {
   /** The categories. */
