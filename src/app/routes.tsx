@@ -51,6 +51,10 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   ),
   QELHamburgerMenu: lazyScreen(() => import('@/screens/account/QELHamburgerMenu').then((m) => m.QELHamburgerMenu)),
   QELAccountLanding: lazyScreen(() => import('@/screens/account/QELAccountLanding').then((m) => m.QELAccountLanding)),
+  QELAccountNotification: lazyScreen(() =>
+    import('@/screens/account/QELAccountNotification').then((m) => m.QELAccountNotification),
+  ),
+  QELAllergens: lazyScreen(() => import('@/screens/account/QELAllergens').then((m) => m.QELAllergens)),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>

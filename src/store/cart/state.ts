@@ -43,7 +43,6 @@ export interface CartState extends ScreenFlags {
   isSmoothie: { productId: string; smoothieStatus: true }[];
   /** By which the menu is filtered. */
   allergens: Allergen[];
-  accountAllergensToast: boolean;
 
   /** The order type is to be confirmed before anything is added. */
   isStartOrder: boolean;
@@ -115,7 +114,6 @@ export const initialState: CartState = {
   groupOrder: {},
   groupOrderStatus: '',
   reloadHomePage: false,
-  accountAllergensToast: false,
   menuScreen: false,
   rewardsScreen: false,
   scanScreen: false,

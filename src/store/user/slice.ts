@@ -12,10 +12,8 @@ export interface UserState {
   modifyAddress: AddressRequest | null;
   addressId: string;
   modifyVehicle: Vehicle | null;
-  /** The allergens that the member avoids, and whether a change of them was saved and is still to be told. */
+  /** All allergens, and which of them the member avoids. */
   preferences: Allergen[];
-  setAllergensePreferences: boolean;
-  updatePreferencesSuccess: boolean;
 
   orderhistorylist: OrderHistoryEntry[];
   selectedOrderHistory: OrderDetail | null;
@@ -44,8 +42,6 @@ export const initialState: UserState = {
   addressId: '',
   modifyVehicle: null,
   preferences: [],
-  setAllergensePreferences: false,
-  updatePreferencesSuccess: false,
   orderhistorylist: [],
   selectedOrderHistory: null,
   cardsList: [],
@@ -73,8 +69,6 @@ const user = createSlice({
       state.addressId = payload?.id ?? '';
     },
     setModifyVehicle: set('modifyVehicle'),
-    setSavedAllergens: set('setAllergensePreferences'),
-    setNotificationPreferencesSuccess: set('updatePreferencesSuccess'),
 
     /** Adds an entered gift card, or renews the one of the same number. */
     setGiftCardsList: ({ giftCardsList }, { payload }: PayloadAction<GiftCardEntry>) => {
@@ -98,8 +92,6 @@ export const {
   setAddress,
   setModifyAddress,
   setModifyVehicle,
-  setSavedAllergens,
-  setNotificationPreferencesSuccess,
   setGiftCardsList,
   replaceGiftCardsList,
   setBiometricSelection,
