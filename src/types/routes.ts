@@ -154,7 +154,14 @@ export interface TabParams extends DayParams {
   isTrue?: boolean;
   /** The menu has screens of its own. */
   screen?: 'QELMenu' | 'QELMenuCategory';
-  params?: CategoryParams;
+  params?: CategoryParams | MenuPageParams;
+  /** Goes back to that screen if it lies below another. */
+  pop?: boolean;
+}
+
+/** What the menu opens with, once, unless it is the categories. */
+export interface MenuPageParams {
+  page?: 'recents';
 }
 
 /** Of the pages by which somebody comes into an account; without a place they begin where a member begins. */

@@ -1,7 +1,9 @@
+import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { addAgain } from '@/store/order/again';
 import type { ReordersModule } from '@/types/content';
+import type { TabParams } from '@/types/routes';
 import type { Before } from './links';
 import { QELRecentReorderList } from './QELRecentReorderList';
 import { type RecentDish, recentDishes } from './recents';
@@ -29,7 +31,10 @@ export const RecentDishes = ({ orders, before, onAdded }: Props) => {
     <QELRecentReorderList
       dishes={dishes}
       busyId={busyId}
+      onViewAll={() => navigateToTab('menu', recentsPage)}
       onAdd={(dish) => before(() => run(() => add(dish), dish.chainproductId))}
     />
   );
 };
+
+const recentsPage: TabParams = { screen: 'QELMenu', params: { page: 'recents' }, pop: true };
