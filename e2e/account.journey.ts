@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { openMenu } from './cart.ts';
 import { press } from './controls.ts';
-import { field, greeted, signIn } from './member.ts';
+import { enterCard, field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
 const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
@@ -44,6 +45,25 @@ for (const brand of brands) {
     if (brand === 'pomelin') await press(page, /^save$/i);
     else await press(page, /^back$/i);
 
+    // another card becomes the default; the removed one is gone, though the answer is lost
+    await press(page, /^payment methods/i);
+    await enterCard(page, '4111111111111111');
+    await told(page, /has been added/i);
+    await shot('cards');
+    await press(page, /^change default$/i);
+    await page.getByRole('radio', { checked: false }).first().click();
+    await shot('default-card');
+    await press(page, /^save default$/i);
+    await told(page, /new default card set/i);
+    const cards = await page.getByRole('button', { name: /^remove, /i }).count();
+    gateway.control.answer({ method: 'DELETE', path: 'wallet/token', drop: true });
+    await press(page, /^remove, /i);
+    await shot('remove-card');
+    await press(page, /^yes, /i);
+    await told(page, /card removed/i);
+    assert.equal(await page.getByRole('button', { name: /^remove, /i }).count(), cards - 1);
+    await press(page, /^back$/i);
+
     await press(page, /^back$/i);
     await page.getByText(/Nina/).waitFor();
     await press(page, /^sign out$/i);
@@ -72,4 +92,27 @@ for (const brand of brands) {
   });
 }
 
-void isOn;
+test('pomelin: what a guest avoids is marked on the menu, and what a member avoids stays so', async (t) => {
+  const { page, shot } = await openMenu(t, 'pomelin');
+  await page.getByRole('link', { name: /^show allergens/i }).click();
+  await turn(page, /^milk/i);
+  await shot('allergens');
+  await press(page, /^back$/i);
+  await page.getByText(/preferences won’t be saved/i).waitFor();
+  await shot('allergens-leave');
+  await press(page, /^no$/i);
+  await press(page, /^apply$/i);
+  await told(page, /highlight/i);
+  await shot('menu-allergens');
+
+  await press(page, /^account menu$/i);
+  await press(page, /^sign in$/i);
+  await signIn(page);
+  await press(page, /^your account/i);
+  await press(page, /^allergens/i);
+  await turn(page, /^egg/i);
+  await press(page, /^save changes$/i);
+  await told(page, /highlight/i);
+  await press(page, /^allergens/i);
+  await isOn(page, /^egg/i);
+});

@@ -55,6 +55,10 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
     import('@/screens/account/QELAccountNotification').then((m) => m.QELAccountNotification),
   ),
   QELAllergens: lazyScreen(() => import('@/screens/account/QELAllergens').then((m) => m.QELAllergens)),
+  QELPayment: lazyScreen(() => import('@/screens/payment/account/QELPayment').then((m) => m.QELPayment)),
+  QELUpdateCardModal: lazyScreen(() =>
+    import('@/screens/payment/account/QELUpdateCardModal').then((m) => m.QELUpdateCardModal),
+  ),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>

@@ -6,8 +6,6 @@ export const unbuilt = [
   'EditCartItem',
   'QELOrderDetails',
   'QELAddress',
-  'QELPayment',
-  'QELUpdateCardModal',
   'QELVehicleDetails',
   'QELAddAddressModal',
   'QELAddVehicle',

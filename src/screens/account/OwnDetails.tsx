@@ -36,10 +36,14 @@ export const OwnDetails = () => {
   const [isBusy, run] = useBusy();
   const endings = useEndings(details.email ?? '', toast);
 
-  const success = { message: t('personalInfoPage.saveSuccess'), testID: tID('qelpersonalinfo/save-success') };
+  const success = {
+    message: t('personalInfoPage.saveSuccess'),
+    timeout: 6000,
+    testID: tID('qelpersonalinfo/save-success'),
+  };
   const saveHere = async () => {
     await sheet.close();
-    if (await form.save()) toast.current?.toast({ ...success, timeout: 6000 });
+    if (await form.save()) toastOverAll(success);
   };
   const saveAndLeave = async () => {
     leaving.stay();
