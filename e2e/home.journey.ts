@@ -3,8 +3,9 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { callAs, openMenu } from './cart.ts';
 import { press } from './controls.ts';
-import { brands } from './phone.ts';
-import { openAfterOrder } from './placedOrder.ts';
+import { greeted, signIn } from './member.ts';
+import { brands, openPhone } from './phone.ts';
+import { openAfterOrder, ordered } from './placedOrder.ts';
 
 /** Not sold at Larkfield Mill. */
 const packs = { pomelin: ['pro-131', 'Trio Pack'], doviks: ['pro-222', 'Red Pot Dip'] } as const;
@@ -66,5 +67,30 @@ for (const brand of brands) {
     await page.waitForTimeout(1500);
     assert.equal(await page.getByRole('button', { name: /^close$/i }).count(), 0);
     await shot('home');
+  });
+
+  test(`${brand}: a member has a dish again, and sees what their points and a deal are good for`, async (t) => {
+    const { page, gateway, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
+    await signIn(page);
+    await greeted(page);
+    await goHome(page);
+    const again = page.getByRole('group', { name: ordered[brand][1] }).getByRole('button');
+    gateway.control.answer({ method: 'POST', path: '/product', body: { code: '400.20', message: 'It has sold out.' } });
+    await again.click();
+    await page.getByText('It has sold out.').waitFor();
+    await again.click();
+    await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
+    await page.getByText('Item added!').waitFor();
+    await shot('home-member');
+
+    await press(page, /^use deal$/i);
+    await page.getByRole('dialog', { name: /^\$2 off$/i }).waitFor();
+    await shot('home-deal');
+    await press(page, /^close$/i);
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    await page.getByText('You have 1,250 points available.').waitFor();
+    await press(page, /^free side/i);
+    await page.getByRole('dialog', { name: /^free side$/i }).waitFor();
+    await shot('home-reward');
   });
 }

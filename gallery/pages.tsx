@@ -5,6 +5,7 @@ import { CarouselPage } from './carousel';
 import { confirmationPages } from './confirmation';
 import { FieldsPage } from './fields';
 import { FlowArtPage } from './flowArt';
+import { HomePage } from './home';
 import { IconsPage } from './icons';
 import { ButtonsPage, KitPage, LoadingPage } from './kit';
 import { OffersPage, PromoCodePage } from './offers';
@@ -27,6 +28,7 @@ export const pages: Record<string, ComponentType> = {
   toasts: ToastsPage,
   states: StatesPage,
   failed: FailedPage,
+  home: HomePage,
   icons: IconsPage,
   flowArt: FlowArtPage,
   brandArt: BrandArtPage,

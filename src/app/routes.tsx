@@ -36,6 +36,8 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
+  QELOrderHistory: lazyScreen(() => import('@/screens/orders/QELOrderHistory').then((m) => m.QELOrderHistory)),
+  QELOrderInfo: lazyScreen(() => import('@/screens/orders/QELOrderInfo').then((m) => m.QELOrderInfo)),
   QELSignUp: lazyScreen(() => import('@/screens/signUp/QELSignUp').then((m) => m.QELSignUp)),
   QELLetsGetStarted: lazyScreen(() => import('@/screens/signUp/QELLetsGetStarted').then((m) => m.QELLetsGetStarted)),
   QELScoreExclusivePerks: lazyScreen(() =>
@@ -69,6 +71,14 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELHowItWorks: lazyScreen(() => import('@/screens/programme/QELHowItWorks').then((m) => m.QELHowItWorks)),
   QELTermsAndConditions: lazyScreen(() =>
     import('@/screens/programme/QELTermsAndConditions').then((m) => m.QELTermsAndConditions),
+  ),
+  QELHost: lazyScreen(() => import('@/screens/group/QELHost').then((m) => m.QELHost)),
+  QELMember: lazyScreen(() => import('@/screens/group/QELMember').then((m) => m.QELMember)),
+  QELGroupOrderWelcome: lazyScreen(() =>
+    import('@/screens/group/QELGroupOrderWelcome').then((m) => m.QELGroupOrderWelcome),
+  ),
+  QELGroupOrderConfirmation: lazyScreen(() =>
+    import('@/screens/group/QELGroupOrderConfirmation').then((m) => m.QELGroupOrderConfirmation),
   ),
   QELUpdateApp,
   QELMaintenance,

@@ -2,7 +2,6 @@
 export const unbuilt = [
   // choosing an address for an order
   'delivery',
-  'rewards',
   'EditCartItem',
   'QELOrderDetails',
   'QELAddress',
@@ -10,11 +9,9 @@ export const unbuilt = [
   'QELAddAddressModal',
   'QELAddVehicle',
   'QELSelectAddressModal',
-  'QELOrderHistory',
   'QELEnvSwitch',
   'QELNetworkLogger',
   'QELDevMenu',
-  'QELOrderInfo',
   'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
@@ -24,10 +21,6 @@ export const unbuilt = [
   'QELOutOfRangeStoreClosedModal',
   'QELOutOfRangeStoreClosedForPickupModal',
   'QELAddOnProductModal',
-  'QELHost',
-  'QELMember',
-  'QELGroupOrderWelcome',
-  'QELGroupOrderConfirmation',
 ] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];

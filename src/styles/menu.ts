@@ -313,9 +313,19 @@ export const qelMenuRecentsItemStyle = sheet((theme) => {
   };
 });
 
-export const heartStyles = sheet(() => ({
+export const heartStyles = sheet((theme) => ({
   // a finger needs more room than the drawing
   heart: { width: 44, height: 44, margin: -10, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: look(theme).line,
+    backgroundColor: look(theme).card,
+  },
   off: { opacity: 0.5 },
   pressed,
 }));

@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import { heartStyles } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -12,10 +12,12 @@ interface Props {
   onFavePress: () => void;
   /** It can be neither added nor removed now. */
   isOff?: boolean;
+  /** Stands out from the picture below it. */
+  isOnPicture?: boolean;
 }
 
 /** The heart of a dish. */
-export const QELRecentsFavorites = ({ titleName, favorites, onFavePress, isOff = false }: Props) => {
+export const QELRecentsFavorites = ({ titleName, favorites, onFavePress, isOff = false, isOnPicture }: Props) => {
   const { theme } = useTheme();
   const styles = heartStyles(theme);
   const { t } = useTranslation();
@@ -29,12 +31,14 @@ export const QELRecentsFavorites = ({ titleName, favorites, onFavePress, isOff =
       testID={tID(favorites ? 'qelrecentsfavorites/favorite' : 'qelrecentsfavorites/addFavorite')}
       style={({ pressed }) => [styles.heart, isOff && styles.off, pressed && styles.pressed]}
     >
-      <Icon
-        name={favorites ? 'favorite-selected' : 'favorite'}
-        width={24}
-        height={24}
-        fill={favorites ? theme.favoriteIcon.active : undefined}
-      />
+      <View style={isOnPicture && styles.disc}>
+        <Icon
+          name={favorites ? 'favorite-selected' : 'favorite'}
+          width={isOnPicture ? 20 : 24}
+          height={isOnPicture ? 20 : 24}
+          fill={favorites ? theme.favoriteIcon.active : undefined}
+        />
+      </View>
     </Pressable>
   );
 };

@@ -44,8 +44,11 @@ export const useStartOrder = (
     if (given === 'search') return findStore();
     if (given === 'change' && (await bar.current?.change())) dispatch(beginNextOrder());
     if (given !== 'confirm') return;
-    const refusal = question.choice && (await wait(bar.current?.take(question.choice) ?? Promise.resolve('')));
-    if (refusal) return tell(refusal);
+    if (question.choice && bar.current) {
+      const { refusal, told } = await wait(bar.current.take(question.choice));
+      await told;
+      if (refusal) return tell(refusal);
+    }
     dispatch(beginNextOrder());
     go();
   };

@@ -55,7 +55,8 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
   };
   const dishOf = ({ product: { chainproductId: productId, selections } }: DishRow) => ({ productId, selections });
   const press = (row: DishRow) => {
-    const { favourite, isFavourite } = heart(dishOf(row));
+    const { favourite, isFavourite, isChanging } = heart(dishOf(row));
+    if (isChanging) return;
     reportHeart(isFavourite);
     if (favourite && isFavourite) void ask(favourite);
     else void save(dishOf(row), row.name);

@@ -32,8 +32,8 @@ export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite
   'cartFavourites/addCartFavouriteListItem',
   async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
     const find = (list: readonly FavouriteProduct[]) => ifFound(findFavourite(product, list));
-    // it may have been saved by a press of which nothing was heard
-    const before = getState().cartFavouritesReducer.isUnsure ? await dispatch(readAgain(locationId)) : undefined;
+    // it may be there already, also by a press of which nothing was heard
+    const before = getState().cartFavouritesReducer.hasFavourites ? undefined : await dispatch(readAgain(locationId));
     const found = before?.ok ? find(before.value) : before;
     if (found) return found.ok ? found.value : rejectWithValue(found);
 

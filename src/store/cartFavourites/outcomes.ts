@@ -26,8 +26,6 @@ export interface CartFavouritesState {
   asked: string;
   added: FavouriteProduct[];
   removed: string[];
-  /** Nobody knows what became of a change, until the favourites have come again. */
-  isUnsure: boolean;
 }
 
 interface HeartChange {
@@ -46,7 +44,6 @@ const initialState: CartFavouritesState = {
   asked: '',
   added: [],
   removed: [],
-  isUnsure: false,
 };
 
 /** The heart of a dish: as it was pressed last, else as the list has it. */
@@ -80,7 +77,6 @@ export const cartFavouritesReducer = createReducer(initialState, (builder) =>
       const isNew = ({ id }: FavouriteProduct) => payload.every((listed) => listed.id !== id);
       state.favouriteCartList = [...added.filter(isNew), ...payload].filter(({ id }) => !removed.includes(id));
       state.hasFavourites = true;
-      state.isUnsure = false;
     })
     .addCase(getMenuRecentProductThunk.fulfilled, (state, { meta, payload }) => {
       if (meta.arg !== state.locationId || !Array.isArray(payload)) return;
@@ -105,7 +101,8 @@ export const cartFavouritesReducer = createReducer(initialState, (builder) =>
     .addMatcher(
       isAnyOf(addCartFavouriteListItem.rejected, removeCartFavouriteListItem.rejected),
       (state, { payload }) => {
-        if (!payload || !isAnswered(payload)) state.isUnsure = true;
+        // nobody knows what became of the change
+        if (!payload || !isAnswered(payload)) state.hasFavourites = false;
       },
     )
     .addMatcher(
