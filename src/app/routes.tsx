@@ -61,6 +61,9 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELUpdateCardModal: lazyScreen(() =>
     import('@/screens/payment/account/QELUpdateCardModal').then((m) => m.QELUpdateCardModal),
   ),
+  QELDevMenu: lazyScreen(() => import('@/screens/devTools/QelDevMenu').then((m) => m.QelDevMenu)),
+  QELEnvSwitch: lazyScreen(() => import('@/screens/devTools/QELEnvSwitch').then((m) => m.QELEnvSwitch)),
+  QELNetworkLogger: lazyScreen(() => import('@/screens/devTools/QELNetworkLogger').then((m) => m.QELNetworkLogger)),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>
