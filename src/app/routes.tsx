@@ -64,6 +64,14 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELTermsAndConditions: lazyScreen(() =>
     import('@/screens/programme/QELTermsAndConditions').then((m) => m.QELTermsAndConditions),
   ),
+  QELHost: lazyScreen(() => import('@/screens/group/QELHost').then((m) => m.QELHost)),
+  QELMember: lazyScreen(() => import('@/screens/group/QELMember').then((m) => m.QELMember)),
+  QELGroupOrderWelcome: lazyScreen(() =>
+    import('@/screens/group/QELGroupOrderWelcome').then((m) => m.QELGroupOrderWelcome),
+  ),
+  QELGroupOrderConfirmation: lazyScreen(() =>
+    import('@/screens/group/QELGroupOrderConfirmation').then((m) => m.QELGroupOrderConfirmation),
+  ),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,

@@ -26,10 +26,6 @@ export const unbuilt = [
   'QELOutOfRangeStoreClosedModal',
   'QELOutOfRangeStoreClosedForPickupModal',
   'QELAddOnProductModal',
-  'QELHost',
-  'QELMember',
-  'QELGroupOrderWelcome',
-  'QELGroupOrderConfirmation',
 ] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];

@@ -24,6 +24,8 @@ export const doviks = {
     tryNewAddress: 'Try entering a new address.',
   },
   groupOrder: {
+    inviteMessage:
+      "All aboard the flavor train. {{name}} has invited you to join a group order at Dovik's {{restaurant}}, just click the link to start",
     title: 'Group Order',
     groupOrderTitle: 'Give your group a name',
     groupOrderSubTitle: 'This will be the name of your group.',

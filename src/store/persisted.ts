@@ -75,6 +75,7 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'isLoggedIn',
     'groupOrder',
     'groupOrderStatus',
+    'beforeGroup',
     'reloadHomePage',
     'tipAmountReducer',
     'guestContact',

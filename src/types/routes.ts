@@ -5,7 +5,6 @@
  */
 import type { CartProduct } from './cart.ts';
 import type { CampaignModule, HowItWorksModule } from './content.ts';
-import type { GroupOrderStatus } from './groupOrder.ts';
 import type { MenuProduct } from './menu.ts';
 import type { OrderDetail } from './order.ts';
 import type { BillingMethod, PlacedOrder } from './payment.ts';
@@ -85,8 +84,9 @@ export type RouteParams = {
   QELAddCardModal: { pageFrom?: 'QELPaymentInfo' | 'QELPayment' } | undefined;
   QELConfirmation: ConfirmationParams | undefined;
 
-  QELHost: { isFromOrderOverlay?: boolean } | undefined;
-  QELMember: { groupOrderId?: string; groupOrderStatus?: GroupOrderStatus } | undefined;
+  QELHost: undefined;
+  /** Where an invitation leads. */
+  QELMember: { groupOrderId: string };
   QELGroupOrderWelcome: undefined;
   QELGroupOrderConfirmation: undefined;
 
@@ -221,7 +221,10 @@ interface CartParams extends DayParams {
   isBanked?: boolean;
   /** The names of what could not come along. */
   missing?: string[];
+  /** The host's group order has begun: others are to be invited. */
   isFromGroupOrder?: boolean;
+  /** The dishes of a group order have come along. */
+  isMoved?: boolean;
   /** Code and message of the validation that failed at checkout. */
   validateCartFailedInCheckout?: string;
   validateCartFailedInCheckoutMessage?: string;

@@ -10,7 +10,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames } from '@/config/appConstants';
 import { Menu } from '@/config/featuresConstants';
 import { legalLinks } from '@/config/links';
-import { groupOrderFlag } from '@/config/sessionValues';
+import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
 import { isBuilt, navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
@@ -46,7 +46,7 @@ export const QELHamburgerMenu = () => {
   const isFor = ({ only, to }: Entry) =>
     (!('route' in to) || isBuilt(to.route)) &&
     (only !== 'members' || isMember) &&
-    (only !== 'groups' || groupOrderFlag) &&
+    (only !== 'groups' || sessionValues.groupOrderFlag) &&
     (only !== 'doviks' || isGrill);
   const open = ({ id, name, to }: Entry) => {
     if ('route' in to) navigate(to.route);

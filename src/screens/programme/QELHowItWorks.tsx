@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { QELActivityIndicator } from '@/components/QELActivityIndicator';
 import { QELButton } from '@/components/QELButton';
+import { QELLoading } from '@/components/QELLoading';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELText } from '@/components/QELText';
 import { navigate } from '@/hooks/rootNavigation';
@@ -34,7 +34,7 @@ export const QELHowItWorks = () => {
       titleAccessibilityTestID={tID('qelhowitworks/howItWorks')}
       leftAccessibilityTestID={tID('qelhowitworks/back')}
     >
-      {content ? <Explanation {...content} /> : <QELActivityIndicator />}
+      {content ? <Explanation {...content} /> : <QELLoading />}
     </ProgrammePage>
   );
 };
