@@ -118,7 +118,8 @@ for (const brand of brands) {
     await member.shot('group-closed');
     await press(member.page, /^leave group order/i);
     await member.page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();
-    await addSide(member.page);
+    // where they left it
+    await addDish(member.page, side);
     await press(member.page, /^cart icon 1 item/);
     await member.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
   });
