@@ -1,16 +1,18 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { sessionValues } from '@/config/sessionValues';
 import { locationAllAPI } from '@/services/location';
 import { confirmSelection } from '@/store/cart/selection';
 import { startMemberApp } from '@/testing/startMember';
 import type { HomeModule } from '@/types/content';
 import { Home } from './Home';
 
-// the one way to group orders that is still closed
-jest.mock('@/config/sessionValues', () => ({ ...jest.requireActual('@/config/sessionValues'), groupOrderFlag: true }));
-
 const Stack = createNativeStackNavigator();
+
+afterEach(() => {
+  sessionValues.groupOrderFlag = false;
+});
 
 const start = async () => {
   const app = await startMemberApp();
@@ -43,6 +45,7 @@ test('a page that does not come can be asked for again; meanwhile an order can b
 
 test('the page draws what it knows and what leads somewhere', async () => {
   const { control, open } = await start();
+  sessionValues.groupOrderFlag = true;
   const base = { updatedAt: '', tac: '', tacLink: '', description: 'Text', image: undefined, badge: [], entity: [] };
   const module = (ui: HomeModule['ui'] | 'video', title: string, deeplink: string) => ({
     ...base,
