@@ -9,7 +9,6 @@ export const unbuilt = [
   'QELAddAddressModal',
   'QELAddVehicle',
   'QELSelectAddressModal',
-  'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
   'QELAddGiftCard',
