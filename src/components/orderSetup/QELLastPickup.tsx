@@ -33,7 +33,10 @@ export const QELLastPickup = ({ ref, errorProp, isForCart = false, style }: Prop
   const order = useCurrentOrder(now);
   const sheet = useRef<OrderSetupHandle>(null);
   const change = async () => (await sheet.current?.change()) ?? false;
-  useImperativeHandle(ref, () => ({ change, take: async (choice) => (await sheet.current?.take(choice)) ?? '' }));
+  useImperativeHandle(ref, () => ({
+    change,
+    take: async (...offered) => (await sheet.current?.take(...offered)) ?? '',
+  }));
   return (
     <View style={[lastpickupstyles(theme).wrapperContainer, style]}>
       {order && !isForCart ? (

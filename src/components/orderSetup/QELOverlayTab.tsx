@@ -12,8 +12,11 @@ import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal
 export interface OrderSetupHandle {
   /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */
   change: () => Promise<boolean>;
-  /** Confirms what the guest was offered elsewhere, and tells what that has cost the cart. Gives why it was refused. */
-  take: (choice: Choice) => Promise<string>;
+  /**
+   * Confirms what the guest was offered elsewhere, and tells what that has cost the cart. Gives why it was refused. A
+   * sheet that has offered it is closed by `leave` before anything is told.
+   */
+  take: (choice: Choice, leave?: () => Promise<unknown>) => Promise<string>;
 }
 
 type Shown = { kind: 'setup' } | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] } | { kind: 'deal' };
@@ -69,10 +72,11 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       setRefusal('');
       return ask();
     },
-    take: async (choice) => {
+    take: async (choice, leave) => {
       const ended = await send(setupOf(onlyConfirmed(selection), choice));
       dispatch(discardChoice());
       left.current.push(...ended.left);
+      if (!ended.refusal || ended.left.length) await leave?.();
       await tellLoss(way, ended.isDealLost);
       return ended.refusal;
     },
