@@ -42,7 +42,7 @@ const Behind = ({ open, name }: { open: () => void; name: string }) => {
   );
 };
 
-const inSheet = (name: string, content: (close: () => void) => ReactElement) => () => {
+export const inSheet = (name: string, content: (close: () => void) => ReactElement) => () => {
   const [isVisible, setVisible] = useState(true);
   const close = () => setVisible(false);
   return (

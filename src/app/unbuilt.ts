@@ -1,11 +1,7 @@
 /** Routes and tabs whose screens are still to come. What leads only there is not drawn; whoever builds one removes its row. */
 export const unbuilt = [
-  'scan',
-  'rewards',
   'EditCartItem',
   'QELOrderDetails',
-  'QELAccountLanding',
-  'QELHamburgerMenu',
   'QELAddress',
   'QELAccountNotification',
   'QELPayment',
@@ -15,26 +11,16 @@ export const unbuilt = [
   'QELAddAddressModal',
   'QELAddVehicle',
   'QELSelectAddressModal',
-  'QELOrderHistory',
   'QELEnvSwitch',
   'QELNetworkLogger',
   'QELDevMenu',
-  'QELOrderInfo',
   'QELReOrderScreen',
-  'QELScanCamera',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
   'QELAddGiftCard',
-  'QELRewardsProgram',
   'QELMenuDetails',
   'QELTacoReview',
   'QELAddOnProductModal',
-  'QELHowItWorks',
-  'QELTermsAndConditions',
-  'QELHost',
-  'QELMember',
-  'QELGroupOrderWelcome',
-  'QELGroupOrderConfirmation',
 ] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];

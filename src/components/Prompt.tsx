@@ -13,6 +13,8 @@ import { QELText } from './QELText';
 
 interface Props {
   iconName?: IconName;
+  /** Stands above the title in an icon's place. */
+  mark?: ReactNode;
   title: string;
   message?: string;
   /** Between the message and the answers. */
@@ -34,6 +36,7 @@ interface Props {
 /** The content of a sheet that asks or tells something. It closes nothing by itself. */
 export const Prompt = ({
   iconName,
+  mark,
   title,
   message,
   children,
@@ -66,6 +69,7 @@ export const Prompt = ({
             <Icon name={iconName} width={36} height={36} fill={theme.favoriteIcon.active} />
           </View>
         )}
+        {mark}
         {!!title && (
           <QELText
             id={titleId}
@@ -83,20 +87,22 @@ export const Prompt = ({
         )}
         {children}
       </ScrollView>
-      <View style={styles.buttonView}>
-        {buttons.map((button, place) => (
-          <QELButton
-            key={button.title}
-            kind={kinds[place]}
-            {...button}
-            onPress={() => {
-              button.onPress?.();
-              if (screenName) analyticsClick(button.title, screenName);
-            }}
-          />
-        ))}
-        {below}
-      </View>
+      {(buttons.length > 0 || below) && (
+        <View style={styles.buttonView}>
+          {buttons.map((button, place) => (
+            <QELButton
+              key={button.title}
+              kind={kinds[place]}
+              {...button}
+              onPress={() => {
+                button.onPress?.();
+                if (screenName) analyticsClick(button.title, screenName);
+              }}
+            />
+          ))}
+          {below}
+        </View>
+      )}
     </View>
   );
 };

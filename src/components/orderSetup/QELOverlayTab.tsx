@@ -13,10 +13,10 @@ export interface OrderSetupHandle {
   /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */
   change: () => Promise<boolean>;
   /**
-   * Confirms what the guest was offered elsewhere, and tells what that has cost the cart. Gives why it was refused. A
-   * sheet that has offered it is closed by `leave` before anything is told.
+   * Confirms what the guest was offered elsewhere. `told` ends when they have read what that has cost the cart. A sheet
+   * that has offered it is closed by `leave` first; after a mere refusal it stays.
    */
-  take: (choice: Choice, leave?: () => Promise<unknown>) => Promise<string>;
+  take: (choice: Choice, leave?: () => Promise<unknown>) => Promise<{ refusal: string; told: Promise<void> }>;
 }
 
 type Shown = { kind: 'setup' } | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] } | { kind: 'deal' };
@@ -76,9 +76,11 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       const ended = await send(setupOf(onlyConfirmed(selection), choice));
       dispatch(discardChoice());
       left.current.push(...ended.left);
-      if (!ended.refusal || ended.left.length) await leave?.();
-      await tellLoss(way, ended.isDealLost);
-      return ended.refusal;
+      const tell = async () => {
+        if (!ended.refusal || ended.left.length) await leave?.();
+        await tellLoss(way, ended.isDealLost);
+      };
+      return { refusal: ended.refusal, told: tell() };
     },
   }));
 

@@ -31,8 +31,9 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
   const toast = useRef<ToastHandle>(null);
 
   const take = async () => {
-    const refusal = await setup.current?.take({ handoff: picupMode, store });
-    if (refusal) toast.current?.toast({ type: 'error', message: refusal, timeout: 6000 });
+    const taken = await setup.current?.take({ handoff: picupMode, store });
+    await taken?.told;
+    if (taken?.refusal) toast.current?.toast({ type: 'error', message: taken.refusal, timeout: 6000 });
     else navigateToTab('menu');
   };
   return (

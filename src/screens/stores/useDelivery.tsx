@@ -72,7 +72,9 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) 
   ) => {
     const { store, address } = offer;
     const choice = { handoff: serviceConstants.cart.deliveryMode, store, address: { ...address, building }, time: at };
-    const refusal = (await setup.current?.take(choice, close)) ?? '';
+    const taken = await setup.current?.take(choice, close);
+    await taken?.told;
+    const refusal = taken?.refusal ?? '';
     // the sheet has given way to one that tells what was lost
     if (refusal && !isOpen.current) tell({ type: 'error', message: refusal, timeout: 6000 });
     if (refusal) return refusal;

@@ -27,8 +27,9 @@ export const useStoreChoice = (
   const { shown, show, close, modal } = useSheet<Shown>();
 
   const take = async (store: StoreLocation, time?: WallTime) => {
-    const refusal = await setup.current?.take({ handoff: serviceConstants.cart.picupMode, store, time });
-    if (refusal) tell({ type: 'error', message: refusal, timeout: 6000 });
+    const taken = await setup.current?.take({ handoff: serviceConstants.cart.picupMode, store, time });
+    await taken?.told;
+    if (taken?.refusal) tell({ type: 'error', message: taken.refusal, timeout: 6000 });
     else goOn();
   };
 
