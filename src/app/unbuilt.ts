@@ -14,7 +14,6 @@ export const unbuilt = [
   'QELEnvSwitch',
   'QELNetworkLogger',
   'QELDevMenu',
-  'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
   'QELAddGiftCard',
