@@ -25,6 +25,12 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELSignIn,
   QELResetPassword: lazyScreen(() => import('@/screens/signIn/QELResetPassword').then((m) => m.QELResetPassword)),
   QELStoreSearch: lazyScreen(() => import('@/screens/stores/QELStoreSearch').then((m) => m.QELStoreSearch)),
+  QELOutOfRangeStoreClosedModal: lazyScreen(() =>
+    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedModal),
+  ),
+  QELOutOfRangeStoreClosedForPickupModal: lazyScreen(() =>
+    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedForPickupModal),
+  ),
   QELMenu: BottomNavigationRoute,
   Menu: BottomNavigationRoute,
   Home: BottomNavigationRoute,
