@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import { Icon } from '@/components/Icon';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
-import { look } from '@/styles/look';
 import { addButtonStyles } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { tID } from '@/utils/testId';
+import { AddDisc } from './AddDisc';
 
 interface Props {
   product: MenuProduct;
@@ -39,13 +38,7 @@ export const AddButton = ({ product, onPress, style }: Props) => {
       style={({ pressed }) => [styles.touchArea, style, pressed && styles.pressed]}
       testID={tID(`qelmenucard/add/${name}`)}
     >
-      <View style={styles.disc}>
-        {isAdding ? (
-          <ActivityIndicator aria-hidden size={16} color={look(theme).chosen} />
-        ) : (
-          <Icon name="add-plus" width={16} height={16} fill={look(theme).chosen} />
-        )}
-      </View>
+      <AddDisc isAdding={isAdding} />
     </Pressable>
   );
 };

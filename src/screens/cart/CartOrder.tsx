@@ -13,6 +13,7 @@ import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
+import { CartSuggestions } from './CartSuggestions';
 import { FoodCardInfo } from './FoodCardInfo';
 import { QELIncludeInCart } from './QELIncludeInCart';
 import { QELRemoveItemModal } from './QELRemoveItemModal';
@@ -66,6 +67,7 @@ export const CartOrder = ({ finding, teller }: Props) => {
       ))}
       <QELButton kind="link" iconName="add-plus" title={t('cart.addMoreItems')} onPress={() => navigateToTab('menu')} />
       {checkAppBrandName('pomelin') && <QELIncludeInCart />}
+      <CartSuggestions teller={teller} />
       <QELPrice price={priceOfCart(cart, rewards)} length={count} hasTotal={false} isUpdating={isLoading} />
       <QELModal
         isVisible={!!asked}

@@ -94,8 +94,7 @@ export const ProductPage = ({ params, known, detail }: Props) => {
     }
     if (line) return navigation.isFocused() && navigate('QELCart', { isFromEdit: true });
     finish();
-    if (params.handleToast) params.handleToast(t('orderinfooverlay.itemadded'));
-    else params.showToast?.();
+    params.showToast?.();
   };
 
   return (
