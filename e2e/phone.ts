@@ -28,15 +28,25 @@ const keepShot = async (page: Page, name: string) => {
   await page.screenshot({ path: `${folder}/${name}.png` });
 };
 
+interface PhoneOptions {
+  brand: Brand;
+  now?: string;
+  path?: string;
+  /** The home page's campaign, which opens by itself, has not been seen yet. */
+  isCampaignNew?: boolean;
+  /** Another phone's gateway, so that the two can meet. */
+  gateway?: Awaited<ReturnType<typeof serveGateway>>;
+}
+
 /**
  * A phone with the app of this brand, at noon, and a gateway of its own. Its window is that of the design, where sizes
  * are as drawn. Ends with the test `t`, which fails when the page met an error.
  */
 export const openPhone = async (
   t: { after: (end: () => Promise<void>) => void },
-  { brand, now = NOON, path = '/' }: { brand: Brand; now?: string; path?: string },
+  { brand, now = NOON, path = '/', isCampaignNew = false, gateway: shared }: PhoneOptions,
 ) => {
-  const gateway = await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now });
+  const gateway = shared ?? (await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now }));
   const context = await (await browser()).newContext({
     viewport: { width: 360, height: 865 },
     deviceScaleFactor: 2,
@@ -49,6 +59,10 @@ export const openPhone = async (
   context.setDefaultTimeout(10_000);
   await context.addInitScript(inspector);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
+  // it is as old as the gateway's first morning
+  const campaign = `${now.slice(0, 10)}T06:00:00.000Z`;
+  if (!isCampaignNew)
+    await context.addInitScript((seen) => localStorage.setItem('lastPromoModalUpdated', seen), campaign);
   const page = await context.newPage();
   await page.clock.setFixedTime(now);
 
@@ -57,7 +71,7 @@ export const openPhone = async (
   t.after(async () => {
     if (errors.length) await keepShot(page, 'failure');
     await context.close();
-    await gateway.close();
+    if (!shared) await gateway.close();
     if (errors.length) throw new Error(`The page failed:\n${errors.join('\n')}`);
   });
 

@@ -8,7 +8,7 @@ import { isBuilt, tabRoute } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import type { IconName } from '@/icons/iconName';
 import type { CartState } from '@/store/cart/state';
-import { bottomnavbarstyles } from '@/styles/kit';
+import { bottomnavbarstyles, tabPill } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams, TabName } from '@/types/routes';
 import { tID } from '@/utils/testId';
@@ -24,6 +24,7 @@ const BAR_HEIGHT = 74;
 const tabs: Record<Exclude<TabName, Unbuilt>, { icon: IconName; screen: ComponentType }> = {
   home: { icon: 'home', screen: lazyScreen(() => import('@/screens/home/Home').then((m) => m.Home)) },
   menu: { icon: 'order', screen: MenuNavigation },
+  scan: { icon: 'scan', screen: lazyScreen(() => import('@/screens/scan/QELScan').then((m) => m.QELScan)) },
 };
 const names = Object.keys(tabs) as (keyof typeof tabs)[];
 
@@ -57,11 +58,19 @@ export const BottomNavigationRoute = () => {
           initialParams={told}
           options={{
             tabBarButtonTestID: tID(tabRoute(name)),
-            tabBarIcon: ({ focused }) => (
-              <View style={[styles.iconView, focused && styles.iconViewFocused]}>
-                <Icon name={tabs[name].icon} width={24} height={24} fill={theme.tabbar.icon} />
-              </View>
-            ),
+            tabBarIcon: ({ focused }) => {
+              const inFront = tabPill(theme, name);
+              return (
+                <View style={[styles.iconView, focused && inFront.pill]}>
+                  <Icon
+                    name={tabs[name].icon}
+                    width={24}
+                    height={24}
+                    fill={focused ? inFront.icon : theme.tabbar.icon}
+                  />
+                </View>
+              );
+            },
           }}
         />
       ))}

@@ -1,10 +1,8 @@
 import { useEffect } from 'react';
 import { screenNames } from '@/config/appConstants';
-import { settings } from '@/config/settings';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
-import { openExternal } from '@/platform/browser';
-import { platformName } from '@/platform/device';
+import { openAppStore } from '@/services/appUpdate';
 import { StatusPage } from './StatusPage';
 
 /** This version of the app may no longer be used: the only way on is the store. */
@@ -18,7 +16,7 @@ export const QELUpdateApp = () => {
       title={t('updateApp.title')}
       message={t('updateApp.subtitle')}
       button={t('updateApp.buttonText')}
-      onPress={() => openExternal(platformName === 'ios' ? settings.appStoreLink : settings.playStoreLink)}
+      onPress={openAppStore}
       testID="status-container"
     />
   );

@@ -15,8 +15,8 @@ import { useFlag } from '@/hooks/useFlag';
 import { boolFlag, onFlagChange } from '@/platform/flags';
 import { onConnectionChange } from '@/platform/network';
 import { onShake } from '@/platform/shake';
+import { mustUpdate } from '@/services/appUpdate';
 import { setIsLoyaltyFlag, setIsMaintenanceLoyaltyFlag } from '@/store/maintenance/slice';
-import { mustUpdate } from './forceUpdate';
 
 /** Does `react` now and after each change of the flag. */
 const followFlag = (key: string, react: () => void) => {

@@ -5,6 +5,7 @@ import { startRoute } from '@/hooks/startRoute';
 import { boolFlag } from '@/platform/flags';
 import { withinTime } from '@/platform/timeLimit';
 import { analyticsLoyaltyCheck } from '@/services/analytics';
+import { mustUpdate } from '@/services/appUpdate';
 import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
@@ -12,7 +13,6 @@ import { onMenuScreen, resetCartData } from '@/store/cart/slice';
 import type { Destination } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
-import { mustUpdate } from './forceUpdate';
 import type { AppOperations, Step } from './operations';
 
 /** Makes everything ready for whoever opens the app, and says where to go. Slow services are not waited for. */

@@ -43,6 +43,11 @@ export const overAll = createRef<ToastHandle>();
 /** For what a screen has to say when it is no longer there. */
 export const toastInFront = (toast: Toast) => places.at(-1)?.toast(toast);
 
+/** Those of them where something is being said. */
+const speaking = new Set<ToastHandle>();
+
+export const isToastShown = () => speaking.size > 0;
+
 interface Props {
   ref: Ref<ToastHandle>;
   /** Moves what follows down instead of lying over it, where that is needed to do something about the message. */
@@ -80,6 +85,13 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
     const timer = setTimeout(fade, shown.timeout ?? 3000);
     return () => clearTimeout(timer);
   }, [shown, presence]);
+
+  const isSpeaking = shown !== undefined;
+  useEffect(() => {
+    if (!isSpeaking) return;
+    speaking.add(place);
+    return () => void speaking.delete(place);
+  }, [isSpeaking, place]);
 
   if (!shown) return null;
   const rise = presence.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });

@@ -1,22 +1,34 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { getHomePageTemplate } from '@/store/homepage/operations';
-import { vxltId } from '@/utils/storeSelection';
-import { useAppDispatch, useAppSelector } from './store';
+import { useEffect, useState } from 'react';
+import { shallowEqual } from 'react-redux';
+import { getHomePageTemplate, readerOf } from '@/store/homepage/operations';
+import { useAppSelector } from './store';
+import { useOutcomes } from './useOutcomes';
 
 /**
  * The home page, for the screen that shows it: brought up to date when that comes into focus, and when the person or
  * the restaurant changes under it.
  */
 export const useHome = () => {
-  const dispatch = useAppDispatch();
-  const { homepageTemplate, templateLoader } = useAppSelector(({ homepageReducer }) => homepageReducer);
-  const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
-  const userId = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails?.user_id);
+  const load = useOutcomes()(getHomePageTemplate);
+  const page = useAppSelector(({ homepageReducer }) => homepageReducer);
+  const { userId, locationId } = useAppSelector(readerOf, shallowEqual);
+  const [hasFailed, setFailed] = useState(false);
+  const reload = async () => {
+    setFailed(false);
+    setFailed(!(await load()).ok);
+  };
   const isFocused = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the operation reads whose page it is from the state
   useEffect(() => {
-    if (isFocused) void dispatch(getHomePageTemplate());
-  }, [dispatch, isFocused, userId, locationId]);
-  return { homepageTemplate, templateLoader };
+    if (isFocused) void reload();
+  }, [isFocused, userId, locationId]);
+  return {
+    /** Missing until there is a page of this person. */
+    modules: page.userId === userId ? page.homepageTemplate.modules : undefined,
+    /** Its dishes can be had at the restaurant that is selected now. */
+    isOfStore: page.locationId === locationId,
+    hasFailed,
+    reload: () => void reload(),
+  };
 };

@@ -1,4 +1,7 @@
 import { colorConstants } from '@/theme/palettes';
+import type { Theme } from '@/theme/theme';
+import type { TabName } from '@/types/routes';
+import { checkAppBrandName } from '@/utils/brand';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
@@ -149,6 +152,14 @@ export const bottomnavbarstyles = sheet(
   { doviks: () => ({ iconViewFocused: { backgroundColor: colorConstants.primaryBorderEnabled } }) },
 );
 
+/** The pill behind the icon of the tab in front, and the icon on it. The grill brand's rewards stand out. */
+export const tabPill = (theme: Theme, tab: TabName) => {
+  const { icon, iconSelected } = theme.tabbar;
+  return tab === 'rewards' && checkAppBrandName('doviks')
+    ? { pill: { backgroundColor: iconSelected }, icon: colorConstants.offblack }
+    : { pill: bottomnavbarstyles(theme).iconViewFocused, icon };
+};
+
 export const footerStyles = sheet((theme) => {
   const { page, line } = look(theme);
   return {
@@ -162,3 +173,10 @@ export const footerStyles = sheet((theme) => {
     },
   };
 });
+
+/** The small print of a promotion. */
+export const termsStyles = sheet((theme) => ({
+  link: { minHeight: 44, justifyContent: 'center' },
+  pressed,
+  text: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 16, color: look(theme).subtle },
+}));

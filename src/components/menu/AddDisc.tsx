@@ -1,7 +1,7 @@
 import { ActivityIndicator, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { look } from '@/styles/look';
-import { addButtonStyles } from '@/styles/menu';
+import { addDiscStyles } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 
 /** The mark of what puts a product into the cart; it turns until the product is there. */
@@ -9,7 +9,7 @@ export const AddDisc = ({ isAdding }: { isAdding: boolean }) => {
   const { theme } = useTheme();
   const color = look(theme).chosen;
   return (
-    <View aria-hidden style={addButtonStyles(theme).disc}>
+    <View aria-hidden style={addDiscStyles(theme).disc}>
       {isAdding ? (
         <ActivityIndicator size={16} color={color} />
       ) : (

@@ -15,33 +15,41 @@ export const promotionOf = (modules: readonly HomeModule[]) =>
   modules.find((module): module is HeroPromoModule => module.ui === 'heroPromoModule');
 
 /**
- * Follows a promotion's link: "/cart", "/category/cat-101", a web page. Nothing where it leads only to the menu itself, or
- * a member to the sign-in.
+ * Follows a promotion's link: "/cart", "/category/cat-101", a web page. Nothing where it leads only to the tab on which the
+ * promotion stands, or a member to the sign-in.
  */
-export const promotionTarget = (link = '', isMember = false): PromotionTarget | undefined => {
+export const promotionTarget = (
+  link = '',
+  isMember = false,
+  standsOn: TabName = 'menu',
+): PromotionTarget | undefined => {
   if (link.startsWith('https:')) return { page: link };
-  const [, word = '', categoryId = ''] = link.split('/');
-  const words = isMember ? forAll : forGuests;
-  const target = word.toLowerCase() === 'category' ? { categoryId } : words.get(word.toLowerCase());
-  const name = target && ('tab' in target ? target.tab : 'route' in target ? target.route : undefined);
-  return name && !isBuilt(name) ? undefined : target;
+  const [word = '', categoryId = ''] = link.replace('/', '').toLowerCase().split('/');
+  if (word === 'category') return { categoryId };
+  const target = forAll.get(word) ?? (isMember ? undefined : forGuests.get(word)?.(standsOn));
+  if (!target) return undefined;
+  const name = 'tab' in target ? target.tab : target.route;
+  return name === standsOn || !isBuilt(name) ? undefined : target;
 };
+
+type Inside = Exclude<PromotionTarget, { page: string } | { categoryId: string }>;
 
 const cart = { route: 'QELCart' } as const;
 const deals = { tab: 'rewards', params: { todeals: 'deals' } } as const;
 
-const forAll = new Map<string, PromotionTarget>([
+const forAll = new Map<string, Inside>([
   ['cart', cart],
   ['checkout', cart],
+  ['menu', { tab: 'menu', params: {} }],
   ['deals', deals],
   ['viewdeals', deals],
+  ['rewards', { tab: 'rewards', params: { todeals: 'rewards' } }],
+  ['group-order', { route: 'QELHost' }],
   ['profile', { route: 'QELAccountLanding' }],
 ]);
 
-const back = { returnTo: { tab: 'menu' } } as const;
-
-const forGuests = new Map<string, PromotionTarget>([
-  ...forAll,
-  ['signin', { route: 'QELSignIn', params: back }],
-  ['signup', { route: 'QELSignUp', params: back }],
+/** Whoever comes in is back where they were. */
+const forGuests = new Map<string, (tab: TabName) => Inside>([
+  ['signin', (tab) => ({ route: 'QELSignIn', params: { returnTo: { tab } } })],
+  ['signup', (tab) => ({ route: 'QELSignUp', params: { returnTo: { tab } } })],
 ]);

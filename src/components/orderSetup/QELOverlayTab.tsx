@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
-import { discardChoice, type Setup } from '@/store/cart/selection';
+import { type Choice, discardChoice, onlyConfirmed, type Setup, setupOf } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
 import { QELModal } from '../QELModal';
 import { CartValidationModal } from './CartValidationModal';
@@ -12,6 +12,8 @@ import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal
 export interface OrderSetupHandle {
   /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */
   change: () => Promise<boolean>;
+  /** Confirms what the guest was offered elsewhere. `told` ends when they have read what that has cost the cart. */
+  take: (choice: Choice) => Promise<{ refusal: string; told: Promise<void> }>;
 }
 
 type Shown = { kind: 'setup' } | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] } | { kind: 'deal' };
@@ -19,22 +21,22 @@ type Shown = { kind: 'setup' } | { kind: 'left'; names: string[]; formerWay?: Se
 /** The sheet in which a guest says how, where and when they want the order, and those that tell what came of it. */
 export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const dispatch = useAppDispatch();
-  const way = useAppSelector(({ cartReducer }) => cartReducer.store.handoff?.handoff);
+  const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
+  const way = selection.handoff?.handoff;
   const { shown, isOpen, show, close, modal } = useSheet<Shown>();
   const [isBusy, setBusy] = useState(false);
   const [refusal, setRefusal] = useState('');
   const attempt = useRef<Promise<Confirmed>>(undefined);
   const left = useRef<string[]>([]);
 
+  const send = (setup: Setup): Promise<Confirmed> =>
+    dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, left: [], isDealLost: false }));
+
   const confirm = async (setup: Setup) => {
     if (attempt.current) return;
     setBusy(true);
     setRefusal('');
-    attempt.current = dispatch(confirmSetup(setup)).catch(() => ({
-      refusal: refusalOf().message,
-      left: [],
-      isDealLost: false,
-    }));
+    attempt.current = send(setup);
     const ended = await attempt.current;
     setBusy(false);
     setRefusal(ended.refusal);
@@ -51,10 +53,14 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     // closed too early to be told
     if (ended?.refusal) return ask(formerWay);
     dispatch(discardChoice());
+    await tellLoss(formerWay, ended?.isDealLost);
+    return ended !== undefined;
+  };
+
+  const tellLoss = async (formerWay?: Setup['handoff'], isDealLost = false) => {
     const names = left.current.splice(0);
     if (names.length) await show({ kind: 'left', names, formerWay });
-    if (ended?.isDealLost) await show({ kind: 'deal' });
-    return ended !== undefined;
+    if (isDealLost) await show({ kind: 'deal' });
   };
 
   useImperativeHandle(ref, () => ({
@@ -62,6 +68,12 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       if (isOpen.current) return false;
       setRefusal('');
       return ask();
+    },
+    take: async (choice) => {
+      const ended = await send(setupOf(onlyConfirmed(selection), choice));
+      dispatch(discardChoice());
+      left.current.push(...ended.left);
+      return { refusal: ended.refusal, told: tellLoss(way, ended.isDealLost) };
     },
   }));
 

@@ -52,12 +52,18 @@ export const currentOrder = <Order extends Placed>(
   return checkCurrentTimeFrom30Mins(order, placeOf(order, selection), now) ? order : undefined;
 };
 
-/** When a placed order is handed over that is too far ahead to be the current one. */
-export const orderAheadText = (order: Placed, selection: StoreSelection, now?: number) => {
+/** When a placed order is handed over that the bar doesn't tell of: it lies far ahead, or the guest is at the next one. */
+export const otherOrderText = <Order extends Placed & Pick<OrderDetail, 'deliveryMode'>>(
+  placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
+  selection: StoreSelection,
+  now?: number,
+) => {
+  const order = placed.recentlyPlacedOrder;
+  const time = order && readTime(order.ready);
+  if (!time || isOver(order) || currentOrder(placed, selection, now)) return '';
   const place = placeOf(order, selection);
-  const time = readTime(order.ready);
-  const isAhead = !isOver(order) && !!time && !checkScheduledTimeGreaterThanCurrentTime(time, place, now);
-  return isAhead && !checkCurrentTimeFrom30Mins(order, place, now) ? scheduled(time, place, now) : '';
+  if (checkCurrentTimeFrom30Mins(order, place, now)) return orderTexts(order).when;
+  return checkScheduledTimeGreaterThanCurrentTime(time, place, now) ? '' : scheduled(time, place, now);
 };
 
 export const orderTexts = (order: Pick<OrderDetail, 'deliveryMode' | 'ready' | 'status'>) => {

@@ -13,7 +13,7 @@ import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations
 import { outcomeOf } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
-import { checkCart, holdsFor, renewTime } from './checkCart';
+import { checkCart, checkTime, holdsFor } from './checkCart';
 import { lineNotes } from './lineNotes';
 import { reactionTo } from './reactions';
 
@@ -232,14 +232,14 @@ test('an offer that has run out is taken off, and the order is checked once more
 test('when the cart opens, a time that has passed becomes as soon as possible, unless the restaurant closes', async () => {
   const { dispatch, cart, setUp, setClock, north } = await start();
   await setUp({ store: north, time: '2025-01-08T14:00' });
-  expect(await dispatch(renewTime())).toBeUndefined();
+  expect(await dispatch(checkTime())).toBeUndefined();
   expect(cart().store.schedule?.date).toBe('2025-01-08T14:00');
   setClock('2025-01-08T20:30:00.000Z');
-  expect(await dispatch(renewTime())).toBeUndefined();
+  expect(await dispatch(checkTime())).toBeUndefined();
   expect([cart().store.schedule?.date, cart().Cart.timemode]).toEqual(['', 'asap']);
 
   await setUp({ time: '2025-01-08T17:45' });
   setClock('2025-01-09T02:45:00.000Z');
-  expect(await dispatch(renewTime())).toMatchObject({ code: '400.27' });
+  expect(await dispatch(checkTime())).toMatchObject({ code: '400.27' });
   expect(cart().store.schedule?.date).toBe('2025-01-08T17:45');
 });

@@ -1,12 +1,12 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
-import { lossOf, setUpOrder } from '@/store/cart/moveCart';
+import { lossOf, renewTime } from '@/store/cart/moveCart';
 import {
   getCartAvailabilityByCartLocationThunk,
   getCartListWithoutCartId,
   validateCartThunk,
 } from '@/store/cart/operations';
-import { discardChoice, onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
@@ -14,7 +14,7 @@ import type { AppDispatch, RootState } from '@/store/state';
 import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
 import { isStoreClosingSoon, willStoreAvailble } from '@/utils/hours';
 import { offerOn } from '@/utils/offers';
-import { checkScheduledTimeGreaterThanCurrentTime, updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
+import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { dateOf, storeNow } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
 import { removedNote } from './lineNotes';
@@ -59,23 +59,11 @@ export const explain =
     );
   };
 
-/**
- * For whoever opens the cart: an order for a time that has passed is wanted as soon as possible, if the restaurant still
- * takes such orders.
- */
-export const renewTime =
+/** For whoever opens the cart: what stands against the time that was chosen. */
+export const checkTime =
   () =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<Finding | undefined> => {
-    const { store, time } = setupOf(onlyConfirmed(getState().cartReducer.store));
-    if (!store || !time) return undefined;
-    const left = updateTimeBasedOnTimeDifference(time, store);
-    if (!left) return dispatch(found(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
-    if (left === serviceConstants.cart.asap) {
-      dispatch(discardChoice());
-      await dispatch(setUpOrder({ time: '' }));
-    }
-    return undefined;
-  };
+  async (dispatch: AppDispatch): Promise<Finding | undefined> =>
+    (await dispatch(renewTime())) ? undefined : dispatch(found(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
 
 /** What was found holds until the guest changes a line, or looks at how, where and when the order is wanted. */
 export const holdsFor = ({ lines, setup }: Finding, { products, store }: Pick<CartState, 'products' | 'store'>) =>

@@ -1,65 +1,133 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { OrderAhead } from '@/components/orderSetup/OrderAhead';
+import { OtherOrder } from '@/components/orderSetup/OtherOrder';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
+import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { findStore } from '@/components/orderSetup/ways';
-import { QELModal } from '@/components/QELModal';
-import { QELText } from '@/components/QELText';
-import { StoreClosedModal } from '@/components/StoreClosedModal';
-import { salutationCollections } from '@/config/salutations';
-import { serviceConstants } from '@/config/serviceConstants';
+import { QELButton } from '@/components/QELButton';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { TabHeader } from '@/components/TabHeader';
 import { useAppSelector } from '@/hooks/store';
-import { t } from '@/i18n/translate';
+import { useHome } from '@/hooks/useHome';
+import { useTranslation } from '@/i18n/translate';
+import { exitApp, onBackButton } from '@/platform/backButton';
+import { Gradient } from '@/platform/Gradient';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { homeStyles } from '@/styles/home';
+import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { TabParams } from '@/types/routes';
-import type { StoreLocation } from '@/types/store';
-import { willStoreAvailble } from '@/utils/hours';
-import { getSelectedStore } from '@/utils/storeSelection';
+import { vxltId } from '@/utils/storeSelection';
+import { tID } from '@/utils/testId';
+import { HomeModules } from './HomeModules';
+import { toMenu } from './links';
+import { MaintenanceNotice } from './MaintenanceNotice';
+import { NoModules } from './NoModules';
+import { QELUserSalutation } from './QELUserSalutation';
+import { useIsFar } from './useIsFar';
+import { useNotices } from './useNotices';
+import { usePreparations } from './usePreparations';
+import { useStartOrder } from './useStartOrder';
 
-/**
- * The placed order and a greeting, for now; and the reason for whom the menu has sent here because their restaurant
- * takes no orders.
- */
+/** Where an order begins: it shows at once how and where the last one was set up, and what there is to eat. */
 export const Home = () => {
   const { theme } = useTheme();
-  const { top } = useSafeAreaInsets();
-  const { params } = useRoute<RouteProp<{ home: TabParams | undefined }, 'home'>>();
-  const navigation = useNavigation();
-  const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
-  const dismiss = () => navigation.setParams({ isStoreShut: undefined });
-  const findAnother = () => {
-    dismiss();
-    findStore();
+  const styles = homeStyles(theme);
+  const { t } = useTranslation();
+  const { page } = look(theme);
+  const bar = useRef<OrderSetupHandle>(null);
+  const toastRef = useRef<ToastHandle>(null);
+  const hasStore = useAppSelector(({ cartReducer }) => vxltId(cartReducer) !== '');
+  const { modules, isOfStore, hasFailed, reload } = useHome();
+  const isFar = useIsFar();
+  usePreparations(modules !== undefined || hasFailed);
+
+  const tell = (refusal?: string) =>
+    toastRef.current?.toast(
+      refusal ? { type: 'error', message: refusal, stays: true } : { message: t('reorderToast.success') },
+    );
+  const { before, leaveShut, question } = useStartOrder(bar, tell);
+  const { wasPressed, notices } = useNotices(modules);
+  useRequests({
+    startOrder: (isStoreShut) => {
+      wasPressed();
+      if (isStoreShut) leaveShut(toMenu);
+      else before(toMenu);
+    },
+    report: (message) => toastRef.current?.toast({ message, timeout: 6000 }),
+  });
+
+  useFocusEffect(useCallback(() => onBackButton(exitApp), []));
+
+  const start = () => {
+    if (hasStore) before(toMenu);
+    else findStore();
+    analyticsClick(t('home.startOver'), eventsConstants.screenName.home);
   };
-  const greeting = salutationCollections().generalSalutation.guestUser[0]?.text;
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
-      <QELLastPickup />
-      <OrderAhead />
-      <QELText style={[theme.text.headLine2_bold, styles.greeting]} accessibilityRole="header">
-        {greeting}
-      </QELText>
-      <QELModal
-        isVisible={params?.isStoreShut ?? false}
-        onClose={dismiss}
-        Content={<StoreClosedModal {...reasonOf(store)} onFindLocationClick={findAnother} closeModal={dismiss} />}
-      />
+    <View
+      style={[styles.page, { paddingTop: useSafeAreaInsets().top }]}
+      onStartShouldSetResponderCapture={() => {
+        wasPressed();
+        return false;
+      }}
+    >
+      <TabHeader logo title={t('home.name')} menuTestID={tID('qelhome/home')} />
+      <ScrollView
+        stickyHeaderIndices={[1]}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        testID={tID('qeluserhome/container')}
+      >
+        <QELUserSalutation />
+        <View style={styles.setup}>
+          <QELLastPickup ref={bar} errorProp={isFar ? t('accessiblityLabel.lastPickupError') : undefined} />
+          <OtherOrder />
+        </View>
+        <MaintenanceNotice />
+        {modules ? (
+          <HomeModules modules={modules} isOfStore={isOfStore} before={before} onAdded={tell} />
+        ) : (
+          <NoModules hasFailed={hasFailed} reload={reload} />
+        )}
+      </ScrollView>
+      <View style={styles.foot}>
+        <Gradient colors={[`${page}00`, page]} stops={[0, 0.5]} style={styles.veil} />
+        <QELButton
+          title={t('home.startOver')}
+          onPress={start}
+          containerStyle={styles.start}
+          testID={tID('qelhome/start-order')}
+        />
+      </View>
+      <QELToastMessage ref={toastRef} />
+      {question}
+      {notices}
     </View>
   );
 };
 
-const { TEMPORARILY_CLOSED, PERMANENTLY_CLOSED } = serviceConstants.errorDetails;
+interface Requests {
+  /** The restaurant may take none. */
+  startOrder: (isStoreShut: boolean) => void;
+  /** Something that began elsewhere has come to its end. */
+  report: (message: string) => void;
+}
 
-const reasonOf = (store: StoreLocation | null) => {
-  const { isPermanentlyClosed, isOnlineOrderingUnavailable } = store ? willStoreAvailble(store) : {};
-  if (isPermanentlyClosed) return { validateCartErrorCode: PERMANENTLY_CLOSED };
-  return isOnlineOrderingUnavailable
-    ? { validateCartErrorCode: PERMANENTLY_CLOSED, message: t('modal.thisLoctionIsNotAvailableForOnlineOrdering') }
-    : { validateCartErrorCode: TEMPORARILY_CLOSED };
+/** What other screens send the guest here for, each time once. */
+const useRequests = ({ startOrder, report }: Requests) => {
+  const { params } = useRoute<RouteProp<{ home: TabParams | undefined }, 'home'>>();
+  const navigation = useNavigation();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each request
+  useEffect(() => {
+    const { isStoreShut, startsOrder, message } = params ?? {};
+    if (message) report(message);
+    if (isStoreShut || startsOrder) startOrder(isStoreShut ?? false);
+    if (message || isStoreShut || startsOrder) navigation.setParams(nothing);
+  }, [params]);
 };
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  greeting: { marginVertical: 'auto', paddingHorizontal: 20, textAlign: 'center' },
-});
+const nothing = { isStoreShut: undefined, startsOrder: undefined, message: undefined };

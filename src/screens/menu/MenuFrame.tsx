@@ -5,8 +5,10 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
+import { TabHeader } from '@/components/TabHeader';
+import { WhenIdle } from '@/components/WhenIdle';
 import { brandNames } from '@/config/appConstants';
-import { isBuilt, navigate, navigateToTab } from '@/hooks/rootNavigation';
+import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -15,7 +17,6 @@ import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { WhenIdle } from './WhenIdle';
 
 interface Props {
   /** Without one this is the first screen of the menu, with the brand's logo. */
@@ -32,6 +33,7 @@ interface Props {
 /** What both screens of the menu have: the way to the cart, toasts, and all that can stand in a menu's place. */
 export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, children }: Props) => {
   const { theme } = useTheme();
+  const { t } = useTranslation();
   // the grill brand leaves it away above its products
   const hasBar = title === undefined || checkAppBrandName(brandNames.pomelin);
   if (failure) return <QELNetworkError onTryAgainPress={reload} />;
@@ -40,7 +42,11 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
       style={qelMenuCategoryStyle(theme).container}
       testID={tID(title === undefined ? 'qelmenu/view' : 'qelmenucategory/scrollview')}
     >
-      <Header title={title} />
+      {title === undefined ? (
+        <TabHeader logo title={t('bottomNavigationMenus.menu')} menuTestID={tID('qelmenu/rewards')} />
+      ) : (
+        <CategoryHeader title={title} />
+      )}
       {isWithoutStore ? (
         <NoStore />
       ) : (
@@ -55,22 +61,19 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
 };
 
 /** Apart from the rest, so that a change of the cart draws nothing but its number. */
-const Header = ({ title }: Pick<Props, 'title'>) => {
+const CategoryHeader = ({ title }: { title: string }) => {
   const { navigateTo, navigation } = useNavigations();
-  const { t } = useTranslation();
   const { count: itemLength } = useCartContents();
-  const isFirst = title === undefined;
   const press = (icon: IconName) => {
-    if (icon === 'arrow-left') return navigation.getParent() ? navigateTo('QELMenu') : navigateToTab('menu');
-    navigate(icon === 'cart' ? 'QELCart' : 'QELHamburgerMenu');
+    if (icon === 'cart') return navigate('QELCart');
+    return navigation.getParent() ? navigateTo('QELMenu') : navigateToTab('menu');
   };
   return (
     <QELTopNavigationForCart
-      title={title ?? t('bottomNavigationMenus.menu')}
-      logo={isFirst}
+      title={title}
       titleAccessibilityTestID={tID('qelmenucategory/categoryTitle')}
-      leftIcon={isFirst ? (isBuilt('QELHamburgerMenu') ? 'menu-icon' : undefined) : 'arrow-left'}
-      leftAccessibilityTestID={tID(isFirst ? 'qelmenu/rewards' : 'qelmenucategory/back')}
+      leftIcon="arrow-left"
+      leftAccessibilityTestID={tID('qelmenucategory/back')}
       itemLength={itemLength}
       onIconClick={press}
     />

@@ -1,13 +1,13 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { type PromotionTarget, promotionTarget } from '@/components/menu/promotion';
 import { Picture } from '@/components/Picture';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
+import { Terms } from '@/components/Terms';
 import { brandNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
-import { openExternal } from '@/platform/browser';
 import { Gradient } from '@/platform/Gradient';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -41,7 +41,6 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
     onUseDeal(target);
     analyticsClick(title, eventsConstants.screenName.menu);
   };
-  const terms = <QELText style={[styles.tncText, { color: text }]}>{tac}</QELText>;
   return (
     <View style={[styles.bannerContainer, { backgroundColor: ground }]} testID={tID('qelmenupromotion')}>
       <Picture uri={image.file.url} style={styles.picture} />
@@ -65,14 +64,7 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
           titleStyle={{ color: onButton }}
           testID={tID('qelmenupromotion/useDeal')}
         />
-        {!!tac &&
-          (tacLink ? (
-            <Pressable role="link" onPress={() => void openExternal(tacLink)} style={styles.link}>
-              {terms}
-            </Pressable>
-          ) : (
-            terms
-          ))}
+        <Terms text={tac} link={tacLink} style={{ color: text }} />
       </View>
     </View>
   );

@@ -72,7 +72,8 @@ test.each([
   ['/category/cat-201', { categoryId: 'cat-201' }],
   ['https://example.com', { page: 'https://example.com' }],
   ['/menu', undefined],
-  ['cart', undefined],
+  ['cart', { route: 'QELCart' }],
+  ['/nowhere', undefined],
   [undefined, undefined],
 ])('a promotion with the link %j leads to %j', (link, target) => {
   expect(promotionTarget(link)).toEqual(target);

@@ -42,5 +42,5 @@ export const isStoreBlocked = () => async (dispatch: AppDispatch, getState: () =
   return isBlocked && getSelectedStore(getState().cartReducer)?.vxltId === chosen.vxltId;
 };
 
-const isOrderedAgain = ({ cartReducer }: RootState) =>
-  Boolean(cartReducer.user.token) && cartReducer.isStartOrder && cartReducer.orderHistoryItem.length > 0;
+const isOrderedAgain = ({ cartReducer, userReducer }: RootState) =>
+  Boolean(cartReducer.user.token) && cartReducer.isStartOrder && userReducer.orderhistorylist.length > 0;

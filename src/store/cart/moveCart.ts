@@ -1,11 +1,13 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { StoreLocation } from '@/types/store';
+import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { done, isAnswered, refusalOf, type Thunk } from '../operation';
+import type { AppDispatch, RootState } from '../state';
 import { cartOperation } from './cartOperation';
 import { isCartGone } from './lostCart';
 import { bringCart, instructCart, loadCart, readCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
-import { type Choice, choose, confirmSelection, type Setup, setupOf } from './selection';
+import { type Choice, choose, confirmSelection, discardChoice, onlyConfirmed, type Setup, setupOf } from './selection';
 import type { AnyCart } from './takeOver';
 
 /**
@@ -48,6 +50,20 @@ export const lossOf = (before: AnyCart, after: AnyCart) => [
 
 /** Takes cart and selection to another restaurant. */
 export const moveCart = (store: StoreLocation, choice: Omit<Choice, 'store'> = {}) => setUpOrder({ ...choice, store });
+
+/**
+ * An order for a time that has passed is wanted as soon as possible. False where the restaurant takes no such orders any
+ * more: the guest has to say when.
+ */
+export const renewTime = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { store, time } = setupOf(onlyConfirmed(getState().cartReducer.store));
+  if (!store || !time) return true;
+  const left = updateTimeBasedOnTimeDifference(time, store);
+  if (left !== serviceConstants.cart.asap) return left !== undefined;
+  dispatch(discardChoice());
+  await dispatch(setUpOrder({ time: '' }));
+  return true;
+};
 
 const changeSetup =
   (setup: Setup): Thunk<AnyCart> =>

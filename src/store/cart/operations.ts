@@ -20,7 +20,7 @@ export const getCartListWithoutCartId = cartOperation('getCartList', readCart);
 /** Always a new line. */
 export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);
 
-/** One more of a product: its line without choices grows by one; with choices, or without such a line, it gets a new one. */
+/** One more of a product, or several: its line without choices grows; with choices, or without such a line, it gets a new one. */
 export const quickAdd = cartOperation(
   'quickAdd',
   (product: NewLine): Thunk<AnyCart> =>
@@ -30,11 +30,8 @@ export const quickAdd = cartOperation(
       const line = product.itemModifiers?.length
         ? undefined
         : findPlainLine(getState().cartReducer.products, product.productId);
-      return dispatch(
-        line && line.quantity < MOST
-          ? editLine(line.id, { quantity: line.quantity + 1, options: '' })
-          : addLine(product),
-      );
+      const quantity = (line?.quantity ?? 0) + (product.quantity ?? 1);
+      return dispatch(line && quantity <= MOST ? editLine(line.id, { quantity, options: '' }) : addLine(product));
     },
 );
 
@@ -121,11 +118,13 @@ export const onDeliveryAddressUpdate = cartOperation(
 export const addTip = cartOperation(
   'addTip',
   (tipsAmount: number): Thunk<AnyCart> =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
       const opened = await dispatch(openCart());
       if (!opened.ok) return opened;
       const { cartId, locationId } = opened.value;
       const tipped = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
+      // of a group order the others may have changed the rest meanwhile
+      if (tipped.ok && getState().cartReducer.groupOrder.groupOrderId) return dispatch(readCart());
       if (tipped.ok) dispatch(onUpdateCartTips(tipped.value));
       return dispatch(
         orAsRead<AnyCart>(tipped, (cart) => (toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined)),

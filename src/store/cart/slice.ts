@@ -54,7 +54,6 @@ const cart = createSlice({
       if (user.isLoggedIn) Object.assign(user, { token: accessToken, refresh_token: refreshToken });
     },
     onUpdateUserDetails: set('user'),
-    onOrderHistory: set('orderHistoryItem'),
 
     setGroupOrderData: (state, { payload }: PayloadAction<CartState['groupOrder']>) => {
       Object.assign(state.groupOrder, payload);
@@ -100,7 +99,6 @@ export const {
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,
-  onOrderHistory,
   setGroupOrderData,
   resetGroupOrderData,
   setGroupOrderStatus,

@@ -1,9 +1,7 @@
-import type { goMemberStatus, goStatus } from '@/config/featuresConstants';
 import type { Cart, CartProduct } from '@/types/cart';
 import type { Allergen } from '@/types/customer';
 import type { ServiceError } from '@/types/envelope';
 import type { GroupCart, GroupOrder } from '@/types/groupOrder';
-import type { OrderHistoryEntry } from '@/types/order';
 import type { SignedIn } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
@@ -29,10 +27,13 @@ export interface CartState extends ScreenFlags {
 
   user: SignedIn;
   isLoggedIn: boolean;
-  orderHistoryItem: OrderHistoryEntry[];
 
+  /** Empty while this device takes part in none. */
   groupOrder: Partial<GroupOrder>;
-  groupOrderStatus: GroupOrderOutcome | '';
+  /** What has become of it, until the person has been told. */
+  groupOrderStatus: GroupOrderEnd | '';
+  /** How, where and when they ordered before it. */
+  beforeGroup: StoreSelection;
   reloadHomePage: boolean;
 
   tipAmountReducer: { tip?: string; tipPercentage?: number; isOtherTipSelected?: boolean };
@@ -55,8 +56,7 @@ export interface CartState extends ScreenFlags {
   redeemRewardDetails: { isGeoLocationEnable: boolean; isWithinRadius: boolean };
 }
 
-type GroupOrderOutcome =
-  (typeof goStatus)[keyof typeof goStatus] | (typeof goMemberStatus)[keyof typeof goMemberStatus];
+export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
 
 /** The main screen in front. */
 interface ScreenFlags {
@@ -114,9 +114,9 @@ export const initialState: CartState = {
   validateQuantity: [],
   user: {},
   isLoggedIn: false,
-  orderHistoryItem: [],
   groupOrder: {},
   groupOrderStatus: '',
+  beforeGroup: {},
   reloadHomePage: false,
   accountAllergensToast: false,
   menuScreen: false,

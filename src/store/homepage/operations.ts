@@ -42,7 +42,8 @@ export const getHomePageTemplate = operation<void>(
 
 export const getMenuTemplateData = request('homepage/getMenuTemplateData', () => qelHomePageAPI.getMenuModules());
 
-const readerOf = ({ cartReducer }: RootState) => ({
+/** Whose page it is, and of which restaurant. */
+export const readerOf = ({ cartReducer }: RootState) => ({
   userId: cartReducer.user.token ? (cartReducer.user.userDetails?.user_id ?? 0) : 0,
   locationId: vxltId(cartReducer),
 });

@@ -1,13 +1,74 @@
+import { goErrorCode } from '@/config/serviceConstants';
+import { analyticsAddToCart } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import type { OrderProduct } from '@/types/order';
+import { checkAppBrandName } from '@/utils/brand';
+import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/utils/cartLines';
 import { convertModifiers } from '@/utils/modifierTree';
+import { vxltId } from '@/utils/storeSelection';
 import { quickAdd } from '../cart/operations';
+import { setIsSmoothie } from '../cart/slice';
 import type { AnyCart } from '../cart/takeOver';
-import { outcomeOf, type Thunk } from '../operation';
+import { getMenuCategoryProductsByProductIDThunk } from '../menu/operations';
+import { outcomeOf, type Refusal, type Thunk } from '../operation';
+import type { AppDispatch, RootState } from '../state';
 
 export type OrderedDish = Pick<OrderProduct, 'chainproductId' | 'selections' | 'itemName'>;
 
-/** One more of a dish that was ordered or saved before, with its choices. */
+const { screenName, addToCartMethods } = eventsConstants;
+
+/** Where a dish is had again, in the words of the analytics. */
+const places = {
+  home: { screen_name: screenName.home, add_to_cart_method: addToCartMethods.recentsModuleQuickAdd },
+  favorites: { screen_name: screenName.favorite, add_to_cart_method: addToCartMethods.favorite },
+  recents: { screen_name: screenName.recentMenu, add_to_cart_method: addToCartMethods.recent },
+  order: { screen_name: screenName.reOrder, add_to_cart_method: addToCartMethods.account },
+} as const;
+
+/**
+ * One more of a dish that was ordered or saved before, or several, with its choices. A refusal without a message needs no
+ * words: what ended a group order is told by the group order itself.
+ */
 export const addAgain =
-  ({ chainproductId: productId, selections }: OrderedDish): Thunk<AnyCart> =>
-  (dispatch) =>
-    outcomeOf(dispatch(quickAdd({ productId, itemModifiers: convertModifiers(selections) })));
+  (dish: OrderedDish, from: keyof typeof places = 'home', quantity = 1): Thunk<AnyCart> =>
+  async (dispatch) => {
+    const { chainproductId: productId, selections } = dish;
+    const line = { productId, quantity, itemModifiers: convertModifiers(selections) };
+    const added = await outcomeOf(dispatch(quickAdd({ ...line, screenName: places[from].screen_name })));
+    if (!added.ok) return { ...added, message: explained(added, dish) };
+    dispatch(report(dish, from, quantity));
+    void dispatch(markSmoothie(productId));
+    return added;
+  };
+
+/** The service names a choice that is sold out by its id. */
+const explained = ({ code, message }: Refusal, { itemName: name, selections }: OrderedDish) => {
+  if (goErrorCode.includes(code)) return '';
+  const choiceId = getUnavailableItf(message);
+  const itemModifiers = selections.map(({ itemModifier }) => itemModifier);
+  return choiceId ? findItemModifierName(choiceId, [{ name, itemModifiers }]) : message;
+};
+
+/** The cart offers a straw with a smoothie. Which dish is one, only its own page knows; nobody has to wait for that. */
+const markSmoothie = (productId: string) => async (dispatch: AppDispatch) => {
+  if (!checkAppBrandName('pomelin')) return;
+  const found = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
+  if (found.ok && found.value.straws.length > 0) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
+};
+
+const report =
+  ({ chainproductId, itemName }: OrderedDish, from: keyof typeof places, quantity: number) =>
+  (_: AppDispatch, getState: () => RootState) => {
+    const { cartReducer, menuReducer, cartFavouritesReducer } = getState();
+    analyticsAddToCart({
+      ...places[from],
+      item_id: chainproductId,
+      item_name: itemName,
+      item_category: '',
+      price: Number(menuReducer.categories.products[chainproductId]?.product.cost ?? 0),
+      quantity,
+      re_order: from === 'home' ? 'yes' : 'no',
+      favorite: isProductFavorite(chainproductId, cartFavouritesReducer.favouriteCartList) ? 'yes' : 'no',
+      affiliation: vxltId(cartReducer),
+    });
+  };

@@ -1,10 +1,9 @@
 import type { OrderProduct } from '@/types/order';
-import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
 import { moveCart } from '../cart/moveCart';
-import { addDuplicateProductToCartThunk } from '../cart/operations';
 import { done, outcomeOf, refusalOf, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
+import { addAgain } from './again';
 
 /**
  * Puts the products of a past order into the cart, as many as there were; the cart goes to the restaurant of that order.
@@ -17,11 +16,10 @@ export const reorder =
     if (!moved.ok) return moved;
     const missing: string[] = [];
     let last = refusalOf();
-    for (const { chainproductId: productId, itemQuantity: quantity, selections, itemName } of products) {
-      const line = { productId, quantity, itemModifiers: convertModifiers(selections) };
-      const added = await outcomeOf(dispatch(addDuplicateProductToCartThunk(line)));
+    for (const product of products) {
+      const added = await dispatch(addAgain(product, 'order', product.itemQuantity));
       if (added.ok) continue;
-      missing.push(itemName);
+      missing.push(product.itemName);
       last = { ...last, ...added };
     }
     return missing.length === products.length ? last : done([...moved.value, ...missing]);

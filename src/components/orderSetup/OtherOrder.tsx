@@ -6,18 +6,19 @@ import { useTranslation } from '@/i18n/translate';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { BarLines } from './BarLines';
-import { orderAheadText } from './barTexts';
+import { otherOrderText } from './barTexts';
 import { showOrder } from './useCurrentOrder';
 
-/** Leads to an order that was placed for later, until the bar above tells of it. */
-export const OrderAhead = () => {
+/** Leads to a placed order of which the bar above doesn't tell. */
+export const OtherOrder = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const now = useMinute();
-  const order = useAppSelector(({ orderReducer }) => orderReducer.recentlyPlacedOrder);
+  const placed = useAppSelector(({ orderReducer }) => orderReducer);
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
-  const when = order && orderAheadText(order, selection, now);
-  if (!when || !isBuilt('QELConfirmation')) return null;
+  const order = placed.recentlyPlacedOrder;
+  const when = otherOrderText(placed, selection, now);
+  if (!order || !when || !isBuilt('QELConfirmation')) return null;
   return (
     <View style={lastpickupstyles(theme).wrapperContainer}>
       <BarLines
@@ -25,7 +26,7 @@ export const OrderAhead = () => {
         when={when}
         button={t('home.view')}
         onPress={() => showOrder(order)}
-        testID="home/orderAhead"
+        testID="home/otherOrder"
       />
     </View>
   );

@@ -1,0 +1,34 @@
+import { callAs } from './cart.ts';
+import { type Brand, openPhone } from './phone.ts';
+import { findRestaurant } from './restaurant.ts';
+
+const MENU = '/?link=diravedovuvoz://menu';
+/** A dish that was ordered twice. */
+export const ordered = { pomelin: ['pro-121', 'Oat Square'], doviks: ['pro-221', 'Corn Chips'] } as const;
+/** What else was ordered. */
+export const others = { pomelin: ['pro-122', 'Seed Cracker'], doviks: ['pro-231', 'Lime Water'] } as const;
+
+/** Somebody at the menu who is waiting for an order that this phone placed before. */
+export const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
+  const phone = await openPhone(t, { brand, path: MENU });
+  const { page, gateway } = phone;
+  await page.getByRole('heading', { name: /set a location/i }).waitFor();
+  await findRestaurant(page);
+  await page
+    .getByRole('button', { name: /category$/ })
+    .first()
+    .waitFor();
+  const person = await callAs(phone, brand);
+  const [productId] = ordered[brand];
+  const { cartId, locationId, products } = await person.fill(others[brand][0], productId);
+  const two = { locationId, productId, quantity: 2, itemModifiers: [], options: '' };
+  await person.call('PUT', `cart/${cartId}/product/${products[1]?.id}`, two);
+  const { id: orderId } = await person.pay(cartId);
+  const { data: order } = await person.call<{ locationId: string }>('GET', `order/${orderId}`);
+  const placed = { ...order, confirmationOrderId: orderId, confirmationLocationId: order.locationId };
+  await page.evaluate((recentlyPlacedOrder) => {
+    localStorage.setItem('root/orderReducer', JSON.stringify({ version: 1, state: { recentlyPlacedOrder } }));
+  }, placed);
+  await page.goto(gateway.origin + MENU);
+  return { ...phone, orderId };
+};

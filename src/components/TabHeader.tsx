@@ -1,0 +1,27 @@
+import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { useCartContents } from '@/hooks/useCartContents';
+import { tID } from '@/utils/testId';
+import { QELTopNavigationForCart } from './QELTopNavigationForCart';
+
+interface Props {
+  title: string;
+  /** The brand's logo stands in the title's place. */
+  logo?: boolean;
+  menuTestID?: string;
+}
+
+/** The head of each tab: on one side the way to the account, on the other to the cart. */
+export const TabHeader = ({ title, logo, menuTestID }: Props) => {
+  const { count } = useCartContents();
+  return (
+    <QELTopNavigationForCart
+      title={title}
+      logo={logo}
+      titleAccessibilityTestID={tID('qelmenucategory/categoryTitle')}
+      leftIcon={isBuilt('QELHamburgerMenu') ? 'menu-icon' : undefined}
+      leftAccessibilityTestID={menuTestID}
+      itemLength={count}
+      onIconClick={(icon) => navigate(icon === 'cart' ? 'QELCart' : 'QELHamburgerMenu')}
+    />
+  );
+};

@@ -1,0 +1,128 @@
+import { View } from 'react-native';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
+import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
+import { useOfferSheets } from '@/components/offers/useOfferSheets';
+import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
+import { sessionValues } from '@/config/sessionValues';
+import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { dealCard, rewardCard } from '@/store/loyalty/cards';
+import { newSuggestions } from '@/store/menu/products';
+import { homeStyles } from '@/styles/home';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { CallToAction, HomeModule } from '@/types/content';
+import { type Before, followLink, toMenu } from './links';
+import { QELCampaignPromotional } from './QELCampaignPromotional';
+import { QELCardWrapperFooterPromotion } from './QELCardWrapperFooterPromotion';
+import { QELGroupOrder } from './QELGroupOrder';
+import { QELSingleCardModule } from './QELSingleCardModule';
+import { RecentDishes } from './RecentDishes';
+
+interface Actions {
+  before: Before;
+  /** Tells that a dish is in the cart, or why it is not. */
+  onAdded: (refusal?: string) => void;
+}
+
+interface Props extends Actions {
+  modules: readonly HomeModule[];
+  /** Without it the page's dishes are another restaurant's. */
+  isOfStore: boolean;
+}
+
+/** The page's modules one below the other. One that cannot be drawn leaves the others alone. */
+export const HomeModules = ({ modules, isOfStore, ...actions }: Props) => {
+  const { theme } = useTheme();
+  const offers = useOfferSheets();
+  return (
+    <View style={homeStyles(theme).modules}>
+      {modules
+        .filter(({ ui }) => isOfStore || !dishes.has(ui))
+        .map((module) => (
+          <ErrorBoundary key={module.id}>
+            <Module module={module} offers={offers} {...actions} />
+          </ErrorBoundary>
+        ))}
+      {offers.sheets}
+    </View>
+  );
+};
+
+const dishes: ReadonlySet<HomeModule['ui']> = new Set(['1_wide_carousel', '2_up_carousel']);
+
+interface ModuleProps extends Actions {
+  module: HomeModule;
+  offers: ReturnType<typeof useOfferSheets>;
+}
+
+const Module = ({ module, offers, before, onAdded }: ModuleProps) => {
+  const { t } = useTranslation();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
+  const hasSeenDeals = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.hasVisitedDealPage);
+  const follow = (action?: CallToAction) => followLink(action?.deeplink, isMember, before);
+
+  switch (module.ui) {
+    case 'single_card_module': {
+      const [main, all] = module.ctas;
+      const [deal] = module.entity;
+      const openDeal =
+        deal && isMember && main?.deeplink === '/deals'
+          ? () => offers.openDeal(dealCard(deal, hasSeenDeals))
+          : undefined;
+      return (
+        <QELSingleCardModule
+          module={module}
+          onPress={openDeal ?? follow(main)}
+          onViewAll={module.entity.length > 1 ? follow(all) : undefined}
+        />
+      );
+    }
+    case 'hero_shotGlasses': {
+      const [action] = module.ctas;
+      const go = follow(action);
+      // it would promote what cannot be had
+      return action && !go ? null : <QELCardWrapperFooterPromotion module={module} onPress={go} />;
+    }
+    case 'modal': {
+      const open = () => {
+        navigate('QELCampaignPromotionalBaner', module);
+        analyticsClick('CampaignPromotionalBaner', eventsConstants.screenName.home);
+      };
+      return isBuilt('QELCampaignPromotionalBaner') ? <QELCampaignPromotional module={module} onOpen={open} /> : null;
+    }
+    case '2_square_carousel':
+      return isMember ? (
+        <QELLoyaltyCarousel
+          kind="rewards"
+          headerText={module.title}
+          cards={module.entity.map(rewardCard)}
+          onPress={offers.openReward}
+        />
+      ) : null;
+    case '2_up_carousel': {
+      const products = newSuggestions(module.entity, lines);
+      return products.length ? (
+        <QELSuggestedCell
+          page="HOME"
+          headerText={module.title}
+          products={products}
+          before={before}
+          onAdded={onAdded}
+          link={{ text: t('home.viewMenu'), onPress: () => before(toMenu) }}
+        />
+      ) : null;
+    }
+    case '1_wide_carousel':
+      return <RecentDishes orders={module.entity} before={before} onAdded={onAdded} />;
+    case 'articleModule': {
+      const go = follow(module.ctas[0]);
+      return sessionValues.groupOrderFlag && go ? <QELGroupOrder item={module} onClickArticleBtn={go} /> : null;
+    }
+    default:
+      return null;
+  }
+};

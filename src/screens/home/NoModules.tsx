@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { StatePanel } from '@/components/StatePanel';
+import { useTranslation } from '@/i18n/translate';
+import { homeShimmer } from '@/styles/home';
+import { useTheme } from '@/theme/ThemeProvider';
+
+/** Stands where the page's modules will be, or says that they don't come. An order can begin all the same. */
+export const NoModules = ({ hasFailed, reload }: { hasFailed: boolean; reload: () => void }) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  if (hasFailed)
+    return (
+      <StatePanel
+        iconName="empty-plate"
+        title={t('serviceErrorMessages.somethingWentWrong')}
+        second={{ title: t('networkOffline.button'), onPress: reload }}
+      />
+    );
+  const styles = homeShimmer(theme);
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-label={t('accessiblityLabel.loading')}
+      style={styles.place}
+      testID="qelhome/shimmer"
+    >
+      <QELShimmerPlaceholder shimmerStyle={styles.heading} />
+      <QELShimmerPlaceholder shimmerStyle={styles.row} />
+      <QELShimmerPlaceholder shimmerStyle={styles.card} />
+    </View>
+  );
+};

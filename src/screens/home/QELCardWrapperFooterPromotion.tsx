@@ -1,0 +1,55 @@
+import { View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { QELButton } from '@/components/QELButton';
+import { QELPdpBadge } from '@/components/QELPdpBadge';
+import { QELText } from '@/components/QELText';
+import { Terms } from '@/components/Terms';
+import { qelWrapperFooterPromotionStyle } from '@/styles/home';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { FooterPromotionModule } from '@/types/content';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  module: FooterPromotionModule;
+  /** Without one the card has no button. */
+  onPress?: () => void;
+}
+
+/** Promotes something below a picture. */
+export const QELCardWrapperFooterPromotion = ({ module, onPress }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelWrapperFooterPromotionStyle(theme);
+  const { title, description, image, badge, ctas, tac, tacLink } = module;
+  // a picture's pixels tell its shape, not how large it is shown
+  const { width, height } = image.file.details.image;
+  return (
+    <View style={styles.container}>
+      {!!image.file.url && (
+        <Picture uri={image.file.url} style={[styles.image, { aspectRatio: width && height ? width / height : 1.6 }]} />
+      )}
+      <View style={styles.texts}>
+        <QELPdpBadge text={badge[0]} viewStyle={styles.badge} />
+        <QELText accessibilityRole="header" style={styles.textTitle} testID={id('title')}>
+          {title}
+        </QELText>
+        {!!description && (
+          <QELText style={styles.textBody} testID={id('bodytext')}>
+            {description}
+          </QELText>
+        )}
+        {onPress && !!ctas[0]?.text && (
+          <QELButton
+            kind="second"
+            title={ctas[0].text}
+            onPress={onPress}
+            containerStyle={styles.button}
+            testID={tID('qelwrapperfooterbutton/click')}
+          />
+        )}
+        <Terms text={tac} link={tacLink} style={styles.textFooter} testID={id('footer')} />
+      </View>
+    </View>
+  );
+};
+
+const id = (name: string) => tID(`qelcardwrapperfooterpromotion/${name}`);

@@ -1,0 +1,96 @@
+import { useWindowDimensions, View } from 'react-native';
+import { Carousel } from '@/components/Carousel';
+import { Picture } from '@/components/Picture';
+import { QELButton } from '@/components/QELButton';
+import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { qelrecentordersstyle } from '@/styles/home';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { priceOfOne, type RecentDish } from './recents';
+
+interface Props {
+  dishes: readonly RecentDish[];
+  onAdd: (dish: RecentDish) => void;
+  /** Of the dish that is on its way into the cart. */
+  busyId?: string;
+  onViewAll?: () => void;
+}
+
+/** What the member had last, one press from the cart. */
+export const QELRecentReorderList = ({ dishes, onAdd, busyId, onViewAll }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const { width } = useWindowDimensions();
+  return (
+    <View>
+      <Carousel
+        heading={t('recentReorder.headerText')}
+        headingTestID={tID('qelcarousel/header')}
+        items={dishes}
+        keyOf={({ chainproductId }) => chainproductId}
+        itemWidth={width - (dishes.length > 1 ? 64 : 40)}
+        link={
+          onViewAll && dishes.length > 1
+            ? { text: t('recentReorder.viewAll'), onPress: onViewAll, testID: tID('qelrecentreorder/viewall') }
+            : undefined
+        }
+      >
+        {(dish) => <QELRecentCard dish={dish} busy={busyId === dish.chainproductId} onAdd={() => onAdd(dish)} />}
+      </Carousel>
+      <QELDisclaimerPrice containerStyle={qelrecentordersstyle(theme).note} />
+    </View>
+  );
+};
+
+const QELRecentCard = ({ dish, busy, onAdd }: { dish: RecentDish; busy: boolean; onAdd: () => void }) => {
+  const { theme } = useTheme();
+  const styles = qelrecentordersstyle(theme);
+  const { t } = useTranslation();
+  const isGrill = checkAppBrandName('doviks');
+  const { itemName, subTitle, selections, secondCTA, isAvailable, images, day } = dish;
+  const picture = images.find(({ type }) => type === 'Thumbnail') ?? images[0];
+  const choices = selections.map(({ itemModifier }) => itemModifier.name).join(', ');
+  const title = secondCTA || t(isGrill ? 'recentReorder.reorder' : 'recentReorder.addToCart');
+  return (
+    <View role="group" aria-label={itemName} style={styles.card}>
+      <View style={[styles.texts, !isAvailable && styles.off]}>
+        <QELText numberOfLines={3} style={styles.name} testID={tID('qelrecentreordercard/title')}>
+          {itemName}
+        </QELText>
+        {[subTitle, choices].map(
+          (text) =>
+            !!text && (
+              <QELText key={text} numberOfLines={2} style={styles.choices}>
+                {text}
+              </QELText>
+            ),
+        )}
+        <QELText style={styles.price}>{formatPrice(priceOfOne(dish))}</QELText>
+        {isAvailable && (
+          <QELButton
+            kind="second"
+            title={title}
+            accessibilityLabel={`${title}, ${itemName}`}
+            busy={busy}
+            onPress={onAdd}
+            containerStyle={styles.button}
+            titleStyle={styles.buttonTitle}
+            testID={tID(`qelrecentreordercard/${isGrill ? 'reorder' : 'Add-product'}`)}
+          />
+        )}
+      </View>
+      <Picture isDish uri={picture?.url} style={[styles.picture, !isAvailable && styles.off]} />
+      <View style={styles.day}>
+        <QELText style={styles.dayText}>
+          {isAvailable
+            ? [!isGrill && t('recentReorder.ordered'), day].filter(Boolean).join(' ')
+            : t('productDetail.unavailable')}
+        </QELText>
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,103 @@
+import { Pressable, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { Picture } from '@/components/Picture';
+import { QELButton } from '@/components/QELButton';
+import { QELPdpBadge } from '@/components/QELPdpBadge';
+import { QELText } from '@/components/QELText';
+import { Terms } from '@/components/Terms';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { dealColours, dealsStyle } from '@/styles/home';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { SingleCardModule } from '@/types/content';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { dealTexts } from './dealCard';
+
+interface Props {
+  module: SingleCardModule;
+  /** Without one the card has no button. */
+  onPress?: () => void;
+  onViewAll?: () => void;
+}
+
+/** Promotes a deal. */
+export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
+  const { theme } = useTheme();
+  const styles = dealsStyle(theme);
+  const { t } = useTranslation();
+  const { icon, heading, celebration, ctas, entity, tac } = module;
+  const texts = dealTexts(module);
+  if (!texts) return null;
+  const { ground, titleText, text, button, onButton } = dealColours(theme, module.style);
+  const color = { color: text };
+  const press = (name: string, act: () => void) => () => {
+    act();
+    analyticsClick(name, eventsConstants.screenName.home);
+  };
+  const action = ctas[0]?.text ?? '';
+  const deals = checkAppBrandName('doviks') ? t('home.dealsText') : `${entity.length} ${t('home.dealsText')}`;
+  const all = `${t('home.viewAllText')} ${deals}`;
+  return (
+    <View style={[styles.card, { backgroundColor: ground }]} testID={tID('qelsinglecardmodule/container')}>
+      <View style={styles.top}>
+        <View style={styles.texts}>
+          <QELPdpBadge text={texts.badge} viewStyle={styles.badge} testID={id('expiringSoon')} />
+          {!icon && !!heading && (
+            <QELText style={[styles.headerStyle, color]} testID={id('headerTitle')}>
+              {heading}
+            </QELText>
+          )}
+          <QELText accessibilityRole="header" style={[styles.textTitle, { color: titleText }]} testID={id('title')}>
+            {texts.title}
+          </QELText>
+          {!!texts.expiry && (
+            <QELText style={[styles.linkText, color]} testID={id('birthdayMessage')}>
+              {texts.expiry}
+            </QELText>
+          )}
+          {!!texts.description && (
+            <QELText style={[styles.textMessagesPromotion, color]} testID={id('testMessagePromotion')}>
+              {texts.description}
+            </QELText>
+          )}
+        </View>
+        {icon ? (
+          <Picture uri={icon.file.url} style={styles.icon} />
+        ) : (
+          celebration && (
+            <View style={styles.mark}>
+              <Icon name="gift-icon" width={64} height={64} fill={text} />
+            </View>
+          )
+        )}
+      </View>
+      <View style={styles.actions}>
+        {onPress && !!action && (
+          <QELButton
+            title={action}
+            onPress={press(action, onPress)}
+            containerStyle={[styles.button, { backgroundColor: button }]}
+            titleStyle={[styles.buttonTitle, { color: onButton }]}
+            testID={id('ctaBtn')}
+          />
+        )}
+        {onViewAll && (
+          <Pressable
+            role="link"
+            onPress={press(t('home.viewAllText'), onViewAll)}
+            style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+            testID={id('viewAll')}
+          >
+            <QELText style={[styles.linkText, color]}>{all}</QELText>
+            <Icon name="chevron-right-small" width={12} height={12} fill={text} />
+          </Pressable>
+        )}
+      </View>
+      <Terms text={tac} style={color} testID={id('tncString')} />
+    </View>
+  );
+};
+
+const id = (name: string) => tID(`qelsinglecardmodulewrapper/${name}`);

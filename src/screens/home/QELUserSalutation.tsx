@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { QELText } from '@/components/QELText';
+import { useAppSelector } from '@/hooks/store';
+import { useAppState } from '@/hooks/useAppState';
+import { useInFront } from '@/hooks/useInFront';
+import { useTranslation } from '@/i18n/translate';
+import { qelusersalutation } from '@/styles/home';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { noteLeaving, pickGreeting } from './greeting';
+
+const callbacks = { onBackground: () => void noteLeaving() };
+
+/** Greets whoever comes, in other words each time. A guest reads it in one line where it fits, a member in two. */
+export const QELUserSalutation = () => {
+  const { theme } = useTheme();
+  const styles = qelusersalutation(theme);
+  const { t } = useTranslation();
+  const { token, userDetails } = useAppSelector(({ cartReducer }) => cartReducer.user);
+  const isMember = Boolean(token);
+  const name = isMember ? userDetails?.first_name : '';
+  const [phrase, setPhrase] = useState('');
+  useAppState(callbacks);
+
+  const visit = useInFront();
+  useEffect(() => {
+    if (!visit) return;
+    let isWanted = true;
+    void pickGreeting(isMember).then((text) => isWanted && setPhrase(text));
+    return () => {
+      isWanted = false;
+    };
+  }, [visit, isMember]);
+
+  const welcome = t('salutation.welcomeText');
+  return (
+    <View
+      accessible
+      aria-label={`${name ? `${welcome}, ${name}` : welcome}! ${phrase}`}
+      style={[styles.salutationContent, !!name && styles.ofMember]}
+      testID={tID('qelusersalutation/displaySalutationText')}
+    >
+      <QELText quantum={!!name} privacy="mask" style={styles.salutationTextStyle}>
+        {name ? `${welcome}, ${name}!` : `${welcome}!`}
+      </QELText>
+      <QELText style={styles.salutationTextStyle}>{phrase}</QELText>
+    </View>
+  );
+};

@@ -1,0 +1,40 @@
+import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { addAgain } from '@/store/order/again';
+import type { ReordersModule } from '@/types/content';
+import type { TabParams } from '@/types/routes';
+import type { Before } from './links';
+import { QELRecentReorderList } from './QELRecentReorderList';
+import { type RecentDish, recentDishes } from './recents';
+
+interface Props {
+  orders: ReordersModule['entity'];
+  before: Before;
+  onAdded: (refusal?: string) => void;
+}
+
+/** What the member had last, and what a press of it does. */
+export const RecentDishes = ({ orders, before, onAdded }: Props) => {
+  const dispatch = useAppDispatch();
+  const [, run, busyId] = useBusy();
+  const dishes = recentDishes(orders);
+  if (dishes.length === 0) return null;
+
+  const add = async (dish: RecentDish) => {
+    const added = await dispatch(addAgain(dish));
+    if (added.ok) onAdded();
+    // a refusal without words has been told elsewhere
+    else if (added.message) onAdded(added.message);
+  };
+  return (
+    <QELRecentReorderList
+      dishes={dishes}
+      busyId={busyId}
+      onViewAll={() => navigateToTab('menu', recentsPage)}
+      onAdd={(dish) => before(() => run(() => add(dish), dish.chainproductId))}
+    />
+  );
+};
+
+const recentsPage: TabParams = { screen: 'QELMenu', params: { page: 'recents' }, pop: true };

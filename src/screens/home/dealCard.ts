@@ -1,0 +1,22 @@
+import { t } from '@/i18n/translate';
+import type { SingleCardModule } from '@/types/content';
+import { checkAppBrandName } from '@/utils/brand';
+import { getBadgeName, getExpiryDate, loyaltyDealsHomeDealCardBadgeCalculation } from '@/utils/loyaltyBadges';
+import { containsDynamicData } from '@/utils/text';
+
+/** What a deal's card says; nothing where it waits for a deal and there is none. */
+export const dealTexts = (module: SingleCardModule) => {
+  const [deal] = module.entity;
+  const isOfDeal = containsDynamicData(module.title) || !module.title;
+  if (isOfDeal && !deal) return undefined;
+  const isGrill = checkAppBrandName('doviks');
+  const date = isGrill ? getExpiryDate(module) : '';
+  const badge = isGrill ? getBadgeName(loyaltyDealsHomeDealCardBadgeCalculation(module)) : '';
+  const described = containsDynamicData(module.description) ? deal?.description : module.description;
+  return {
+    title: (isOfDeal && deal?.name) || module.title,
+    description: described ?? '',
+    badge: module.expiry ? t('home.expiringSoon') : badge,
+    expiry: module.expiry ?? (date && `${t('deals.expires')} ${date}`),
+  };
+};

@@ -1,0 +1,103 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Prompt } from '@/components/Prompt';
+import { QELModal } from '@/components/QELModal';
+import { isToastShown } from '@/components/QELToastMessage';
+import { home, keys } from '@/config/appConstants';
+import { navigate } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useInFront } from '@/hooks/useInFront';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { findUpdate, openAppStore } from '@/services/appUpdate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { isAppUpdateNotShown } from '@/store/user/slice';
+import type { HomeModule } from '@/types/content';
+import { checkAppBrandName } from '@/utils/brand';
+import { getData, storeAsyncData } from '@/utils/storage';
+import { tID } from '@/utils/testId';
+
+/** So long, in milliseconds, the page is at rest before anything comes over it. */
+const REST = 1000;
+const rest = () => new Promise((resolve) => setTimeout(resolve, REST));
+
+/**
+ * What the page says unasked, one after the other: that there is a newer app, and once the campaign. Whoever has pressed
+ * something is left in peace until their next visit.
+ */
+export const useNotices = (modules: readonly HomeModule[] | undefined) => {
+  const dispatch = useAppDispatch();
+  const visit = useInFront();
+  const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
+  const isNewsDue = useAppSelector(({ userReducer }) => userReducer.isAppUpdateNotShown);
+  const { shown, show, close, modal } = useSheet<{ notes: string }>();
+  const isPressed = useRef(false);
+  const campaign = modules?.find((module) => module.ui === home.modal);
+
+  useEffect(() => {
+    if (visit) isPressed.current = false;
+  }, [visit]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit, and when there is another campaign
+  useEffect(() => {
+    if (!visit) return;
+    let isHere = true;
+    const isQuiet = async () => {
+      do await rest();
+      while (isHere && isToastShown());
+      return isHere && !isPressed.current;
+    };
+    const tell = async () => {
+      const update = isNewsDue ? await findUpdate() : undefined;
+      if (update && (await isQuiet())) {
+        dispatch(isAppUpdateNotShown(false));
+        await show(update);
+      }
+      if (!campaign?.updatedAt || isInGroup) return;
+      const seen = await getData(keys.lastPromoModalUpdated);
+      if (seen === campaign.updatedAt || !(await isQuiet())) return;
+      await storeAsyncData(keys.lastPromoModalUpdated, campaign.updatedAt);
+      navigate('QELCampaignPromotionalBaner', campaign);
+    };
+    void tell();
+    return () => {
+      isHere = false;
+    };
+  }, [visit, campaign?.updatedAt]);
+
+  const notices: ReactNode = shown && (
+    <QELModal {...modal} Content={<UpdateNotice notes={shown.notes} onClose={() => void close()} />} />
+  );
+  return {
+    wasPressed: () => {
+      isPressed.current = true;
+    },
+    notices,
+  };
+};
+
+const UpdateNotice = ({ notes, onClose }: { notes: string; onClose: () => void }) => {
+  const { t } = useTranslation();
+  const update = () => {
+    onClose();
+    void openAppStore();
+  };
+  return (
+    <Prompt
+      iconName="info-image"
+      title={t('homeUpdateApp.title')}
+      message={
+        checkAppBrandName('doviks') ? withNotes(t('homeUpdateApp.subtitle'), notes) : t('homeUpdateApp.subtitle')
+      }
+      buttons={[
+        { title: t('homeUpdateApp.buttonText'), onPress: update, testID: tID('qeldrawermodal/update-app-button') },
+      ]}
+      onClose={onClose}
+      screenName={eventsConstants.screenName.updateApp}
+      titleTestID={tID('qeldrawermodal/title')}
+      messageTestID={tID('qeldrawermodal/subtitle')}
+    />
+  );
+};
+
+/** The grill brand's sentence ends with what is new. */
+const withNotes = (text: string, notes: string) => (notes ? `${text}${notes}` : text.replace(/, including $/, '.'));

@@ -1,0 +1,114 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { QELInstead } from '@/components/orderSetup/QELInstead';
+import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
+import { findStore } from '@/components/orderSetup/ways';
+import { QELLoading } from '@/components/QELLoading';
+import { QELModal } from '@/components/QELModal';
+import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import type { Before } from './links';
+import { beginNextOrder, findQuestion, mustAsk, type Question } from './startOrder';
+
+type Answer = 'confirm' | 'change' | 'search';
+
+/**
+ * The one question before an order. What was pressed waits for its answer, and is forgotten with every other than "confirm".
+ */
+export const useStartOrder = (
+  bar: RefObject<OrderSetupHandle | null>,
+  tell: (refusal: string) => void,
+): { before: Before; leaveShut: (go: () => void) => void; question: ReactNode } => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { shown, show, close, modal } = useSheet<Question>();
+  const [, run] = useBusy();
+  const [isWaiting, setWaiting] = useState(false);
+  const answer = useRef<Answer>(undefined);
+
+  const wait = <T,>(work: Promise<T>) => {
+    setWaiting(true);
+    return work.finally(() => setWaiting(false));
+  };
+
+  const ask = async (go: () => void, isShut = false) => {
+    const question = await wait(dispatch(findQuestion(isShut)));
+    // the guest has gone elsewhere meanwhile
+    if (!navigation.isFocused()) return;
+    answer.current = undefined;
+    await show(question);
+    const given: Answer | undefined = answer.current;
+    if (given === 'search') return findStore();
+    if (given === 'change' && (await bar.current?.change())) dispatch(beginNextOrder());
+    if (given !== 'confirm') return;
+    if (question.choice && bar.current) {
+      const { refusal, told } = await wait(bar.current.take(question.choice));
+      await told;
+      if (refusal) return tell(refusal);
+    }
+    dispatch(beginNextOrder());
+    go();
+  };
+
+  const reply = (given: Answer) => () => {
+    answer.current = given;
+    void close();
+  };
+  return {
+    before: (go, then = go) => (dispatch(mustAsk()) ? run(() => ask(then)) : go()),
+    /** The restaurant takes no orders: tells so, and offers another. */
+    leaveShut: (go: () => void) => run(() => ask(go, true)),
+    question: (
+      <>
+        {shown && (
+          <QELModal
+            {...modal}
+            blurType="light"
+            Content={<QuestionSheet question={shown} reply={reply} onClose={() => void close()} />}
+          />
+        )}
+        {isWaiting && <QELLoading />}
+      </>
+    ),
+  };
+};
+
+interface SheetProps {
+  question: Question;
+  reply: (given: Answer) => () => void;
+  onClose: () => void;
+}
+
+const QuestionSheet = ({ question, reply, onClose }: SheetProps) => {
+  const { t } = useTranslation();
+  if (question.kind === 'instead') {
+    const { reason, closedType } = question;
+    const isPickup = reason === 'storeClosedForPickup';
+    return (
+      <QELInstead
+        reason={reason}
+        closedType={closedType}
+        store={question.choice?.store}
+        onTake={reply('confirm')}
+        onTryAnother={reply(isPickup ? 'search' : 'change')}
+        onSeeMore={isPickup ? undefined : reply('search')}
+        onClose={onClose}
+      />
+    );
+  }
+  const { why, choice } = question;
+  return (
+    <ConfirmorderModal
+      headerProp={why && t('confirmOrderModal.updatedOrderType')}
+      button1Prop={why && t('confirmOrderModal.yesConfirm')}
+      errorTxtProp={why}
+      timingProp={choice?.time || undefined}
+      onConfirmPress={reply('confirm')}
+      onChangePress={reply('change')}
+      onCloseModal={onClose}
+    />
+  );
+};

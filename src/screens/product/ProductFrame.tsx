@@ -1,0 +1,102 @@
+import { type ReactNode, type RefObject, useState } from 'react';
+import { type HostInstance, ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { Footer } from '@/components/Footer';
+import { QELCheckoutButton } from '@/components/QELCheckoutButton';
+import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELModal } from '@/components/QELModal';
+import { QELToastMessage } from '@/components/QELToastMessage';
+import { brandNames } from '@/config/appConstants';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelproductdetail } from '@/styles/product';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { ProductTopBar } from './ProductTopBar';
+import { QELBackConfirmModal } from './QELBackConfirmModal';
+import { QELProductDetailsShimmer } from './QELProductDetailsShimmer';
+import { SoldOut } from './SoldOut';
+import type { ProductPageState } from './useProductPage';
+
+interface Props {
+  page: ProductPageState;
+  scroller: RefObject<ScrollViewInstance | null>;
+  /** All that is scrolled. */
+  content: RefObject<HostInstance | null>;
+  /** What the product is, as far as it is known. */
+  header: ReactNode;
+  /** What can be chosen, once that is known. */
+  children: ReactNode;
+  /** The main button. */
+  footer: ReactNode;
+}
+
+/** The page of a product, around its choices. */
+export const ProductFrame = ({ page, scroller, content, header, children, footer }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelproductdetail(theme);
+  const [isScrolled, setScrolled] = useState(false);
+  const { product, price, calories, isOpened, isSoldOut, view } = page;
+  const { isAsked, stay, leave } = page.leaving;
+  return (
+    <View style={styles.mainContainer}>
+      <ProductTopBar
+        isOverCart={page.line !== undefined}
+        {...(isScrolled && { title: product.name, price, calories })}
+      />
+      <ScrollView
+        ref={scroller}
+        style={styles.scroller}
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y >= headerEnd())}
+      >
+        <View ref={content}>
+          {!!product.name && header}
+          {isOpened && !isSoldOut && !view && <QELProductDetailsShimmer isKnown={!!product.name} />}
+          {isSoldOut ? <SoldOut /> : children}
+        </View>
+      </ScrollView>
+      {isOpened && (
+        <>
+          <Footer>
+            {footer}
+            <QELDisclaimerPrice containerStyle={styles.disclaimerContainer} />
+          </Footer>
+          <QELModal
+            isVisible={isAsked}
+            onClose={stay}
+            Content={<QELBackConfirmModal goBackPress={leave} onCloseModal={stay} />}
+          />
+          <QELToastMessage ref={page.toasts} />
+        </>
+      )}
+    </View>
+  );
+};
+
+/** Orders the product as it is chosen, or gives it back to its line in the cart. */
+export const OrderButton = ({ page, onPress }: { page: ProductPageState; onPress: () => void }) => {
+  const { t } = useTranslation();
+  const { price, view, isSoldOut } = page;
+  const title = t(page.line ? 'menuCategories.updatetocart' : 'menuCategories.addtocart');
+  const press = () => {
+    analyticsClick(title, eventsConstants.screenName.pdp);
+    onPress();
+  };
+  return (
+    <QELCheckoutButton
+      title={title}
+      totalAmount={price}
+      isDisabled={isSoldOut || page.isRefused}
+      busy={page.isSending || (!view && !isSoldOut)}
+      onPress={press}
+      accessibilityLabel={`${title}, ${price}`}
+      testID={tID('qelProductDetails/Add-product')}
+    />
+  );
+};
+
+/** How far down, in points, the product's name is out of sight. */
+const headerEnd = () => (checkAppBrandName(brandNames.pomelin) ? 300 : 400);

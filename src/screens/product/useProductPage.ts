@@ -1,0 +1,76 @@
+import { useDeferredValue, useEffect, useRef } from 'react';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { navigate } from '@/hooks/rootNavigation';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useLeaving } from '@/hooks/useLeaving';
+import { useNavigations } from '@/hooks/useNavigations';
+import type { MenuProduct } from '@/types/menu';
+import type { ProductDetail } from '@/types/product';
+import type { RouteParams } from '@/types/routes';
+import { formatPrice, toCents } from '@/utils/money';
+import { addProduct, reportView, saveLine } from './orderProduct';
+import { viewOf } from './productView';
+import type { Selection } from './selection';
+import { caloriesText } from './texts';
+import { useSelection } from './useSelection';
+
+export interface ProductPageProps {
+  params: RouteParams['QELProductDetails'];
+  /** What is known of the product before it is loaded. */
+  known: Partial<MenuProduct>;
+  detail: ProductDetail | null;
+}
+
+export type ProductPageState = ReturnType<typeof useProductPage>;
+
+/** What the page of a product knows and does, however it asks for the choices. */
+export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
+  const dispatch = useAppDispatch();
+  const { navigation } = useNavigations();
+  const toasts = useRef<ToastHandle>(null);
+  const [isSending, run] = useBusy();
+  // the press that opens the page is answered by what is known; the rest follows at once
+  const isOpened = useDeferredValue(true, false);
+
+  const line = params.editProduct ? params.product : undefined;
+  const choosing = useSelection(detail, line);
+  const { selection, view } = choosing;
+  const { finish, ...leaving } = useLeaving(view?.isChanged ?? false);
+
+  const product = detail?.product ?? known;
+  const cost = view?.price ?? (known.defaultCost || known.cost);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product that has come
+  useEffect(() => {
+    if (detail && view) dispatch(reportView(detail, view.price, params.categoryTitle));
+  }, [detail]);
+
+  const order = async (wanted: Selection) => {
+    const ordered = await dispatch(
+      line ? saveLine(wanted, line.id) : addProduct(wanted, viewOf(wanted).price, params.categoryTitle),
+    );
+    if (!ordered.ok) {
+      // who has left the page is told where they are
+      if (!toasts.current) return params.showToast?.(ordered.message);
+      return toasts.current.toast({ type: 'error', message: ordered.message, stays: true });
+    }
+    if (line) return navigation.isFocused() && navigate('QELCart', { isFromEdit: true });
+    finish();
+    params.showToast?.();
+  };
+
+  return {
+    ...choosing,
+    line,
+    product,
+    isSoldOut: product.isAvailable === false,
+    price: toCents(cost) ? formatPrice(cost) : '',
+    calories: caloriesText(view?.calories ?? known.baseCal ?? ''),
+    isOpened,
+    isSending,
+    order: (wanted: Selection | undefined = selection) => wanted && run(() => order(wanted)),
+    leaving,
+    toasts,
+  };
+};

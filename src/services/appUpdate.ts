@@ -1,0 +1,33 @@
+import { forceupdateFlag } from '@/config/flags';
+import { settings } from '@/config/settings';
+import { openExternal } from '@/platform/browser';
+import { deviceInfo, platformName } from '@/platform/device';
+import { jsonFlag } from '@/platform/flags';
+
+/** What holds for one version of the app. */
+interface Rule {
+  appVersion: unknown;
+  updatetype: unknown;
+  platform?: unknown;
+  notes?: unknown;
+}
+
+/** Whether this version may no longer be used. Such a rule holds for both systems, whichever it names. */
+export const mustUpdate = async () => (await rulesOf('force')).length > 0;
+
+/** What a newer version brings, for a phone whose system has one; empty when nobody says what. */
+export const findUpdate = async () => {
+  const rule = (await rulesOf('info')).find(({ platform }) => platform === platformName);
+  return rule && { notes: typeof rule.notes === 'string' ? rule.notes : '' };
+};
+
+export const openAppStore = () => openExternal(platformName === 'ios' ? settings.appStoreLink : settings.playStoreLink);
+
+const rulesOf = async (kind: 'force' | 'info') => {
+  const rules = await jsonFlag<unknown[]>(forceupdateFlag, [], Array.isArray);
+  const { readableVersion } = await deviceInfo();
+  return rules.filter(isRule).filter((rule) => rule.appVersion === readableVersion && rule.updatetype === kind);
+};
+
+const isRule = (value: unknown): value is Rule =>
+  typeof value === 'object' && value !== null && 'appVersion' in value && 'updatetype' in value;

@@ -1,0 +1,54 @@
+import { waitFor } from '@testing-library/react-native';
+import { locationAllAPI } from '@/services/location';
+import { orderInfoAPI } from '@/services/order';
+import { startMemberApp } from '@/testing/startMember';
+import { confirmSelection } from '../cart/selection';
+import { addAgain } from './again';
+
+const startRegular = async () => {
+  const app = await startMemberApp({ brand: 'pomelin' });
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  app.dispatch(confirmSelection({ store: central }));
+  await app.signIn('regular@example.com');
+  const orders = (await orderInfoAPI.getRecentProducts(undefined, 10, 0, central?.vxltId ?? ''))?.data ?? [];
+  const dish = (name: string) => {
+    const found = orders.flatMap(({ products }) => products).find(({ itemName }) => itemName === name);
+    if (!found) throw new Error(`No ${name}`);
+    return found;
+  };
+  return { ...app, dish, lines: () => app.cart().products.map(({ name, quantity }) => [name, quantity]) };
+};
+
+test('a dish comes again as it was made, and a smoothie with the offer of a straw', async () => {
+  const { dispatch, cart, dish, lines } = await startRegular();
+  const tide = dish('Amber Tide');
+  for (const again of [tide, tide, dish('Oat Square')]) await dispatch(addAgain(again, 'recents'));
+  await dispatch(addAgain(dish('Oat Square'), 'order', 3));
+  expect(lines()).toEqual(
+    expect.arrayContaining([
+      ['Amber Tide', 1],
+      ['Amber Tide', 1],
+      ['Oat Square', 4],
+    ]),
+  );
+  expect(lines()).toHaveLength(3);
+  const made = cart().products.find(({ name }) => name === 'Amber Tide');
+  expect(made?.itemModifiers.map(({ name }) => name)).toEqual(
+    tide.selections.map(({ itemModifier }) => itemModifier.name),
+  );
+  await waitFor(() => expect(cart().isSmoothie.map(({ productId }) => productId)).toEqual(['pro-101', 'pro-101']));
+});
+
+test('a sold-out choice is named, and the end of a group order is left to its own message', async () => {
+  const { dispatch, control, dish, lines } = await startRegular();
+  const tide = dish('Amber Tide');
+  const [choice] = tide.selections;
+  const refuse = (code: string, message: string) =>
+    control.answer({ method: 'POST', path: '/product', body: { code, message: 'Bad request', errors: [{ message }] } });
+  refuse('400.14', `This choice is not available. ItemModifier: ${choice?.itemModifier.choiceId}`);
+  const soldOut = `Unable to find ${choice?.itemModifier.name} of Amber Tide`;
+  expect(await dispatch(addAgain(tide))).toMatchObject({ ok: false, message: soldOut });
+  refuse('400.44', 'This group order is locked.');
+  expect(await dispatch(addAgain(tide))).toMatchObject({ ok: false, message: '' });
+  expect(lines()).toEqual([]);
+});
