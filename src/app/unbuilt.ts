@@ -2,7 +2,6 @@
 export const unbuilt = [
   // choosing an address for an order
   'delivery',
-  'rewards',
   'EditCartItem',
   'QELOrderDetails',
   'QELAddress',
@@ -17,7 +16,6 @@ export const unbuilt = [
   'QELEnvSwitch',
   'QELNetworkLogger',
   'QELDevMenu',
-  'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
   'QELAddGiftCard',
