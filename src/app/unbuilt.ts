@@ -28,8 +28,6 @@ export const unbuilt = [
   'QELSubIngredientView',
   'QELAddGiftCard',
   'QELRewardsProgram',
-  'QELMenuDetails',
-  'QELTacoReview',
   'QELOutOfRangeStoreClosedModal',
   'QELOutOfRangeStoreClosedForPickupModal',
   'QELAddOnProductModal',
