@@ -2,7 +2,7 @@ import type { Browser, CDPSession, Page } from 'playwright-core';
 import { findRestaurant } from '../e2e/restaurant.ts';
 import { serveGateway } from '../gateway/serve.ts';
 
-interface Tap {
+export interface Tap {
   /** Milliseconds until the screen has changed. */
   answer: number;
   /** And until everything is there. */
@@ -35,7 +35,7 @@ export const walkThroughMenu = async (browser: Browser, app: string, slowed: num
   return { openCategory, openProduct, changeQuantity, slowestFrame };
 };
 
-const CATEGORY = '[aria-label="Smoothies category"]';
+export const CATEGORY = '[aria-label="Smoothies category"]';
 const DISH = '[aria-label^="Amber Tide, "]';
 /** Only then all choices of a dish are there. */
 const ORDER = '[aria-label^="add to cart"]:not([aria-disabled="true"])';
@@ -44,7 +44,7 @@ const MORE = '[data-testid="increase"]';
 const TWO_IN_CART = '[aria-label^="cart icon 2 "]';
 
 /** Taps `button` and waits until `expected` is there. */
-const tap = async (page: Page, button: string, expected: string): Promise<Tap> => {
+export const tap = async (page: Page, button: string, expected: string): Promise<Tap> => {
   await page.waitForTimeout(500);
   const place = await page.locator(`${button} >> visible=true`).first().boundingBox();
   if (!place) throw new Error(`${button} is out of sight`);

@@ -7,7 +7,8 @@ import { chromium } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { bundle } from '../scripts/bundle.ts';
 import { browserPath } from '../scripts/chromium.ts';
-import { walkThroughMenu } from './menu.ts';
+import { comeBackHome } from './home.ts';
+import { type Tap, walkThroughMenu } from './menu.ts';
 
 const RUNS = 5;
 const SLOWED = 4;
@@ -56,16 +57,21 @@ const app = await measure('dist/web', (page) => page.click('[aria-label="continu
 const empty = await measure('dist/empty', (page) => page.click('[data-testid=ready]'));
 const walks: Awaited<ReturnType<typeof walkThroughMenu>>[] = [];
 for (let run = 0; run < RUNS; run++) walks.push(await walkThroughMenu(browser, 'dist/web', SLOWED));
+const returns: Awaited<ReturnType<typeof comeBackHome>>[] = [];
+for (let run = 0; run < RUNS; run++) returns.push(await comeBackHome(browser, 'dist/web', SLOWED));
 await browser.close();
 
 const kilobytes = (value: number) => `${value.toFixed(0)} kB`;
 const time = (value: number) => `${value.toFixed(0)} ms`;
 /** Until the screen answers the tap, and until it is complete. */
-const tap = (name: 'openCategory' | 'openProduct' | 'changeQuantity') =>
-  `${time(median(walks.map((walk) => walk[name].answer)))}, complete after ${time(median(walks.map((walk) => walk[name].complete)))}`;
+const taps = (all: Tap[]) =>
+  `${time(median(all.map(({ answer }) => answer)))}, complete after ${time(median(all.map(({ complete }) => complete)))}`;
+const tap = (name: 'openCategory' | 'openProduct' | 'changeQuantity') => taps(walks.map((walk) => walk[name]));
 console.table({
   'script loaded for the first screen': { app: kilobytes(app.script), 'empty app': kilobytes(empty.script) },
   'time until it can be used': { app: time(app.milliseconds), 'empty app': time(empty.milliseconds) },
+  'until a returning guest can start an order': { app: time(median(returns.map(({ start }) => start))) },
+  'open the menu from home': { app: taps(returns.map(({ openMenu }) => openMenu)) },
   'open a category': { app: tap('openCategory') },
   'open a product': { app: tap('openProduct') },
   'change a quantity in the cart': { app: tap('changeQuantity') },

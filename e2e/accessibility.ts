@@ -9,7 +9,9 @@ export const inspector = { path: 'node_modules/axe-core/axe.min.js' };
 /** What on the page as it is shown stands against WCAG 2.2, A or AA: a line for each element. */
 export const barriers = (page: Page): Promise<string[]> =>
   page.evaluate(async () => {
-    const { violations } = await axe.run(document, {
+    // what lies below a sheet is out of reach
+    const shown = [...document.querySelectorAll('[aria-modal="true"]')].at(-1) ?? document;
+    const { violations } = await axe.run(shown, {
       runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
       // reads the lines of a card as one word, and so finds them in no name
       rules: { 'label-content-name-mismatch': { enabled: false } },

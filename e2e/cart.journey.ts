@@ -138,7 +138,7 @@ test('a cart that has expired says so; one that does not come can be asked for a
 });
 
 test('shortly before the closing a guest orders for the next day instead', async (t) => {
-  const { page, shot } = await openMenu(t, 'doviks', '2025-01-09T05:20:00.000Z');
+  const { page, shot } = await openMenu(t, 'doviks', { now: '2025-01-09T05:20:00.000Z' });
   await fillCart(page, 'Dips & Sides', 'Corn Chips');
   await press(page, /^checkout, total/i);
   await page.getByRole('heading', { name: /order time unavailable/i }).waitFor();

@@ -5,8 +5,12 @@ import { type Brand, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
 /** Somebody at the menu of the nearest restaurant. */
-export const openMenu = async (t: Parameters<typeof openPhone>[0], brand: Brand, now?: string) => {
-  const phone = await openPhone(t, { brand, now, path: '/?link=diravedovuvoz://menu' });
+export const openMenu = async (
+  t: Parameters<typeof openPhone>[0],
+  brand: Brand,
+  options: Omit<Parameters<typeof openPhone>[1], 'brand' | 'path'> = {},
+) => {
+  const phone = await openPhone(t, { ...options, brand, path: '/?link=diravedovuvoz://menu' });
   await phone.page.getByRole('heading', { name: /set a location/i }).waitFor();
   await findRestaurant(phone.page);
   return phone;

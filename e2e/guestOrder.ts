@@ -12,6 +12,18 @@ const dishes = {
 const enter = (page: Page, name: string | RegExp, text: string) =>
   page.getByRole('textbox', { name, exact: true }).fill(text);
 
+/** Pays with a new card, where the way to pay is chosen. */
+export const enterCard = async (page: Page) => {
+  await press(page, /^add new card/i);
+  await enter(page, 'Name On Card', 'Ada Guest');
+  await enter(page, 'Card Number', '4111 1111 1111 1111');
+  await enter(page, /^Expiry/, '12/2030');
+  await enter(page, 'CVV', '123');
+  await enter(page, 'Zip Code', '68001');
+  await press(page, /^add card/i);
+  await press(page, /^use this payment/i);
+};
+
 /** A guest's way past most screens: from the first one to an order for tomorrow, and back to the menu. */
 export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Promise<unknown>][] => {
   const { category, dish, choices } = dishes[brand];
@@ -48,19 +60,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
         await press(page, /^select payment/i);
       },
     ],
-    [
-      'payment',
-      async (page) => {
-        await press(page, /^add new card/i);
-        await enter(page, 'Name On Card', 'Ada Guest');
-        await enter(page, 'Card Number', '4111 1111 1111 1111');
-        await enter(page, /^Expiry/, '12/2030');
-        await enter(page, 'CVV', '123');
-        await enter(page, 'Zip Code', '68001');
-        await press(page, /^add card/i);
-        await press(page, /^use this payment/i);
-      },
-    ],
+    ['payment', enterCard],
     [
       'order',
       async (page) => {

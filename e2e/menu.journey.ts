@@ -84,13 +84,3 @@ test('a menu that does not come can be asked for again', async (t) => {
   await page.getByRole('button', { name: 'Tacos category' }).waitFor();
   await shot('menu-again');
 });
-
-test('a restaurant that has closed since is told of, and another can be looked for', async (t) => {
-  const { page, gateway, shot } = await openMenu(t, 'pomelin');
-  gateway.control.store({ locationId: '10001', set: { temporarilyClosed: true } });
-  await page.goto(new URL(MENU, page.url()).href);
-  await page.getByText('this location is temporarily closed').waitFor();
-  await shot('home-closed');
-  await page.getByRole('button', { name: /find new location/i }).click();
-  await page.getByRole('heading', { name: /select location/i }).waitFor();
-});

@@ -34,6 +34,8 @@ interface PhoneOptions {
   path?: string;
   /** The home page's campaign, which opens by itself, has not been seen yet. */
   isCampaignNew?: boolean;
+  /** Another phone's gateway, so that the two can meet. */
+  gateway?: Awaited<ReturnType<typeof serveGateway>>;
 }
 
 /**
@@ -42,9 +44,9 @@ interface PhoneOptions {
  */
 export const openPhone = async (
   t: { after: (end: () => Promise<void>) => void },
-  { brand, now = NOON, path = '/', isCampaignNew = false }: PhoneOptions,
+  { brand, now = NOON, path = '/', isCampaignNew = false, gateway: shared }: PhoneOptions,
 ) => {
-  const gateway = await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now });
+  const gateway = shared ?? (await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now }));
   const context = await (await browser()).newContext({
     viewport: { width: 360, height: 865 },
     deviceScaleFactor: 2,
@@ -69,7 +71,7 @@ export const openPhone = async (
   t.after(async () => {
     if (errors.length) await keepShot(page, 'failure');
     await context.close();
-    await gateway.close();
+    if (!shared) await gateway.close();
     if (errors.length) throw new Error(`The page failed:\n${errors.join('\n')}`);
   });
 

@@ -116,7 +116,14 @@ test('three tacos that are all the same are looked over, changed together and ad
   await page.getByRole('alert').getByText('The grill is off.').waitFor();
   await isAt(page, 3);
   await shot('taco-refused');
-  gateway.control.answer({ method: 'POST', path: '/product', status: 500 });
+  await page.route(
+    /\/product$/,
+    async (route) => {
+      await route.fetch();
+      await route.fulfill({ status: 500, json: {} });
+    },
+    { times: 1 },
+  );
   await press(page, /^add to cart, \$13.25/i);
   await press(page, /^cart icon 1 item/);
   await line(page).getByText('$13.25').waitFor();

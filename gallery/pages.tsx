@@ -5,8 +5,10 @@ import { CarouselPage } from './carousel';
 import { confirmationPages } from './confirmation';
 import { FieldsPage } from './fields';
 import { FlowArtPage } from './flowArt';
+import { HomePage } from './home';
 import { IconsPage } from './icons';
 import { ButtonsPage, KitPage, LoadingPage } from './kit';
+import { OffersPage, PromoCodePage } from './offers';
 import { OrderSetupPage } from './orderSetup';
 import { paymentPages } from './payment';
 import { FailedPage, StatesPage, sheetPages, ToastsPage } from './sheets';
@@ -26,11 +28,14 @@ export const pages: Record<string, ComponentType> = {
   toasts: ToastsPage,
   states: StatesPage,
   failed: FailedPage,
+  home: HomePage,
   icons: IconsPage,
   flowArt: FlowArtPage,
   brandArt: BrandArtPage,
   ...storePages,
   orderSetup: OrderSetupPage,
+  offers: OffersPage,
+  promoCode: PromoCodePage,
   ...paymentPages,
   ...confirmationPages,
 };

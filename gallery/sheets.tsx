@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { QELDateMonthWheel } from '@/components/account/QELDateMonthWheel';
 import { ClosedLocationModal } from '@/components/ClosedLocationModal';
+import { type InsteadProps, QELInstead } from '@/components/orderSetup/QELInstead';
 import { QELButton } from '@/components/QELButton';
 import { QELCallToActionBlock } from '@/components/QELCallToActionBlock';
 import { QELCartErrorModal } from '@/components/QELCartErrorModal';
@@ -20,7 +21,9 @@ import { StoreClosedModal } from '@/components/StoreClosedModal';
 import { useTranslation } from '@/i18n/translate';
 import { QELEmptyContent, QELEmptyRecent } from '@/screens/menu/emptyLists';
 import { QELUnFaveModal } from '@/screens/menu/QELUnFaveModal';
+import { searchStores } from '@/store/location/searchStores';
 import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
 import { Piece } from './Piece';
 
 /** Something for the sheet to lie over, and a button that opens it again. */
@@ -39,7 +42,7 @@ const Behind = ({ open, name }: { open: () => void; name: string }) => {
   );
 };
 
-const inSheet = (name: string, content: (close: () => void) => ReactElement) => () => {
+export const inSheet = (name: string, content: (close: () => void) => ReactElement) => () => {
   const [isVisible, setVisible] = useState(true);
   const close = () => setVisible(false);
   return (
@@ -110,6 +113,31 @@ const CartErrorPage = () => {
   );
 };
 
+const InsteadPage = (reason: InsteadProps['reason'], closedType?: InsteadProps['closedType'], isEmpty = false) =>
+  inSheet('QELInstead', (close) => (
+    <OfferedStore>
+      {(store) => (
+        <QELInstead
+          reason={reason}
+          closedType={closedType}
+          store={isEmpty ? undefined : store}
+          onTake={close}
+          onTryAnother={close}
+          onSeeMore={closedType ? undefined : close}
+          onClose={closedType ? undefined : close}
+        />
+      )}
+    </OfferedStore>
+  ));
+
+const OfferedStore = ({ children }: { children: (store: StoreLocation) => ReactElement }) => {
+  const [store, setStore] = useState<StoreLocation>();
+  useEffect(() => {
+    void searchStores('all').then((found) => found.ok && setStore(found.value[1]));
+  }, []);
+  return store ? children(store) : null;
+};
+
 const ToastSheetPage = () => {
   const { theme } = useTheme();
   const [isVisible, setVisible] = useState(true);
@@ -148,6 +176,9 @@ export const sheetPages = {
   'sheet-cart-error': CartErrorPage,
   'sheet-unfave': UnFavePage,
   'sheet-toast': ToastSheetPage,
+  'sheet-out-of-range': InsteadPage('outOfRange'),
+  'sheet-not-delivering': InsteadPage('notDelivering', undefined, true),
+  'sheet-instead-closed': InsteadPage('storeClosed', 'TEMPORARILY CLOSED'),
 };
 
 const Shown = ({ toast }: { toast: Toast }) => {

@@ -24,6 +24,7 @@ const BAR_HEIGHT = 74;
 const tabs: Record<Exclude<TabName, Unbuilt>, { icon: IconName; screen: ComponentType }> = {
   home: { icon: 'home', screen: lazyScreen(() => import('@/screens/home/Home').then((m) => m.Home)) },
   menu: { icon: 'order', screen: MenuNavigation },
+  scan: { icon: 'scan', screen: lazyScreen(() => import('@/screens/scan/QELScan').then((m) => m.QELScan)) },
 };
 const names = Object.keys(tabs) as (keyof typeof tabs)[];
 

@@ -2,6 +2,7 @@ import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import { type ParamListBase, useNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
+import { WhenIdle } from '@/components/WhenIdle';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { setMenuTabPressed } from '@/store/menu/slice';
@@ -34,9 +35,11 @@ export const MenuNavigation = () => {
   }, [params]);
 
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
-      <Stack.Screen name="QELMenu" component={QELMenu} />
-      <Stack.Screen name="QELMenuCategory" component={QELMenuCategory} />
-    </Stack.Navigator>
+    <WhenIdle>
+      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+        <Stack.Screen name="QELMenu" component={QELMenu} />
+        <Stack.Screen name="QELMenuCategory" component={QELMenuCategory} />
+      </Stack.Navigator>
+    </WhenIdle>
   );
 };

@@ -10,6 +10,7 @@ import { restartApp } from '@/platform/restart';
 import { announcePage } from '@/platform/screenReader';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
+import { GroupOrderNews } from './GroupOrderNews';
 import { GuestRoute } from './GuestRoute';
 
 /** Holds the one navigation container, and reports each page to session replay and to screen readers. */
@@ -41,6 +42,7 @@ export const RootRoute = () => {
         instead={() => <QELNetworkError isErrorBoundary onTryAgainPress={restartApp} />}
       >
         <GuestRoute />
+        <GroupOrderNews />
       </ErrorBoundary>
     </NavigationContainer>
   );

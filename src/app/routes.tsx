@@ -43,6 +43,8 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
+  QELOrderHistory: lazyScreen(() => import('@/screens/orders/QELOrderHistory').then((m) => m.QELOrderHistory)),
+  QELOrderInfo: lazyScreen(() => import('@/screens/orders/QELOrderInfo').then((m) => m.QELOrderInfo)),
   QELSignUp: lazyScreen(() => import('@/screens/signUp/QELSignUp').then((m) => m.QELSignUp)),
   QELLetsGetStarted: lazyScreen(() => import('@/screens/signUp/QELLetsGetStarted').then((m) => m.QELLetsGetStarted)),
   QELScoreExclusivePerks: lazyScreen(() =>
@@ -56,10 +58,26 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELConfirmPersonal: lazyScreen(() =>
     import('@/screens/account/QELConfirmPersonal').then((m) => m.QELConfirmPersonal),
   ),
+  QELHamburgerMenu: lazyScreen(() => import('@/screens/account/QELHamburgerMenu').then((m) => m.QELHamburgerMenu)),
+  QELAccountLanding: lazyScreen(() => import('@/screens/account/QELAccountLanding').then((m) => m.QELAccountLanding)),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>
     import('@/screens/home/QELCampaignPromotionalBaner').then((m) => m.QELCampaignPromotionalBaner),
+  ),
+  QELScanCamera: lazyScreen(() => import('@/screens/scan/QELScanCamera').then((m) => m.QELScanCamera)),
+  QELRewardsProgram: lazyScreen(() => import('@/screens/programme/QELRewardsProgram').then((m) => m.QELRewardsProgram)),
+  QELHowItWorks: lazyScreen(() => import('@/screens/programme/QELHowItWorks').then((m) => m.QELHowItWorks)),
+  QELTermsAndConditions: lazyScreen(() =>
+    import('@/screens/programme/QELTermsAndConditions').then((m) => m.QELTermsAndConditions),
+  ),
+  QELHost: lazyScreen(() => import('@/screens/group/QELHost').then((m) => m.QELHost)),
+  QELMember: lazyScreen(() => import('@/screens/group/QELMember').then((m) => m.QELMember)),
+  QELGroupOrderWelcome: lazyScreen(() =>
+    import('@/screens/group/QELGroupOrderWelcome').then((m) => m.QELGroupOrderWelcome),
+  ),
+  QELGroupOrderConfirmation: lazyScreen(() =>
+    import('@/screens/group/QELGroupOrderConfirmation').then((m) => m.QELGroupOrderConfirmation),
   ),
   QELUpdateApp,
   QELMaintenance,

@@ -12,6 +12,8 @@ import { QELText } from './QELText';
 interface Props<Item> {
   heading: string;
   headingTestID?: string;
+  /** Stands between the heading and the cards. */
+  note?: ReactNode;
   items: readonly Item[];
   keyOf: (item: Item, place: number) => string;
   itemWidth: number;
@@ -93,6 +95,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
         </QELText>
         {isGrill ? arrows : all}
       </View>
+      {props.note}
       <ScrollView
         ref={row}
         horizontal
@@ -106,7 +109,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
         contentContainerStyle={styles.row}
       >
         {items.map((item, place) => (
-          <View key={keyOf(item, place)} style={{ width: itemWidth }}>
+          <View key={keyOf(item, place)} style={{ width: itemWidth, flexGrow: 1 }}>
             {isNear(place) && children(item, place)}
           </View>
         ))}

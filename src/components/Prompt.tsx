@@ -13,6 +13,8 @@ import { QELText } from './QELText';
 
 interface Props {
   iconName?: IconName;
+  /** Stands above the title in an icon's place. */
+  mark?: ReactNode;
   title: string;
   message?: string;
   /** Between the message and the answers. */
@@ -34,6 +36,7 @@ interface Props {
 /** The content of a sheet that asks or tells something. It closes nothing by itself. */
 export const Prompt = ({
   iconName,
+  mark,
   title,
   message,
   children,
@@ -66,6 +69,7 @@ export const Prompt = ({
             <Icon name={iconName} width={36} height={36} fill={theme.favoriteIcon.active} />
           </View>
         )}
+        {mark}
         {!!title && (
           <QELText
             id={titleId}

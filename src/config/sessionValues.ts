@@ -17,10 +17,9 @@ export const sessionValues = {
   activeGroupOrderId: '',
   activeMemberId: '',
   otherMemberId: '',
+  /** Whether the app's own screens lead to a group order; links do so in any case. */
+  groupOrderFlag: false,
 };
-
-/** Whether the app shows the ways into a group order. */
-export const groupOrderFlag = false;
 
 export const setRemoteConfigVersion = (id: string | undefined) => {
   sessionValues.versionRemoteConfigId = id || 'v1';

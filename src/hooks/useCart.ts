@@ -27,6 +27,8 @@ export const useCart = () => {
     joinGroupOrder: outcome(group.joinGroupOrderThunk),
     getGroupOrder: outcome(group.getGroupOrderById),
     confirmMember: outcome(group.confirmMemberGroupOrderThunk),
+    leaveGroupOrder: outcome(group.leaveGroupOrderThunk),
+    endGroupOrder: outcome(group.endGroupOrder),
     deleteGroupOrder: outcome(group.deleteGroupOrderById),
   };
 };

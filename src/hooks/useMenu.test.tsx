@@ -4,11 +4,8 @@ import { Provider } from 'react-redux';
 import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
-import { addCartFavouriteListItem } from '@/store/cartFavourites/operations';
 import { startMemberApp } from '@/testing/startMember';
-import { vxltId } from '@/utils/storeSelection';
 import { useMenu, useMenuProduct } from './useMenu';
-import { useMenuFavourites } from './useMenuLists';
 import { useMenuSearch } from './useMenuSearch';
 import { useMenuSuggestions } from './useMenuSuggestions';
 
@@ -65,19 +62,4 @@ test('what is in the cart is suggested no more', async () => {
   await waitFor(() => expect(result.current).toEqual(['pro-221', 'pro-232', 'pro-202']));
   await act(() => dispatch(quickAdd({ productId: 'pro-221' })));
   expect(result.current).toEqual(['pro-232', 'pro-202', 'pro-211']);
-});
-
-test('favourites come page by page', async () => {
-  const { dispatch, cart, signIn, show } = await start();
-  await signIn();
-  const product = { productId: 'pro-221', selections: [] };
-  const locationId = vxltId(cart());
-  for (let more = 0; more < 9; more++) await dispatch(addCartFavouriteListItem({ locationId, product, name: 'Chips' }));
-  const { result } = await show(useMenuFavourites);
-  await waitFor(() => expect(result.current.favourites).toHaveLength(10));
-  for (let press = 0; press < 2; press++) {
-    await waitFor(() => expect(result.current.isLoading).toBe(false));
-    await act(async () => result.current.loadMore());
-  }
-  await waitFor(() => expect(result.current.favourites).toHaveLength(11));
 });

@@ -2,6 +2,7 @@ import { offerCards } from '@/store/loyalty/cards';
 import * as offer from '@/store/loyalty/offer';
 import * as loyalty from '@/store/loyalty/operations';
 import * as rewards from '@/store/rewards/operations';
+import { getReceiptPoints } from '@/store/rewards/receipt';
 import { offerOn } from '@/utils/offers';
 import { useAppDispatch, useAppSelector } from './store';
 import { useOutcomes } from './useOutcomes';
@@ -12,7 +13,7 @@ export const useRewards = () => {
   const dispatch = useAppDispatch();
   return {
     getRewardsDetails: outcome(rewards.getRewardsDetails),
-    getReceiptPoints: (code: string, manual: boolean) => dispatch(rewards.getReceiptPoints(code, manual)),
+    getReceiptPoints: (code: string, manual: boolean) => dispatch(getReceiptPoints(code, manual)),
     unlockDeal: outcome(rewards.applyPromoCodeThunk),
 
     getLoyaltyRewards: outcome(loyalty.getLoyaltyRewardsThunk),

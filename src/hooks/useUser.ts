@@ -70,6 +70,5 @@ export const useUser = () => {
     removeGiftCard: outcome(giftCards.removeGiftCardThunk),
 
     getOrderHistory: outcome(orders.getOrderHistoryListThunk),
-    getOrder: outcome(orders.getOrderHistoryByIdThunk),
   };
 };

@@ -24,6 +24,8 @@ export const doviks = {
     tryNewAddress: 'Try entering a new address.',
   },
   groupOrder: {
+    inviteMessage:
+      "All aboard the flavor train. {{name}} has invited you to join a group order at Dovik's {{restaurant}}, just click the link to start",
     title: 'Group Order',
     groupOrderTitle: 'Give your group a name',
     groupOrderSubTitle: 'This will be the name of your group.',
@@ -905,8 +907,8 @@ export const doviks = {
     resetToOriginal: 'Reset to the original recipe?',
     yesResetButton: 'Yes, reset',
     noCancelButton: 'No, cancel',
-    favoriteNew: 'favorite',
-    unFavorite: 'Unfavorite',
+    favoriteNew: 'remove from favorites',
+    unFavorite: 'add to favorites',
     favoriteName: 'favorite item name',
     saveSelection: 'save selection',
     yes: 'yes',
@@ -1592,6 +1594,7 @@ export const doviks = {
     deliveryAddress: 'Delivery Address',
     restaurantLocation: 'Restaurant Location',
     active: 'Active',
+    canceled: 'Canceled',
     noPreviousOrder: 'No Previous Orders',
     // compared with an order’s status
     completed: 'Completed',

@@ -1698,6 +1698,8 @@ export const pomelin = {
     changeDefault: 'change default',
   },
   groupOrder: {
+    inviteMessage:
+      'All aboard the flavor train. {{name}} has invited you to join a group order at Pomelin {{restaurant}}, just click the link to start',
     title: 'group order',
     groupOrderTitle: 'give your group a name',
     groupOrderSubTitle: 'This will be the name of your group.',
@@ -1831,6 +1833,7 @@ export const pomelin = {
     deliveryAddress: 'delivery address',
     restaurantLocation: 'pomelin location',
     active: 'active',
+    canceled: 'canceled',
     noPreviousOrder: 'no previous orders',
     // compared with the status of an order
     completed: 'Completed',

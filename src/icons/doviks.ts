@@ -50,6 +50,7 @@ export const IconConfig = {
   'order-type-change': places.OrdertypeChange,
   catering: places.Catering,
   'locations-map': art.LocationsMap,
+  'map-no-icon': places.MapNo,
   'location-not-available': art.LocationNotAvailableIcon,
   'deliverytruck-unavailable': sized(art.DeliveryTruck),
   'delivery-address-check': sized(art.HomeArt),

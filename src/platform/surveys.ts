@@ -2,6 +2,10 @@ import { record } from './recorder';
 
 export const startSurveys = (options: { apiKey: string }) => record('surveys', 'start', options);
 
-export const showSurvey = (formId: string) => record('surveys', 'show', { formId });
+/** False: there is no such form. */
+export const showSurvey = (formId: string) => {
+  if (formId) record('surveys', 'show', { formId });
+  return formId !== '';
+};
 
 export const closeSurvey = () => record('surveys', 'close');

@@ -1,4 +1,4 @@
-import { groupOrderFlag, sessionValues } from '@/config/sessionValues';
+import { sessionValues } from '@/config/sessionValues';
 import { logEvent, setUserId, setUserProperty } from '@/platform/analytics';
 import { eventsConstants } from './eventsConstants';
 
@@ -18,7 +18,8 @@ export interface AnalyticsItem {
 }
 
 /** Whether something is ordered with a group; "na" as long as nobody can. */
-export const isGOAnalytics = () => (groupOrderFlag ? yesNo(sessionValues.activeGroupOrderId !== '') : 'na');
+export const isGOAnalytics = () =>
+  sessionValues.groupOrderFlag ? yesNo(sessionValues.activeGroupOrderId !== '') : 'na';
 
 type YesNo = 'yes' | 'no';
 type Switched = 'enabled' | 'disabled';

@@ -5,9 +5,14 @@ export type LinkTarget = Destination | { tab: 'home' | 'menu' | 'rewards'; param
 
 /** Follows a link such as "diravedovuvoz://pdp/pro-101"; the scheme may be missing. One that nobody knows leads home. */
 export const linkTarget = (link: string, isMember: boolean): LinkTarget => {
+  const [, groupOrderId] = INVITATION.exec(link) ?? [];
+  if (groupOrderId) return { route: 'QELMember', params: { groupOrderId } };
   const [, word = '', id = ''] = FORM.exec(link) ?? [];
   return words.get(word)?.(id, isMember) ?? { tab: 'home' };
 };
+
+/** The web address that the host of a group order shares. */
+const INVITATION = /\/group-order\/([\w-]+)\/join\/?(?:[?#]|$)/;
 
 /** A word and perhaps an id, which becomes a part of the address that a service is asked at: nothing else may pass. */
 const FORM = /^(?:diravedovuvoz:\/\/)?([a-z]+)(?:\/([\w-]+))?\/?(?:[?#]|$)/;

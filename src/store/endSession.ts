@@ -56,9 +56,12 @@ export const forgetPerson = () => async (dispatch: AppDispatch, getState: () => 
 /** A tester's choices are the device's; the parts of the state have been written anew. */
 const ofDevice: readonly string[] = [keys.enviornment, keys.brand, ...persistedParts.map(entryOf)];
 
-/** Removes all that the app has noted on the device beside its state; when it was left last only with the account. */
+/** What the phone's owner has seen, whoever was signed in: it goes only with the account. */
+const ofOwner: readonly string[] = [keys.lastClosedDate, keys.lastPromoModalUpdated];
+
+/** Removes all else that the app has noted on the device beside its state. */
 const forgetNotes = async (ending: Ending) => {
-  const kept = ending === 'deletion' ? ofDevice : [...ofDevice, keys.lastClosedDate];
+  const kept = ending === 'deletion' ? ofDevice : [...ofDevice, ...ofOwner];
   const notes = (await allKeys()).filter((key) => !kept.includes(key));
   await Promise.all(notes.map(removeItem));
 };

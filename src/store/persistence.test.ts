@@ -83,7 +83,7 @@ test('a restart finds what was kept, and nothing still under way', async () => {
   app.dispatch(totalStraws(3));
   app.dispatch(setIsLoading(true));
   app.dispatch(setMenuTabPressed(true));
-  app.dispatch(setGroupOrderData({ groupOrderId: 'group-1', memberId: 'member-1', isGoLoading: true }));
+  app.dispatch(setGroupOrderData({ groupOrderId: 'group-1', memberId: 'member-1' }));
   app.dispatch(onUpdateRecents({ id: '1', name: 'Larkfield', placeId: 'place-1' }));
   await app.flush();
 

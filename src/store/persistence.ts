@@ -82,7 +82,6 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
   const cart = await read('cartReducer');
   const user = await read('userReducer');
   const signedIn = await withTokens(cart.user);
-  const { isGoLoading, isGoError, isGroupOrderError, isGoJoinError, openInvite, ...groupOrder } = cart.groupOrder;
   return {
     menuReducer: await read('menuReducer'),
     orderReducer: await read('orderReducer'),
@@ -94,7 +93,6 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
       user: signedIn,
       isLoggedIn: signedIn.isLoggedIn ?? false,
       store: onlyConfirmed(cart.store),
-      groupOrder,
     },
   };
 };

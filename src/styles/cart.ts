@@ -16,6 +16,9 @@ export const cartstyles = sheet((theme) => {
     leaving: { opacity: 0.4, pointerEvents: 'none' },
     foodcardheadcontainer: { flexDirection: 'row', gap: 12 },
     foodcardinfoimage: { width: 84, height: 84 },
+    /** In the corner of the picture. */
+    heart: { position: 'absolute', top: 0, left: 0 },
+    nameField: { alignSelf: 'stretch', marginTop: 8 },
     /** With nothing more to tell, the name stands beside the middle of the picture. */
     foodcardrightcontainer: { flex: 1, justifyContent: 'center', gap: 4 },
     nameRow: { flexDirection: 'row', gap: 8 },

@@ -109,6 +109,7 @@ export const qelconfirmstyle = sheet((theme) => {
     strong: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
     text: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
     apart: { marginTop: 12 },
+    member: { paddingTop: 8, paddingBottom: 8 },
     pleaseNote: {
       alignSelf: 'flex-start',
       marginBottom: 4,

@@ -24,8 +24,17 @@ export const homeStyles = sheet((theme) => {
     content: { paddingBottom: 96 },
     modules: { gap: 20, paddingTop: 8 },
     notice: { ...text(theme), paddingHorizontal: 20, paddingVertical: 8, color: subtle },
-    foot: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 24, paddingHorizontal: 20 },
-    veil: fill,
+    foot: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      bottom: 0,
+      paddingTop: 24,
+      paddingHorizontal: 20,
+      /** What shines through can be pressed. */
+      pointerEvents: 'box-none',
+    },
+    veil: { ...fill, pointerEvents: 'none' },
     start: { marginBottom: 12 },
   };
 });
@@ -85,6 +94,7 @@ export const qelrecentordersstyle = sheet(
       /** Where it stands in no row. */
       alone: { marginHorizontal: 20 },
       textLink: { alignSelf: 'flex-start', paddingHorizontal: 0 },
+      textLinkTitle: { textAlign: 'left' },
     };
   },
   {

@@ -298,6 +298,38 @@ export const qelinformationproductcategory = sheet((theme) => ({
   informationProductCategoryText: { ...note(theme), flex: 1, fontSize: 12, lineHeight: 16 },
 }));
 
+/** A dish that is had again. */
+export const qelMenuRecentsItemStyle = sheet((theme) => {
+  const { card, ink, heading, cardCorner } = look(theme);
+  return {
+    list: { paddingTop: 12, paddingBottom: 24 },
+    place: { paddingHorizontal: 20, paddingBottom: 12 },
+    dateOrderText: { ...heading, paddingBottom: 8, fontSize: 18, lineHeight: 24, color: ink },
+    mainContainer: { padding: 12, borderRadius: cardCorner, backgroundColor: card },
+    foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, marginTop: 8 },
+    calorieView: note(theme),
+    buttonStyle: { minHeight: 44, paddingHorizontal: 16 },
+    titleStyle: { fontSize: 16, lineHeight: 20 },
+  };
+});
+
+export const heartStyles = sheet((theme) => ({
+  // a finger needs more room than the drawing
+  heart: { width: 44, height: 44, margin: -10, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: look(theme).line,
+    backgroundColor: look(theme).card,
+  },
+  off: { opacity: 0.5 },
+  pressed,
+}));
+
 export const menuShimmerStyles = sheet((theme) => ({
   picture: { borderRadius: look(theme).pictureCorner },
   field: { height: 48, borderRadius: 24 },
@@ -305,4 +337,5 @@ export const menuShimmerStyles = sheet((theme) => ({
   title: { width: '70%', height: 24 },
   name: { width: '80%', height: 18 },
   price: { width: '40%', height: 14, marginTop: 10 },
+  dish: { height: 128, marginHorizontal: 20, marginBottom: 12, borderRadius: look(theme).cardCorner },
 }));

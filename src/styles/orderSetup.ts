@@ -142,3 +142,20 @@ export const qelcartvalidationmodalstyles = sheet((theme) => {
     removed: { ...text(theme, 16), color: subtle },
   };
 });
+
+/** The restaurant that is offered in place of another. */
+export const qelinsteadstyles = sheet((theme) => {
+  const { ink, line, heading, cardCorner } = look(theme);
+  return {
+    store: {
+      alignSelf: 'stretch',
+      gap: 4,
+      marginTop: 12,
+      padding: 16,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: Math.min(cardCorner, 16),
+    },
+    name: { ...heading, fontSize: 18, lineHeight: 22, color: ink },
+  };
+});

@@ -220,7 +220,10 @@ export const qelconformordermodalstyles = sheet((theme) => {
     order: { gap: 2, paddingVertical: 8 },
     how: { ...text, fontFamily: nunitoSansBold },
     where: { ...text, fontFamily: nunitoSans },
-    disclaimer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-    disclaimerText: { ...second(theme), flexShrink: 1 },
   };
 });
+
+export const disclaimerStyles = sheet((theme) => ({
+  disclaimer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  disclaimerText: { ...second(theme), flexShrink: 1 },
+}));

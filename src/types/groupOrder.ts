@@ -34,9 +34,8 @@ export interface GroupCart extends Cart {
   participants: GroupOrderParticipant[];
 }
 
-/** The group order in which this device takes part, or which is being set up on it. */
+/** The group order in which this device takes part. */
 export interface GroupOrder {
-  isGroupOrder: boolean;
   groupOrderId: string;
   groupName: string;
   orderStatus: GroupOrderStatus;
@@ -55,17 +54,6 @@ export interface GroupOrder {
   isGOMember: boolean;
   /** The others, without the host. */
   participants: GroupOrderParticipant[];
-  /** The one that is being joined. */
-  joinGroupOrderId: string;
-  hideBanner: boolean;
-  isFromJoinOrder: boolean;
-  isFromGroupOrder: boolean;
-  /** The invitation is to be shown. */
-  openInvite: boolean;
-  isGoLoading: boolean;
-  isGoError: boolean;
-  isGroupOrderError: boolean;
-  isGoJoinError: boolean;
 }
 
 export interface StartGroupOrderRequest {

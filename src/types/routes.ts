@@ -5,7 +5,6 @@
  */
 import type { CartProduct } from './cart.ts';
 import type { CampaignModule, HowItWorksModule } from './content.ts';
-import type { GroupOrderStatus } from './groupOrder.ts';
 import type { MenuProduct } from './menu.ts';
 import type { OrderDetail } from './order.ts';
 import type { BillingMethod, PlacedOrder } from './payment.ts';
@@ -85,8 +84,9 @@ export type RouteParams = {
   QELAddCardModal: { pageFrom?: 'QELPaymentInfo' | 'QELPayment' } | undefined;
   QELConfirmation: ConfirmationParams | undefined;
 
-  QELHost: { isFromOrderOverlay?: boolean } | undefined;
-  QELMember: { groupOrderId?: string; groupOrderStatus?: GroupOrderStatus } | undefined;
+  QELHost: undefined;
+  /** Where an invitation leads. */
+  QELMember: { groupOrderId: string };
   QELGroupOrderWelcome: undefined;
   QELGroupOrderConfirmation: undefined;
 
@@ -102,12 +102,14 @@ export type RouteParams = {
   QELSelectAddressModal: undefined;
   QELVehicleDetails: { isVechileDeleted?: boolean; isVechileModified?: boolean } | undefined;
   QELAddVehicle: undefined;
-  QELOrderHistory: undefined;
-  QELOrderInfo: { id: string; isGroupOrder?: boolean };
+  /** `added`: so many dishes were put into the cart again. */
+  QELOrderHistory: { added: number } | undefined;
+  /** `number`: the one that the guest was told. */
+  QELOrderInfo: { id: string; number?: string; isGroupOrder?: boolean };
   QELReOrderScreen: { itemProduct?: OrderDetail; locationId?: string } | undefined;
 
   QELCampaignPromotionalBaner: CampaignModule;
-  QELScanCamera: { enterManually?: () => void } | undefined;
+  QELScanCamera: undefined;
   QELRewardsProgram: undefined;
   QELHowItWorks: undefined;
   QELTermsAndConditions: Pick<HowItWorksModule, 'termsConditionsText'>;
@@ -153,7 +155,14 @@ export interface TabParams extends DayParams {
   isTrue?: boolean;
   /** The menu has screens of its own. */
   screen?: 'QELMenu' | 'QELMenuCategory';
-  params?: CategoryParams;
+  params?: CategoryParams | MenuPageParams;
+  /** Goes back to that screen if it lies below another. */
+  pop?: boolean;
+}
+
+/** What the menu opens with, once, unless it is the categories. */
+export interface MenuPageParams {
+  page?: 'recents';
 }
 
 /** Of the pages by which somebody comes into an account; without a place they begin where a member begins. */
@@ -176,11 +185,13 @@ interface StoreSearchParams extends StartParams {
   message?: string;
 }
 
+/** Why a restaurant takes no orders, whatever the hour. */
+export type ClosedType = 'TEMPORARILY CLOSED' | 'PERMANENTLY CLOSED' | 'UNAVAILABLE FOR ONLINE ORDERING';
+
 interface ClosedStoreParams {
-  closedType: 'TEMPORARILY CLOSED' | 'PERMANENTLY CLOSED' | 'UNAVAILABLE FOR ONLINE ORDERING';
+  closedType: ClosedType;
   /** The open store that is offered instead. */
   store?: StoreLocation;
-  isGeolocationEnabled?: boolean;
 }
 
 export interface CategoryParams extends DayParams {
@@ -209,7 +220,10 @@ interface CartParams extends DayParams {
   isBanked?: boolean;
   /** The names of what could not come along. */
   missing?: string[];
+  /** The host's group order has begun: others are to be invited. */
   isFromGroupOrder?: boolean;
+  /** The dishes of a group order have come along. */
+  isMoved?: boolean;
   /** Code and message of the validation that failed at checkout. */
   validateCartFailedInCheckout?: string;
   validateCartFailedInCheckoutMessage?: string;

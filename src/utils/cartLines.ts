@@ -35,6 +35,15 @@ export const formatProductsList = (
   itemModifiers: convertModifiers(line.selections),
 });
 
+/** Everybody's lines: in a group order its host sees to all of them. */
+export const allLines = ({
+  products,
+  groupOrder: { participants = [] },
+}: {
+  products: readonly CartProduct[];
+  groupOrder: { participants?: readonly GroupOrderParticipant[] };
+}) => [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
+
 /** The member of a group order to whom a line belongs; empty when it is nobody's. */
 export const getSelectedMemberId = (participants: readonly GroupOrderParticipant[], lineId: number) =>
   participants.find(({ cartItems }) => cartItems.some(({ id }) => id === lineId))?.id ?? '';

@@ -3,7 +3,7 @@ import {
   loyaltyDealsHomeDealCardBadgeCalculation,
   loyaltyDealsTabDealCardBadgeCalculation,
 } from './loyaltyBadges';
-import { getUpcomingRewardDetail, wrapText } from './rewardTitles';
+import { getUpcomingRewardDetail } from './rewardTitles';
 
 const badge = (text: string, priority: number) => ({ code: '', text, colorHex: '', priority });
 
@@ -26,18 +26,6 @@ test('a deal both new and soon over is called new until the page of deals was vi
     'NEW',
   );
   expect(loyaltyDealsHomeDealCardBadgeCalculation({ entity: [] }, now)).toBe('');
-});
-
-test.each([
-  ['Free Taco', 'Free Taco'],
-  ['Delicious Guacamole', 'Delicious\nGuacamole'],
-  ['Extraordinary Taco', 'Extraordinary\nTaco'],
-  [
-    'One free large smoothie with any grill combo of your choice today',
-    'One free large\nsmoothie with any\ngrill combo of\nyour...',
-  ],
-])('a title is broken into short lines: %s', (title, lines) => {
-  expect(wrapText(title)).toBe(lines);
 });
 
 test('the next reward out of reach is named', () => {

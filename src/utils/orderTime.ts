@@ -4,7 +4,8 @@ import type { ScheduleRequest } from '@/types/cartRequests';
 import type { OrderDetail } from '@/types/order';
 import { dateToAMPMTime, formatTime, getCalculateMinutes } from './dates';
 import { checkStoreClosed, isStoreClosingSoon, type OrderableStore } from './hours';
-import { DAY, dateOf, momentOf, type Place, readTime, storeNow, type WallTime } from './storeClock';
+import { DAY, dateOf, momentOf, type Place, readTime, storeNow, type WallTime, weekdayOf } from './storeClock';
+import { fetchTimeZone, type StoreSelection } from './storeSelection';
 import { quarterFrom } from './timeSlots';
 
 /** How a chosen time reads: whole, and in two parts for the banner. Today's is rounded up to the quarter hour. */
@@ -60,3 +61,7 @@ export const formatandSplitDate = (time: WallTime, locationId: string): Schedule
   const [year = '', month = '', day = '', hour = '', minute = ''] = time.split(/\D/);
   return { year, month, day, hour, minute, locationId };
 };
+
+/** The weekday for which an order is, at its restaurant. */
+export const orderDay = (selection: StoreSelection, now?: number) =>
+  weekdayOf(selection.schedule?.date || storeNow(fetchTimeZone(selection), now));

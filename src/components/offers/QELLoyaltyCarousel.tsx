@@ -1,4 +1,21 @@
+import { useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { isBuilt, navigateToTab } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useBalance } from '@/hooks/useBalance';
+import { useTranslation } from '@/i18n/translate';
+import { offerCarouselStyles } from '@/styles/offers';
+import { useTheme } from '@/theme/ThemeProvider';
 import type { DealCard, RewardCard } from '@/types/rewards';
+import { orderDay } from '@/utils/orderTime';
+import { tID } from '@/utils/testId';
+import { Carousel } from '../Carousel';
+import { QELModal } from '../QELModal';
+import { QELText } from '../QELText';
+import { OfferDetail } from './OfferDetail';
+import { QELDealCard } from './QELDealCard';
+import { QELRewardCard } from './QELRewardCard';
+import { dealsOfDay, pointsLeft } from './shownOffers';
 
 export type CarouselProps = {
   headerText: string;
@@ -12,4 +29,105 @@ export type CarouselProps = {
 );
 
 /** Rewards or deals side by side, with the member's points above the rewards. */
-export const QELLoyaltyCarousel = (_props: CarouselProps) => null;
+export const QELLoyaltyCarousel = (props: CarouselProps) => {
+  if (props.cards.length === 0) return null;
+  return props.kind === 'rewards' ? <Rewards {...props} /> : <Deals {...props} />;
+};
+
+const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind: 'rewards' }>) => {
+  const { theme } = useTheme();
+  const styles = offerCarouselStyles(theme);
+  const { t } = useTranslation();
+  const { available, hasFailed } = useBalance();
+  const selected = cards.find(({ dealId }) => String(dealId) === String(selectedId));
+  const left = pointsLeft(available, selected);
+  const points = () => {
+    // the line keeps its place until they are known
+    if (left === undefined) return hasFailed ? t('loyaltyRewardsPage.rewardsPointsUnavailable') : ' ';
+    if (!available) return t('loyaltyCarousel.scorePoints');
+    return t('loyaltyCarousel.scoreEarnedPoints', {
+      points: left.toLocaleString(),
+      msg: t('loyaltyCarousel.pointsAvailable'),
+    });
+  };
+  const viewAll = {
+    text: t('recentReorder.viewAll'),
+    onPress: () => navigateToTab('rewards', { todeals: 'rewards' }),
+    testID: 'qelrecentreorder/viewall',
+  };
+  return (
+    <View style={styles.block}>
+      <Carousel
+        heading={props.headerText}
+        headingTestID={tID('qelLoyaltyCarousel/loyaltyCarouselHeader')}
+        note={
+          <QELText style={styles.note} testID={tID('qelLoyaltyCarousel/scorePoints')}>
+            {points()}
+          </QELText>
+        }
+        items={cards}
+        keyOf={({ dealId }) => String(dealId)}
+        itemWidth={REWARD_WIDTH}
+        link={isBuilt('rewards') ? viewAll : undefined}
+        testID={tID('qelLoyaltyCarousel')}
+      >
+        {(card) => (
+          <QELRewardCard
+            item={card}
+            available={available}
+            isSelected={card === selected}
+            disabled={props.isLocked}
+            onPress={() => props.onPress(card)}
+          />
+        )}
+      </Carousel>
+      <QELText style={styles.small} testID={tID('qelLoyaltyCarousel/taxes-and-fees-apply')}>
+        {t('loyaltyCarousel.termsApply')}
+      </QELText>
+    </View>
+  );
+};
+
+const Deals = ({ cards, selectedId = '', ...props }: Extract<CarouselProps, { kind: 'deals' }>) => {
+  const { width } = useWindowDimensions();
+  const day = useAppSelector(({ cartReducer }) => orderDay(cartReducer.store));
+  const [shown, setShown] = useState<DealCard>();
+  const [isOpen, setOpen] = useState(false);
+  const deals = dealsOfDay(cards, day, selectedId);
+  const close = () => setOpen(false);
+  if (deals.length === 0) return null;
+  return (
+    <>
+      <Carousel
+        heading={props.headerText}
+        headingTestID={tID('qelLoyaltyCarousel/loyaltyCarouselHeader')}
+        items={deals}
+        keyOf={({ dealId }) => String(dealId)}
+        itemWidth={width - (deals.length > 1 ? 64 : 40)}
+        testID={tID('qelLoyaltyCarousel')}
+      >
+        {(card) => (
+          <QELDealCard
+            item={card}
+            isSelected={String(card.dealId) === String(selectedId)}
+            disabled={props.isLocked}
+            onPress={() => props.onPress(card)}
+            onMore={() => {
+              setShown(card);
+              setOpen(true);
+            }}
+          />
+        )}
+      </Carousel>
+      {shown && (
+        <QELModal
+          isVisible={isOpen}
+          onClose={close}
+          Content={<OfferDetail offer={{ kind: 'deals', card: shown }} onClose={close} />}
+        />
+      )}
+    </>
+  );
+};
+
+const REWARD_WIDTH = 164;

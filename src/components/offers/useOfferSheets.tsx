@@ -1,5 +1,19 @@
 import type { ReactNode } from 'react';
+import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { type Nearness, useNearRestaurant } from '@/hooks/useNearRestaurant';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { offerSheetStyles } from '@/styles/offers';
+import { useTheme } from '@/theme/ThemeProvider';
 import type { DealCard, RewardCard } from '@/types/rewards';
+import { tID } from '@/utils/testId';
+import { Prompt } from '../Prompt';
+import { QELModal } from '../QELModal';
+import { QELText } from '../QELText';
+import { OfferAtTill } from './OfferAtTill';
+import { OfferDetail } from './OfferDetail';
+import type { ShownOffer } from './PointsMark';
 
 interface OfferSheets {
   openReward: (reward: RewardCard) => void;
@@ -8,5 +22,116 @@ interface OfferSheets {
   sheets: ReactNode;
 }
 
+interface Shown {
+  offer: ShownOffer;
+  page: 'detail' | 'inApp' | 'atTill';
+  /** As it was when the sheet opened: no button changes its place under a finger. */
+  nearness: Nearness;
+}
+
 /** The sheets of a reward or a deal: what it is, how it is used in the app, its code for the till, and back. */
-export const useOfferSheets = (): OfferSheets => ({ openReward: () => {}, openDeal: () => {}, sheets: null });
+export const useOfferSheets = (): OfferSheets => {
+  const nearness = useNearRestaurant();
+  const { shown, show, close, isOpen, modal } = useSheet<Shown>();
+  const open = (offer: ShownOffer) => void show({ offer, page: 'detail', nearness });
+
+  const leave = async (next: () => unknown) => {
+    if (!isOpen.current) return;
+    await close();
+    next();
+  };
+  const content = ({ offer, page, nearness }: Shown) => {
+    const turnTo = (next: Shown['page']) => void leave(() => show({ offer, page: next, nearness }));
+    const props = { offer, onClose: () => void close() };
+    const order = () => void leave(() => navigateToTab('menu'));
+    if (page === 'atTill') return <OfferAtTill {...props} onDetails={() => turnTo('detail')} />;
+    if (page === 'inApp') return <OfferInApp {...props} onOrder={order} />;
+    return <Detail {...props} nearness={nearness} onOrder={order} turnTo={turnTo} />;
+  };
+  return {
+    openReward: (card) => open({ kind: 'rewards', card }),
+    openDeal: (card) => open({ kind: 'deals', card }),
+    sheets: shown && <QELModal {...modal} Content={content(shown)} />,
+  };
+};
+
+interface SheetProps {
+  offer: ShownOffer;
+  onClose: () => void;
+  onOrder: () => void;
+}
+
+type DetailProps = SheetProps & Pick<Shown, 'nearness'> & { turnTo: (page: Shown['page']) => void };
+
+const Detail = ({ offer, nearness, onClose, onOrder, turnTo }: DetailProps) => {
+  const { t } = useTranslation();
+  const order = useOrderButton(onOrder);
+  const words = texts[offer.kind];
+  const inApp = { title: t(words.inApp), onPress: () => turnTo('inApp'), testID: tID('qeldealdetailmodal/useDealApp') };
+  const atTill = {
+    title: t(words.atTill),
+    onPress: () => turnTo('atTill'),
+    testID: tID('qeldealdetailmodal/useDealInRestaurant'),
+  };
+  const ways = {
+    near: [atTill, { ...inApp, kind: 'link' as const }],
+    away: [order, { ...atTill, kind: 'link' as const }],
+    unknown: [inApp, { ...atTill, kind: 'second' as const }],
+  };
+  return (
+    <OfferDetail
+      offer={offer}
+      message={t(nearness === 'near' ? 'loyaltyRewardsPage.nearStore' : words.wanted)}
+      ways={ways[nearness]}
+      onClose={onClose}
+    />
+  );
+};
+
+/** An offer is put on the cart there, beside what it is for. */
+const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const order = useOrderButton(onOrder);
+  const words = texts[offer.kind];
+  return (
+    <Prompt
+      title={t(words.inAppTitle)}
+      titleTestID={tID('qeluseddealmodal/usedealtitle')}
+      message={t(words.inAppMessage)}
+      messageTestID={tID('qeluseddealmodal/message')}
+      onClose={onClose}
+      closeTestID={tID('qeluseddealmodal/close')}
+      buttons={[order]}
+      below={<QELText style={offerSheetStyles(theme).small}>{t('loyaltyRewardsPage.taxesApply')}</QELText>}
+      testID={tID('qeluseddealmodal/view')}
+    />
+  );
+};
+
+const useOrderButton = (onPress: () => void) => {
+  const { t } = useTranslation();
+  const isUnderWay = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
+  return {
+    title: t(isUnderWay ? 'loyaltyRewardsPage.continueOrder' : 'loyaltyRewardsPage.startOrder'),
+    onPress,
+    testID: tID(`qeluseddealmodal/${isUnderWay ? 'continueorder' : 'startorder'}`),
+  };
+};
+
+const texts = {
+  rewards: {
+    wanted: 'loyaltyRewardsPage.notNearStore',
+    inApp: 'loyaltyRewardsPage.reedemInApp',
+    atTill: 'loyaltyRewardsPage.reedemInRestaurant',
+    inAppTitle: 'loyaltyRewardsPage.useRewardsInApp',
+    inAppMessage: 'loyaltyRewardsPage.useRewardMessageNew',
+  },
+  deals: {
+    wanted: 'loyaltyRewardsPage.notNearStoreOffer',
+    inApp: 'loyaltyRewardsPage.useDealApp',
+    atTill: 'loyaltyRewardsPage.useDealInRestaurant',
+    inAppTitle: 'loyaltyRewardsPage.useDealApp',
+    inAppMessage: 'loyaltyRewardsPage.useDealMessageNew',
+  },
+} as const;

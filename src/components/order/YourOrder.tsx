@@ -30,7 +30,7 @@ export const YourOrder = ({ order: { products, participants } }: { order: OrderD
     >
       {parts.map(({ name, lines }) => (
         <View key={name}>
-          {!!name && <QELText style={[styles.strong, styles.apart]}>{name}</QELText>}
+          {!!name && <QELText style={[styles.strong, styles.member]}>{name}</QELText>}
           {lines.map((line, place) => (
             <QELFoodOrderCard key={line.id} product={line} isBelow={place > 0} />
           ))}

@@ -1,16 +1,147 @@
+import { View } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelinsteadstyles } from '@/styles/orderSetup';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
+import { tID } from '@/utils/testId';
+import { Disclaimer } from '../Disclaimer';
+import { Prompt } from '../Prompt';
+import { QELButton } from '../QELButton';
+import { QELText } from '../QELText';
+import { QELStoreStatus } from '../stores/QELStoreStatus';
+import { StoreAddress } from '../stores/StoreAddress';
+import { storeView } from '../stores/storeView';
 
 export interface InsteadProps {
-  /** Why the order cannot be had as it was wanted. */
+  /**
+   * Why the order cannot be had as it was wanted: nobody delivers to the address, or nobody delivers now; or the
+   * restaurant that was chosen for a delivery or for a pickup takes no orders.
+   */
   reason: 'outOfRange' | 'notDelivering' | 'storeClosed' | 'storeClosedForPickup';
+  /** Why that restaurant takes none. */
+  closedType?: ClosedType;
   /** What can take its place; there may be none. */
   store?: StoreLocation;
-  onTake: () => void;
+  /** Until its promise ends, the button is at work. */
+  onTake: () => unknown;
   /** Another address, or another restaurant. */
   onTryAnother: () => void;
-  onSeeMore: () => void;
-  onClose: () => void;
+  onSeeMore?: () => void;
+  onClose?: () => void;
 }
 
 /** "Not there, but here": the restaurant that is offered in place of the one that was wanted. */
-export const QELInstead = (_props: InsteadProps) => null;
+export const QELInstead = ({ reason, closedType, store, onTake, ...props }: InsteadProps) => {
+  const { theme } = useTheme();
+  const styles = qelinsteadstyles(theme);
+  const { t } = useTranslation();
+  const [isBusy, run] = useBusy();
+  const { iconName, title, offer, offerOf = {}, another, screenName, testIDs } = reasons[reason];
+  const message = store ? ((closedType && offerOf[closedType]) ?? offer) : 'startOrderModals.noLocationsAvailable';
+  const tryAnother = {
+    title: t(another),
+    onPress: props.onTryAnother,
+    testID: tID(`${testIDs}/try-another-restaurant`),
+  };
+  const take = {
+    title: t('outOfDeliveryRange.Pickup'),
+    onPress: () => run(async () => onTake()),
+    busy: isBusy,
+    testID: tID(`${testIDs}/pickup-here`),
+  };
+  const day = store && storeView(store, true).day;
+  return (
+    <Prompt
+      iconName={iconName}
+      title={`${t(title)}${closedType ?? ''}`.trim()}
+      message={t(message).trim()}
+      buttons={store ? [take, tryAnother] : [tryAnother]}
+      below={
+        <>
+          {props.onSeeMore && (
+            <QELButton
+              kind="link"
+              title={t('outOfDeliveryRange.SeeMoreRestaurants')}
+              onPress={props.onSeeMore}
+              testID={tID(`${testIDs}/see-more-restaurants`)}
+            />
+          )}
+          <Disclaimer testID={tID(`${testIDs}/disclimer`)} />
+        </>
+      }
+      onClose={props.onClose}
+      screenName={screenName}
+      titleTestID={tID(`${testIDs}/title`)}
+      messageTestID={tID(`${testIDs}/${store ? 'try-pickup-instead' : 'no-locations-found'}`)}
+      closeTestID={tID(`${testIDs}/cancel-icon`)}
+    >
+      {store && day && (
+        <View style={styles.store}>
+          <QELText style={styles.name}>{store.locationName}</QELText>
+          <StoreAddress
+            store={store}
+            testIDs={{
+              address: `${testIDs}/address`,
+              city: `${testIDs}/city`,
+              distance: `${testIDs}/distance`,
+            }}
+          />
+          {!!day.message && <QELStoreStatus storeStatus={day.storeStatus} storeStatusMessage={day.message} />}
+        </View>
+      )}
+    </Prompt>
+  );
+};
+
+interface Reason {
+  iconName: IconName;
+  title: TextKey;
+  /** Below the title, while there is a restaurant to offer. */
+  offer: TextKey;
+  offerOf?: Partial<Record<ClosedType, TextKey>>;
+  another: TextKey;
+  screenName: string;
+  testIDs: string;
+}
+
+const { deliveryOutOfRange, storeClosePickup } = eventsConstants.screenName;
+
+const reasons: Record<InsteadProps['reason'], Reason> = {
+  outOfRange: {
+    iconName: 'map-no-icon',
+    title: 'outOfDeliveryRange.message',
+    offer: 'outOfDeliveryRange.subMessage',
+    another: 'outOfDeliveryRange.tryAnotherAddress',
+    screenName: deliveryOutOfRange,
+    testIDs: 'qeloutofdeliveryrange',
+  },
+  notDelivering: {
+    iconName: 'deliverytruck-unavailable',
+    title: 'startOrderModals.noDeliveryRightNow',
+    offer: 'startOrderModals.tryPickupInstead',
+    another: 'outOfDeliveryRange.tryAnotherAddress',
+    screenName: deliveryOutOfRange,
+    testIDs: 'qeloutofrangewithpickupmodal',
+  },
+  storeClosed: {
+    iconName: 'warning-modal',
+    title: 'startOrderModals.tempPermanentClosed',
+    offer: 'startOrderModals.tryNewLoc',
+    offerOf: { 'UNAVAILABLE FOR ONLINE ORDERING': 'startOrderModals.tryPickupInstead' },
+    another: 'outOfDeliveryRange.tryAnotherAddress',
+    screenName: deliveryOutOfRange,
+    testIDs: 'qeloutofrangstoreclosedmodal',
+  },
+  storeClosedForPickup: {
+    iconName: 'warning-modal',
+    title: 'startOrderModals.lastSelectedClosed',
+    offer: 'startOrderModals.changePickupLocation',
+    another: 'startOrderModals.findNewLocation',
+    screenName: storeClosePickup,
+    testIDs: 'qeloutofrangstoreclosedmodalforpickup',
+  },
+};

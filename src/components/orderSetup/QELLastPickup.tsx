@@ -33,7 +33,9 @@ export const QELLastPickup = ({ ref, errorProp, isForCart = false, style }: Prop
   const order = useCurrentOrder(now);
   const sheet = useRef<OrderSetupHandle>(null);
   const change = async () => (await sheet.current?.change()) ?? false;
-  useImperativeHandle(ref, () => ({ change, take: async (choice) => (await sheet.current?.take(choice)) ?? '' }));
+  const take: OrderSetupHandle['take'] = async (choice) =>
+    (await sheet.current?.take(choice)) ?? { refusal: '', told: Promise.resolve() };
+  useImperativeHandle(ref, () => ({ change, take }));
   return (
     <View style={[lastpickupstyles(theme).wrapperContainer, style]}>
       {order && !isForCart ? (

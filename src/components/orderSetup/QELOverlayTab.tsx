@@ -12,8 +12,8 @@ import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal
 export interface OrderSetupHandle {
   /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */
   change: () => Promise<boolean>;
-  /** Confirms what the guest was offered elsewhere, and tells what that has cost the cart. Gives why it was refused. */
-  take: (choice: Choice) => Promise<string>;
+  /** Confirms what the guest was offered elsewhere. `told` ends when they have read what that has cost the cart. */
+  take: (choice: Choice) => Promise<{ refusal: string; told: Promise<void> }>;
 }
 
 type Shown = { kind: 'setup' } | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] } | { kind: 'deal' };
@@ -73,8 +73,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       const ended = await send(setupOf(onlyConfirmed(selection), choice));
       dispatch(discardChoice());
       left.current.push(...ended.left);
-      await tellLoss(way, ended.isDealLost);
-      return ended.refusal;
+      return { refusal: ended.refusal, told: tellLoss(way, ended.isDealLost) };
     },
   }));
 

@@ -1,7 +1,7 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { formattedStoreValue } from '@/utils/storeSelection';
-import { currentOrder, orderTexts, setupTexts } from './barTexts';
+import { currentOrder, orderTexts, otherOrderText, setupTexts } from './barTexts';
 
 const NOON = Date.parse('2025-01-08T18:00:00Z');
 
@@ -73,4 +73,25 @@ test('a placed order takes the bar until half an hour after it is ready', async 
     all.map((status) => orderTexts({ ...delivery, status }).steps);
   expect(stepsOf('Scheduled', 'Transmitting', 'Pending', 'DeliveryInProgress', 'Delivered')).toEqual([1, 1, 3, 4, 4]);
   expect(orderTexts({ ...order, deliveryMode: 'pickup' }).steps).toBe(0);
+});
+
+test('an order of which the bar doesn’t tell is still told of, until it is over', async () => {
+  const { store, pickup } = await start();
+  const order = {
+    locationId: store.vxltId,
+    ready: '20250108 12:45',
+    timeMode: 'asap',
+    status: 'In Progress',
+    deliveryMode: 'pickup',
+  } as const;
+  const told = (recentlyPlacedOrder: typeof order | object, isPlaceNewOrderSelected = false) =>
+    otherOrderText(
+      { recentlyPlacedOrder: { ...order, ...recentlyPlacedOrder }, isPlaceNewOrderSelected },
+      pickup,
+      NOON,
+    );
+  expect(told({})).toBe('');
+  expect(told({}, true)).toBe('Estimated Pickup Time: 12:45 pm');
+  expect(told({ status: 'Completed' }, true)).toBe('');
+  expect(told({ ready: '20250109 09:00', timeMode: 'schedule' })).toBe('Scheduled for Jan 09 at 09:00 AM');
 });

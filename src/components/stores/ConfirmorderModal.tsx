@@ -3,12 +3,11 @@ import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { eventsConstants } from '@/services/eventsConstants';
-import { look } from '@/styles/look';
 import { qelconformordermodalstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { WallTime } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
-import { Icon } from '../Icon';
+import { Disclaimer } from '../Disclaimer';
 import { Prompt } from '../Prompt';
 import { QELText } from '../QELText';
 import { orderTypeLines } from './orderTypeLines';
@@ -69,12 +68,7 @@ export const ConfirmorderModal = ({ headerProp, button1Prop, errorTxtProp, timin
           ))}
         </PrivacyView>
       </View>
-      <View style={styles.disclaimer}>
-        <Icon name="info-icon" width={18} height={18} fill={look(theme).subtle} />
-        <QELText style={styles.disclaimerText} testID={tID('qelconfirmordertype/disclimer')}>
-          {t('confirmOrderModal.disclimer')}
-        </QELText>
-      </View>
+      <Disclaimer testID={tID('qelconfirmordertype/disclimer')} />
     </Prompt>
   );
 };

@@ -3,11 +3,12 @@ import { useTranslation } from '@/i18n/translate';
 import { qelsearchitemstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
+import type { Obstacle } from '@/utils/obstacle';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { useStoreChoices } from './storeChoices';
-import type { Obstacle, StoreView } from './storeView';
+import type { StoreView } from './storeView';
 
 /** What a restaurant can be asked for, or why nothing. */
 export const StoreButtons = ({ store, view }: { store: StoreLocation; view: StoreView }) => {

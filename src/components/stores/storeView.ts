@@ -1,12 +1,9 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { type DayStatus, getWeekDays, type OrderableStore } from '@/utils/hours';
-import { getNextSlot } from '@/utils/timeSlots';
+import { type Obstacle, obstacleOf } from '@/utils/obstacle';
 
 /** What can be asked of a restaurant; each is the `listItem` text of its button. */
 export type StoreAction = 'selectLocation' | 'orderAhead' | 'orderNow';
-
-/** Why it takes no order through the app; again a text of `listItem`. */
-export type Obstacle = 'permanentlyClosed' | 'temporarilyClosed' | 'onlineOrderUnavailable';
 
 export interface StoreView {
   /** How it stands today, on its own clock. */
@@ -26,8 +23,7 @@ export const storeView = (store: OrderableStore, mayOrder: boolean, now?: number
   const day = getWeekDays(store, now);
   const isShut = store.closed || store.temporarilyClosed || !store.isAvailable;
   const isOpen = !isShut && (day.storeStatus === words.open || day.storeStatus === words.closing);
-  // one without hours never opens
-  const obstacle = obstacleOf(store) ?? (getNextSlot(store, now) ? undefined : 'temporarilyClosed');
+  const obstacle = obstacleOf(store, now);
   return {
     day,
     isClosed: !isOpen,
@@ -39,9 +35,3 @@ export const storeView = (store: OrderableStore, mayOrder: boolean, now?: number
 };
 
 const words = serviceConstants.listItem;
-
-const obstacleOf = (store: OrderableStore): Obstacle | undefined => {
-  if (store.closed) return 'permanentlyClosed';
-  if (store.temporarilyClosed || !store.isAvailable) return 'temporarilyClosed';
-  return store.onlineAvailable === false ? 'onlineOrderUnavailable' : undefined;
-};

@@ -14,6 +14,10 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { FoodCardInfo } from './FoodCardInfo';
+import { LeaveGroup } from './group/GroupFoot';
+import { GroupMembers } from './group/GroupMembers';
+import { OwnSubTotal } from './group/OwnSubTotal';
+import { useGroup } from './group/useGroup';
 import { QELIncludeInCart } from './QELIncludeInCart';
 import { QELRemoveItemModal } from './QELRemoveItemModal';
 import { type Finding, isConcerned } from './reactions';
@@ -36,6 +40,7 @@ export const CartOrder = ({ finding, teller }: Props) => {
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { dishes, count } = useCartContents();
   const { asked, leaving, ask, dismiss, confirm } = useRemoval(teller);
+  const group = useGroup();
 
   const list = useRef<ScrollViewInstance>(null);
   /** How far down each line begins. */
@@ -65,8 +70,16 @@ export const CartOrder = ({ finding, teller }: Props) => {
         </View>
       ))}
       <QELButton kind="link" iconName="add-plus" title={t('cart.addMoreItems')} onPress={() => navigateToTab('menu')} />
+      {group.isActive && (
+        <GroupMembers group={group} finding={finding} teller={teller} leaving={leaving} onRemove={ask} />
+      )}
       {checkAppBrandName('pomelin') && <QELIncludeInCart />}
-      <QELPrice price={priceOfCart(cart, rewards)} length={count} hasTotal={false} isUpdating={isLoading} />
+      {group.isMember ? (
+        <OwnSubTotal group={group} />
+      ) : (
+        <QELPrice price={priceOfCart(cart, rewards)} length={count} hasTotal={false} isUpdating={isLoading} />
+      )}
+      {group.isActive && <LeaveGroup group={group} />}
       <QELModal
         isVisible={!!asked}
         onClose={dismiss}

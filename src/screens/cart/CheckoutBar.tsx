@@ -9,6 +9,8 @@ import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
+import { useGroup } from './group/useGroup';
+import { useStillOrdering } from './group/useStillOrdering';
 import { OrderNotice } from './OrderNotice';
 import type { useCheckout } from './useCheckout';
 
@@ -24,7 +26,8 @@ export const CheckoutBar = ({ checkout, changeSetup }: Props) => {
   const { t } = useTranslation();
   const total = formatPrice(useAppSelector(({ cartReducer }) => cartReducer.Cart.total));
   const isUpdating = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
-  const { finding, mustChange, isChecking, checkOut } = checkout;
+  const { finding, mustChange, isChecking } = checkout;
+  const { checkOut, question } = useStillOrdering(useGroup(), checkout.checkOut);
   return (
     <Footer>
       {finding && mustChange && <OrderNotice finding={finding} mustChange={mustChange} changeSetup={changeSetup} />}
@@ -41,6 +44,7 @@ export const CheckoutBar = ({ checkout, changeSetup }: Props) => {
         <QELText>{isUpdating ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`}</QELText>
       </View>
       <QELDisclaimerPrice containerStyle={styles.disclamierContainerStyle} />
+      {question}
     </Footer>
   );
 };

@@ -5,17 +5,20 @@ import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
 import { Stepper } from '@/components/Stepper';
 import { goTo, isBuilt } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { thumbnailOf } from '@/store/menu/products';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { CartProduct } from '@/types/cart';
 import { goneChoices } from '@/utils/choiceRows';
+import { findFavourite, plainName } from '@/utils/favourites';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
 import { availableOf, isLineGone, lineNotes } from './lineNotes';
 import { QELCustomProductInfo } from './QELCustomProductInfo';
+import { QELFavouriteProduct } from './QELFavouriteProduct';
 import type { Finding } from './reactions';
 import { useLine } from './useLine';
 import type { Teller } from './useTeller';
@@ -36,6 +39,8 @@ export const FoodCardInfo = ({ line, finding, isLeaving, onRemove, teller }: Pro
   const styles = cartstyles(theme);
   const { quantity, cost, change, duplicate, isCopying } = useLine(line, teller);
   const { name, selections, isCustomizable } = line;
+  const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
+  const ownName = findFavourite(line, favourites)?.name || name;
   const notes = lineNotes(line, finding);
   const isGone = isLineGone(line);
   const hasChoices = isCustomizable || selections.length > 0;
@@ -50,14 +55,17 @@ export const FoodCardInfo = ({ line, finding, isLeaving, onRemove, teller }: Pro
       style={[styles.foodcardinfocontainer, isLeaving && styles.leaving]}
     >
       <View style={styles.foodcardheadcontainer}>
-        <Picture uri={thumbnailOf(line.images)} isDish style={styles.foodcardinfoimage} />
+        <View>
+          <Picture uri={thumbnailOf(line.images)} isDish style={styles.foodcardinfoimage} />
+          <QELFavouriteProduct line={line} teller={teller} />
+        </View>
         <View style={styles.foodcardrightcontainer}>
           <View style={styles.nameRow}>
             <QELText
               style={[styles.foodcarditemtitle, isGone && styles.errorFoodDetails]}
               testID={tID('qelproductinfo/item-Name')}
             >
-              {name}
+              {ownName}
             </QELText>
             {!isGone && (
               <QELText style={styles.priceStyle} testID={tID('qelproductinfo/vcartPrice-text')}>
@@ -65,6 +73,7 @@ export const FoodCardInfo = ({ line, finding, isLeaving, onRemove, teller }: Pro
               </QELText>
             )}
           </View>
+          {!!plainName(ownName, name) && <QELText style={styles.choice}>{name}</QELText>}
           <QELCustomProductInfo line={line} />
         </View>
       </View>

@@ -6,6 +6,7 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
+import { useMenuFavourites } from '@/hooks/useMenuLists';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
@@ -14,6 +15,10 @@ import { tID } from '@/utils/testId';
 import { CartOrder } from './CartOrder';
 import { CheckoutBar } from './CheckoutBar';
 import { CheckoutQuestion } from './CheckoutQuestion';
+import { QELGroupMemberInvite } from './group/GroupCard';
+import { DoneAdding, LeaveGroup } from './group/GroupFoot';
+import { InviteGroup } from './group/InviteGroup';
+import { useGroup } from './group/useGroup';
 import { QELCartShimmer } from './QELCartShimmer';
 import { QELEmptyCart } from './QELEmptyCart';
 import { useArrival } from './useArrival';
@@ -27,9 +32,12 @@ export const QELCart = () => {
   const { t } = useTranslation();
   const { backHandler, replaceTo, navigation } = useNavigations();
   const { isEmpty } = useCartContents();
+  // for the hearts
+  useMenuFavourites();
   const { teller, toasts, loss } = useTeller();
   const checkout = useCheckout(teller);
-  const { isWaiting, hasFailed, reload } = useArrival({ teller, follow: checkout.follow });
+  const { isWaiting, hasFailed, reload, invitation } = useArrival({ teller, follow: checkout.follow });
+  const group = useGroup();
 
   const setup = useRef<OrderSetupHandle>(null);
   const changeSetup = () => void setup.current?.change();
@@ -45,15 +53,24 @@ export const QELCart = () => {
         leftAccessibilityTestID={tID('qellastpickup/backButton')}
         onIconClick={leave}
       />
-      <QELLastPickup ref={setup} isForCart />
-      {!isEmpty && (
+      {!group.isMember && <QELLastPickup ref={setup} isForCart />}
+      {group.isActive && <QELGroupMemberInvite group={group} onInvite={() => invitation.show(false)} />}
+      {(!isEmpty || group.isMember) && (
         <>
           <CartOrder finding={checkout.finding} teller={teller} />
-          <CheckoutBar checkout={checkout} changeSetup={changeSetup} />
+          {group.isMember ? (
+            <DoneAdding teller={teller} />
+          ) : (
+            <CheckoutBar checkout={checkout} changeSetup={changeSetup} />
+          )}
           <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
         </>
       )}
-      {isEmpty && (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={loss} />)}
+      {isEmpty &&
+        !group.isMember &&
+        (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={loss} isGroup={group.isHost} />)}
+      {isEmpty && group.isHost && <LeaveGroup group={group} />}
+      <InviteGroup {...invitation} />
       <QELToastMessage ref={toasts} />
     </View>
   );

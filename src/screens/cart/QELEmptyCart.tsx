@@ -7,8 +7,15 @@ import { ontipAdd, setIncludeBags, setIncludeStraws, setIncludeUtensils, totalSt
 import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
 
-/** Invites to the menu. `reason` is why there is nothing in the cart any more. */
-export const QELEmptyCart = ({ reason }: { reason: string }) => {
+interface Props {
+  /** Why there is nothing in the cart any more. */
+  reason: string;
+  /** It is a group's, which its host has just begun. */
+  isGroup?: boolean;
+}
+
+/** Invites to the menu. */
+export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   // what was wanted with the dishes goes with them
@@ -26,9 +33,13 @@ export const QELEmptyCart = ({ reason }: { reason: string }) => {
   return (
     <StatePanel
       iconName="empty-cart"
-      title={t('location.emptyCartTitle')}
-      message={reason || t('location.emptyCartSubtitle')}
-      button={{ title: t('cart.orderNow'), onPress: order, testID: tID('qelcart/ordernow') }}
+      title={t(isGroup ? 'groupOrder.groupOrderWelcome' : 'location.emptyCartTitle')}
+      message={reason || t(isGroup ? 'groupOrder.groupOrderSubText' : 'location.emptyCartSubtitle')}
+      button={{
+        title: t(isGroup ? 'groupOrder.addItem' : 'cart.orderNow'),
+        onPress: order,
+        testID: tID('qelcart/ordernow'),
+      }}
     />
   );
 };

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
+import { lockGroup } from '@/hooks/useGroupLock';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
 import type { RouteParams } from '@/types/routes';
@@ -24,6 +25,7 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
   const { navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const [state, setState] = useState<'waiting' | 'failed' | ''>('');
+  const [invites, setInvites] = useState<'first' | 'more' | ''>('');
 
   const load = async () => {
     const loaded = await getCartData();
@@ -35,22 +37,35 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {
     if (cart.cartId) void load();
+    // the app may have ended at the checkout
+    dispatch(lockGroup(false));
   }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for what a screen sends
   useEffect(() => {
     const { isFromEdit, isBanked, missing = [], validateCartFailedInCheckout: code, ...rest } = params ?? {};
+    const { isFromGroupOrder, isMoved } = rest;
+    if (isFromGroupOrder) setInvites('first');
+    if (isMoved) succeed(t('groupOrder.movedProduct'));
     if (isFromEdit) succeed(t('orderinfooverlay.itemUpdated'));
     if (isBanked) succeed(t('cart.bankedSuccess'));
     if (missing.length) refuse({ code: '', message: removedNote(missing) });
     if (code) void dispatch(explain(code, rest.validateCartFailedInCheckoutMessage ?? '')).then(follow);
-    if (isFromEdit || isBanked || missing.length || code) navigation.setParams(nothingToTell);
+    if (isFromEdit || isBanked || missing.length || code || isFromGroupOrder || isMoved)
+      navigation.setParams(nothingToTell);
   }, [params]);
 
   return {
     /** Nobody knows yet whether there is anything in the cart. */
     isWaiting: state === 'waiting' || (cart.isLoading && !cart.cartId),
     hasFailed: state === 'failed',
+    /** The sheet that calls others to a group order. */
+    invitation: {
+      isVisible: invites !== '',
+      isNew: invites === 'first',
+      show: (isNew: boolean) => setInvites(isNew ? 'first' : 'more'),
+      onClose: () => setInvites(''),
+    },
     reload: () => {
       setState('waiting');
       void load();
@@ -62,6 +77,8 @@ const nothingToTell = {
   isFromEdit: undefined,
   isBanked: undefined,
   missing: undefined,
+  isFromGroupOrder: undefined,
+  isMoved: undefined,
   validateCartFailedInCheckout: undefined,
   validateCartFailedInCheckoutMessage: undefined,
 };

@@ -5,6 +5,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
 import { refusalOf } from '@/store/operation';
+import { allLines } from '@/utils/cartLines';
 import { reportCheckout, reportCheckoutPress, reportClick } from './cartEvents';
 import { checkCart, holdsFor, isFit } from './checkCart';
 import { type Finding, reactionTo, type Way } from './reactions';
@@ -35,7 +36,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
       return;
     }
     const { asks, text, isOnLines, mustChange } = dispatch((_, getState) =>
-      reactionTo(found, getState().cartReducer.products),
+      reactionTo(found, allLines(getState().cartReducer)),
     );
     const message = text ? t(text) : found.message;
     if (asks) ask({ title: t(asks.title), message, ways: asks.ways });
@@ -54,7 +55,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
 
   return {
     finding,
-    mustChange: finding && reactionTo(finding, cart.products).mustChange,
+    mustChange: finding && reactionTo(finding, allLines(cart)).mustChange,
     question,
     closeQuestion: () => ask(undefined),
     isChecking,

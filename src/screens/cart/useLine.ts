@@ -7,7 +7,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { setIsSmoothie } from '@/store/cart/slice';
 import type { Refusal } from '@/store/operation';
 import type { CartProduct } from '@/types/cart';
-import { MOST } from '@/utils/cartLines';
+import { getSelectedMemberId, MOST } from '@/utils/cartLines';
 import { convertModifiers } from '@/utils/modifierTree';
 import { toCents, toDollars } from '@/utils/money';
 import { reportAdded, reportClick } from './cartEvents';
@@ -25,6 +25,9 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
   const { changeQuantity, addProduct } = useCart();
   const takesStraw = useAppSelector(({ cartReducer }) =>
     cartReducer.isSmoothie.some(({ productId }) => productId === line.productId),
+  );
+  const owner = useAppSelector(({ cartReducer }) =>
+    getSelectedMemberId(cartReducer.groupOrder.participants ?? [], line.id),
   );
   const [wanted, setWanted] = useState<number>();
   const [isCopying, run] = useBusy();
@@ -57,6 +60,7 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
       itemModifiers: convertModifiers(selections),
       productPrice: Number(cost),
       screenName: cartPage,
+      memberId: owner || undefined,
     });
     if (!added.ok) return refuse(added);
     if (takesStraw) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { type ToastHandle, toastInFront } from '@/components/QELToastMessage';
 import { t } from '@/i18n/translate';
+import { groupOrderEnd } from '@/store/cart/groupOrderStatus';
 import { isCartGone } from '@/store/cart/lostCart';
 import type { Refusal } from '@/store/operation';
 
@@ -17,6 +18,8 @@ export const useTeller = () => {
   const teller: Teller = {
     succeed: (message) => toasts.current?.toast({ message }),
     refuse: (refusal) => {
+      // what has become of a group order is told over all screens
+      if (groupOrderEnd(refusal)) return;
       const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
       // whoever has left the cart is told where they are
       const tell = toasts.current?.toast ?? toastInFront;

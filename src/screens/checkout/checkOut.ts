@@ -2,6 +2,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { settings } from '@/config/settings';
 import { payWithWallet, walletAvailable, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
+import { bringFreeItems } from '@/store/cart/freeItems';
 import { addTip, getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
@@ -14,7 +15,6 @@ import type { AppDispatch, RootState } from '@/store/state';
 import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount, toCents } from '@/utils/money';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
-import { bringFreeItems } from './freeItems';
 import { termsOf } from './terms';
 import { withTip } from './tips';
 

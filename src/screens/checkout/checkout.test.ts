@@ -1,6 +1,7 @@
 import { contactError, ownContact, startContact } from '@/components/contact/contactForm';
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
+import { bringFreeItems, includedItems } from '@/store/cart/freeItems';
 import { setUpOrder } from '@/store/cart/moveCart';
 import { onHandoffUpdate, quickAdd } from '@/store/cart/operations';
 import { confirmSelection, setOrderTime } from '@/store/cart/selection';
@@ -12,7 +13,6 @@ import { loadMenu } from '@/store/menu/operations';
 import type { AppDispatch } from '@/store/state';
 import { startTestApp } from '@/testing/testApp';
 import { checkOut } from './checkOut';
-import { bringFreeItems, includedItems } from './freeItems';
 import { pickupMethods } from './pickupMethods';
 import { termsOf } from './terms';
 import { maskTip, wantedTip } from './tips';

@@ -3,7 +3,7 @@ import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
 import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
-import { groupOrderFlag } from '@/config/sessionValues';
+import { sessionValues } from '@/config/sessionValues';
 import { isBuilt, navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
@@ -120,7 +120,7 @@ const Module = ({ module, offers, before, onAdded }: ModuleProps) => {
       return <RecentDishes orders={module.entity} before={before} onAdded={onAdded} />;
     case 'articleModule': {
       const go = follow(module.ctas[0]);
-      return groupOrderFlag && go ? <QELGroupOrder item={module} onClickArticleBtn={go} /> : null;
+      return sessionValues.groupOrderFlag && go ? <QELGroupOrder item={module} onClickArticleBtn={go} /> : null;
     }
     default:
       return null;

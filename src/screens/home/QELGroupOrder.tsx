@@ -34,6 +34,7 @@ export const QELGroupOrder = ({
             title={item.ctas[0].text}
             onPress={onClickArticleBtn}
             containerStyle={styles.textLink}
+            titleStyle={styles.textLinkTitle}
             testID={tID('qelgrouporder/groupOrder')}
           />
         )}

@@ -1,15 +1,12 @@
+import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
-import { analyticsAddToCart } from '@/services/analytics';
-import { eventsConstants } from '@/services/eventsConstants';
 import { addAgain } from '@/store/order/again';
-import type { AppDispatch, RootState } from '@/store/state';
 import type { ReordersModule } from '@/types/content';
-import { isProductFavorite } from '@/utils/cartLines';
-import { vxltId } from '@/utils/storeSelection';
+import type { TabParams } from '@/types/routes';
 import type { Before } from './links';
 import { QELRecentReorderList } from './QELRecentReorderList';
-import { priceOfOne, type RecentDish, recentDishes } from './recents';
+import { type RecentDish, recentDishes } from './recents';
 
 interface Props {
   orders: ReordersModule['entity'];
@@ -26,31 +23,18 @@ export const RecentDishes = ({ orders, before, onAdded }: Props) => {
 
   const add = async (dish: RecentDish) => {
     const added = await dispatch(addAgain(dish));
-    onAdded(added.ok ? undefined : added.message);
-    if (added.ok) dispatch(report(dish));
+    if (added.ok) onAdded();
+    // a refusal without words has been told elsewhere
+    else if (added.message) onAdded(added.message);
   };
   return (
     <QELRecentReorderList
       dishes={dishes}
       busyId={busyId}
+      onViewAll={() => navigateToTab('menu', recentsPage)}
       onAdd={(dish) => before(() => run(() => add(dish), dish.chainproductId))}
     />
   );
 };
 
-const report = (dish: RecentDish) => (_: AppDispatch, getState: () => RootState) => {
-  const { cartReducer, cartFavouritesReducer } = getState();
-  const { chainproductId, itemName } = dish;
-  analyticsAddToCart({
-    screen_name: eventsConstants.screenName.home,
-    item_id: chainproductId,
-    item_name: itemName,
-    item_category: '',
-    price: priceOfOne(dish),
-    quantity: 1,
-    add_to_cart_method: eventsConstants.addToCartMethods.recentsModuleQuickAdd,
-    re_order: 'yes',
-    favorite: isProductFavorite(chainproductId, cartFavouritesReducer.favouriteCartList) ? 'yes' : 'no',
-    affiliation: vxltId(cartReducer),
-  });
-};
+const recentsPage: TabParams = { screen: 'QELMenu', params: { page: 'recents' }, pop: true };

@@ -4,10 +4,12 @@ import { t } from '@/i18n/translate';
 import { withinTime } from '@/platform/timeLimit';
 import { type Choice, onlyConfirmed, renewStore, type Setup, setupOf } from '@/store/cart/selection';
 import { onStartOrder } from '@/store/cart/slice';
+import { findDeliveryTo } from '@/store/location/delivery';
 import { searchStores } from '@/store/location/searchStores';
 import { setPlacedOrderFlag } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import { getLocationByIDThunk } from '@/store/user/stores';
+import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import {
   currentlyOpenedPickupStoreIn50Miles,
@@ -15,6 +17,7 @@ import {
   todaysHours,
   willStoreAvailble,
 } from '@/utils/hours';
+import { type Obstacle, obstacleOf } from '@/utils/obstacle';
 import { addMinutes, storeNow } from '@/utils/storeClock';
 import { canOrderAt } from '@/utils/timeSlots';
 
@@ -22,8 +25,8 @@ import { canOrderAt } from '@/utils/timeSlots';
 export type Question =
   /** Whether it is to be as it was set up, or with a change that is proposed and why. */
   | { kind: 'confirm'; choice?: Choice; why?: string }
-  /** Their restaurant takes none: whether another will do. */
-  | { kind: 'instead'; reason: InsteadProps['reason']; shut: StoreLocation | undefined; choice?: Choice };
+  /** Their restaurant takes none: whether another will do, if there is one. */
+  | ({ kind: 'instead'; choice?: Choice } & Pick<InsteadProps, 'reason' | 'closedType'>);
 
 type Find<Found> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Found>;
 
@@ -32,11 +35,11 @@ const { deliveryMode, picupMode } = serviceConstants.cart;
 /** How an order stands that is set up like this. */
 export const standingOf = ({ store, handoff, time }: Setup, now?: number) => {
   if (!store) return 'ready';
-  const is = willStoreAvailble(store, now);
-  if (is.isTemporarilyClosed || is.isPermanentlyClosed || is.isOnlineOrderingUnavailable) return 'shut';
+  if (obstacleOf(store, now)) return 'shut';
   if (time && canOrderAt(store, time, now)) return 'ready';
-  if (is.isStoreAvailableLater) return 'later';
-  return is.isStoreClosed && handoff === deliveryMode ? 'over' : 'ready';
+  const { isStoreAvailableLater, isStoreClosed } = willStoreAvailble(store, now);
+  if (isStoreAvailableLater) return 'later';
+  return isStoreClosed && handoff === deliveryMode ? 'over' : 'ready';
 };
 
 /** Looks at the restaurant, as it is now, and finds out what to ask. `isShut`: it is known to take no orders. */
@@ -79,24 +82,29 @@ const openingOf = ({ handoff }: Setup, store: StoreLocation): Question => {
 
 /** Another restaurant: one that delivers, if that was wanted, else the nearest where the order can be fetched. */
 const findInstead =
-  ({ handoff }: Setup, shut: StoreLocation, standing: 'shut' | 'over'): Find<Question> =>
-  async (_, getState) => {
-    const { recentDeliveryLocation } = getState().orderReducer;
+  ({ handoff, address }: Setup, shut: StoreLocation, standing: 'shut' | 'over'): Find<Question> =>
+  async (dispatch) => {
     const isDelivery = handoff === deliveryMode;
-    const near = (isDelivery && recentDeliveryLocation) || shut.geoCoordinates;
-    const findOpen = async (way: 'Delivery' | 'PickUp') => {
-      const around = await searchStores({ near, handoff: way });
-      return around.ok
-        ? currentlyOpenedPickupStoreIn50Miles(around.value.filter(({ vxltId }) => vxltId !== shut.vxltId))
-        : undefined;
+    const place = { name: address.line, saved: address.saved ?? undefined };
+    const delivery = isDelivery ? await dispatch(findDeliveryTo(place)) : undefined;
+    if (delivery?.kind === 'delivers') return { kind: 'confirm', choice: { store: delivery.store, handoff, time: '' } };
+
+    const around = await searchStores({ near: shut.geoCoordinates });
+    const others = around.ok ? around.value.filter(({ vxltId }) => vxltId !== shut.vxltId) : [];
+    const store = currentlyOpenedPickupStoreIn50Miles(others);
+    return {
+      kind: 'instead',
+      reason: !isDelivery ? 'storeClosedForPickup' : standing === 'over' ? 'notDelivering' : 'storeClosed',
+      closedType: standing === 'shut' ? closedTypes[obstacleOf(shut) ?? 'temporarilyClosed'] : undefined,
+      choice: store && { store, handoff: picupMode, time: '' },
     };
-    const delivers = isDelivery ? await findOpen('Delivery') : undefined;
-    if (delivers) return { kind: 'confirm', choice: { store: delivers, handoff: deliveryMode, time: '' } };
-    const store = await findOpen('PickUp');
-    const choice = store && ({ store, handoff: picupMode, time: '' } as const);
-    const reason = !isDelivery ? 'storeClosedForPickup' : standing === 'over' ? 'notDelivering' : 'storeClosed';
-    return { kind: 'instead', reason, shut, choice };
   };
+
+const closedTypes: Record<Obstacle, ClosedType> = {
+  temporarilyClosed: 'TEMPORARILY CLOSED',
+  permanentlyClosed: 'PERMANENTLY CLOSED',
+  onlineOrderUnavailable: 'UNAVAILABLE FOR ONLINE ORDERING',
+};
 
 /** Whether the order set-up is to be confirmed before anything is ordered. */
 export const mustAsk = () => (_: AppDispatch, getState: () => RootState) => getState().cartReducer.isStartOrder;

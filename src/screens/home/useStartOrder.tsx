@@ -1,18 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { QELInstead } from '@/components/orderSetup/QELInstead';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { findStore } from '@/components/orderSetup/ways';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
-import { StoreClosedModal } from '@/components/StoreClosedModal';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
-import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import type { StoreLocation } from '@/types/store';
-import { willStoreAvailble } from '@/utils/hours';
 import type { Before } from './links';
 import { beginNextOrder, findQuestion, mustAsk, type Question } from './startOrder';
 
@@ -47,8 +44,11 @@ export const useStartOrder = (
     if (given === 'search') return findStore();
     if (given === 'change' && (await bar.current?.change())) dispatch(beginNextOrder());
     if (given !== 'confirm') return;
-    const refusal = question.choice && (await wait(bar.current?.take(question.choice) ?? Promise.resolve('')));
-    if (refusal) return tell(refusal);
+    if (question.choice && bar.current) {
+      const { refusal, told } = await wait(bar.current.take(question.choice));
+      await told;
+      if (refusal) return tell(refusal);
+    }
     dispatch(beginNextOrder());
     go();
   };
@@ -84,10 +84,21 @@ interface SheetProps {
 
 const QuestionSheet = ({ question, reply, onClose }: SheetProps) => {
   const { t } = useTranslation();
-  if (question.kind === 'instead')
+  if (question.kind === 'instead') {
+    const { reason, closedType } = question;
+    const isPickup = reason === 'storeClosedForPickup';
     return (
-      <StoreClosedModal {...reasonOf(question.shut, t)} onFindLocationClick={reply('search')} closeModal={onClose} />
+      <QELInstead
+        reason={reason}
+        closedType={closedType}
+        store={question.choice?.store}
+        onTake={reply('confirm')}
+        onTryAnother={reply(isPickup ? 'search' : 'change')}
+        onSeeMore={isPickup ? undefined : reply('search')}
+        onClose={onClose}
+      />
     );
+  }
   const { why, choice } = question;
   return (
     <ConfirmorderModal
@@ -100,14 +111,4 @@ const QuestionSheet = ({ question, reply, onClose }: SheetProps) => {
       onCloseModal={onClose}
     />
   );
-};
-
-const { TEMPORARILY_CLOSED, PERMANENTLY_CLOSED } = serviceConstants.errorDetails;
-
-const reasonOf = (store: StoreLocation | undefined, t: ReturnType<typeof useTranslation>['t']) => {
-  const { isPermanentlyClosed, isOnlineOrderingUnavailable } = store ? willStoreAvailble(store) : {};
-  if (isPermanentlyClosed) return { validateCartErrorCode: PERMANENTLY_CLOSED };
-  return isOnlineOrderingUnavailable
-    ? { validateCartErrorCode: PERMANENTLY_CLOSED, message: t('modal.thisLoctionIsNotAvailableForOnlineOrdering') }
-    : { validateCartErrorCode: TEMPORARILY_CLOSED };
 };

@@ -6,6 +6,7 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { TabHeader } from '@/components/TabHeader';
+import { WhenIdle } from '@/components/WhenIdle';
 import { brandNames } from '@/config/appConstants';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -16,7 +17,6 @@ import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { WhenIdle } from './WhenIdle';
 
 interface Props {
   /** Without one this is the first screen of the menu, with the brand's logo. */

@@ -1,17 +1,16 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import type { FlashListProps } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { type CardProps, hasSmallCard } from '@/components/menu/productCard';
-import { WhileSeen } from '@/components/WhileSeen';
 import { brandNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
-import { platformName } from '@/platform/device';
-import { qelLargeMenuCardStyle, qelMenuCategoryStyle } from '@/styles/menu';
+import { qelLargeMenuCardStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { checkAppBrandName } from '@/utils/brand';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { QELLargeMenuCard } from './QELLargeMenuCard';
 import { QELSmallMenuCard } from './QELSmallMenuCard';
+import { RowList } from './RowList';
 
 interface Props
   extends Pick<CardProps, 'categoryTitle' | 'onOpen'>,
@@ -33,40 +32,27 @@ export const ProductList = ({ products, categoryTitle, onOpen, ...list }: Props)
   const rows = rowsOf(products, columns);
   const isSmall = ([product]: MenuProduct[]) => product !== undefined && hasSmallCard(product, categoryTitle);
   return (
-    <WhileSeen>
-      <FlashList
-        {...list}
-        data={rows}
-        keyExtractor={([product], index) => product?.id ?? String(index)}
-        getItemType={(row) => (isSmall(row) ? 'small' : 'large')}
-        renderItem={({ item: row }) => {
-          const Card = isSmall(row) ? QELSmallMenuCard : QELLargeMenuCard;
-          return (
-            <View style={styles.row}>
-              {row.map((product, column) => (
-                // the place, not the product: a row that comes into sight takes over one that has left it
-                // biome-ignore lint/suspicious/noArrayIndexKey: see above
-                <Card key={column} product={product} {...common} />
-              ))}
-              {row.length < columns && <View style={styles.cell} />}
-            </View>
-          );
-        }}
-        maintainVisibleContentPosition={{ disabled: true }}
-        drawDistance={platformName === 'web' && rows.length <= SHORT ? WHOLE : undefined}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={qelMenuCategoryStyle(theme).listContent}
-      />
-    </WhileSeen>
+    <RowList
+      {...list}
+      data={rows}
+      keyExtractor={([product], index) => product?.id ?? String(index)}
+      getItemType={(row) => (isSmall(row) ? 'small' : 'large')}
+      renderItem={({ item: row }) => {
+        const Card = isSmall(row) ? QELSmallMenuCard : QELLargeMenuCard;
+        return (
+          <View style={styles.row}>
+            {row.map((product, column) => (
+              // the place, not the product: a row that comes into sight takes over one that has left it
+              // biome-ignore lint/suspicious/noArrayIndexKey: see above
+              <Card key={column} product={product} {...common} />
+            ))}
+            {row.length < columns && <View style={styles.cell} />}
+          </View>
+        );
+      }}
+    />
   );
 };
-
-/**
- * In the browser the keyboard goes through the rows in the order in which they were first drawn. As far as possible that
- * is their own: a list of so many rows is drawn as a whole, this many points beyond the screen.
- */
-const SHORT = 24;
-const WHOLE = 10_000;
 
 /** The products as they stand beside one another. */
 const rowsOf = (products: readonly MenuProduct[], columns: number) =>

@@ -15,6 +15,7 @@ import { getSubCategories } from '@/store/menu/products';
 import type { MenuCategory } from '@/types/menu';
 import { AllergenLink } from './AllergenLink';
 import { MenuFrame } from './MenuFrame';
+import { MenuPages } from './MenuPages';
 import { QELMenuShimmer } from './placeholders';
 import { QELMenuTabs } from './QELMenuTabs';
 import { SearchableMenu } from './SearchableMenu';
@@ -23,7 +24,7 @@ import { useMenuNotices } from './useMenuNotices';
 import { useMenuToasts } from './useProductCards';
 import { useStoreMenu } from './useStoreMenu';
 
-/** The menu of the selected restaurant: its categories. */
+/** The menu of the selected restaurant, and what the member had and saved there. */
 export const QELMenu = () => {
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
@@ -61,7 +62,10 @@ export const QELMenu = () => {
         {menu ? (
           <SearchableMenu menu={menu} showToast={showToast}>
             <AllergenLink />
-            <QELMenuTabs categories={menu.categories} onOpen={open} onUseDeal={follow} />
+            <MenuPages
+              menu={<QELMenuTabs categories={menu.categories} onOpen={open} onUseDeal={follow} />}
+              toast={(toast) => toastRef.current?.toast(toast)}
+            />
           </SearchableMenu>
         ) : (
           <QELMenuShimmer />

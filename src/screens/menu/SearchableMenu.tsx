@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { StatePanel } from '@/components/StatePanel';
+import { WhenIdle } from '@/components/WhenIdle';
 import { brandNames, screenNames } from '@/config/appConstants';
 import { goTo } from '@/hooks/rootNavigation';
 import { useMenuSearch } from '@/hooks/useMenuSearch';
@@ -16,7 +17,6 @@ import { tID } from '@/utils/testId';
 import { MenuSearchBar } from './MenuSearchBar';
 import { QELMenuSearchEmpty } from './QELMenuSearchEmpty';
 import { QELMenuSearchList } from './QELMenuSearchList';
-import { WhenIdle } from './WhenIdle';
 
 interface Props {
   menu: LoadedMenu;

@@ -64,6 +64,19 @@ export const CardsPlaceholder = () => {
   );
 };
 
+/** Stands where the member's own dishes will be. */
+export const DishesPlaceholder = () => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  return (
+    <View accessible role="progressbar" aria-label={t('accessiblityLabel.loading')} testID="qelmenutabs/shimmer">
+      {[0, 1, 2].map((place) => (
+        <QELShimmerPlaceholder key={place} shimmerStyle={menuShimmerStyles(theme).dish} />
+      ))}
+    </View>
+  );
+};
+
 const SearchPlaceholder = () => {
   const { theme } = useTheme();
   if (!checkAppBrandName(brandNames.pomelin)) return null;

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
-import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
 import { statusView } from '@/components/order/statusView';
 import { YourOrder } from '@/components/order/YourOrder';
 import { QELButton } from '@/components/QELButton';
@@ -19,6 +18,7 @@ import type { ConfirmationParams } from '@/types/routes';
 import { isCancelled } from '@/utils/orderStatus';
 import { callToRestaurant } from '@/utils/storeContact';
 import { tID } from '@/utils/testId';
+import { CallCard } from './CallCard';
 import { CancelledOrder } from './CancelledOrder';
 import { EarnedPoints } from './EarnedPoints';
 import { OrderDetails, PaymentInfo } from './OrderSections';
@@ -45,7 +45,10 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
   const pull = usePull(refresh);
   const view = isCancelled(order) ? undefined : statusView(order);
 
-  useEffect(() => void askForReview(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order
+  useEffect(() => {
+    if (params.fromPlaceOrder) void askForReview();
+  }, []);
 
   const { deliveryMode, deliveryAddress } = order;
   const callTitle = t('brand.callRestaurant');
@@ -85,14 +88,7 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
           <YourOrder order={order} />
           <PaymentInfo order={order} />
           <QELDisclaimerPrice />
-          {call && (
-            <QELFeedbackCard
-              title={t('orderHistory.needHelp')}
-              subtitle={t('orderHistory.needHelpDesription')}
-              buttontitle={callTitle}
-              getStarted={call}
-            />
-          )}
+          <CallCard store={store} />
         </View>
       </ScrollView>
       <QELToastMessage ref={toasts} />

@@ -37,7 +37,7 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
         />
       )
     );
-  if (!isOwn) return null;
+  if (!isOwn || earnedPoints === 0) return null;
 
   const availablePoints = before === undefined ? 0 : before + earnedPoints;
   const cards = rewards.map(({ name, points }) => ({ dealTitle: name, points }));

@@ -28,6 +28,17 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
           ? getAsapConfirmationDateFormat(timePlaced)
           : `${t('orderinfooverlay.scheduledfor')} ${getMonthDateTime(ready)}`}
       </QELText>
+      <Receiver user={user} />
+    </Section>
+  );
+};
+
+/** Who fetches the order, or gets it. */
+export const Receiver = ({ user }: { user: OrderDetail['receivingUser'] }) => {
+  const { theme } = useTheme();
+  const styles = qelconfirmstyle(theme);
+  return (
+    <>
       {!!user.firstName && (
         <QELText quantum privacy="mask" style={[styles.strong, styles.apart]} testID={tID('qelconfirmation/name')}>
           {user.firstName} {user.lastName}
@@ -43,7 +54,7 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
           {maskPhone(user.contactNumber)}
         </QELText>
       )}
-    </Section>
+    </>
   );
 };
 

@@ -2,6 +2,7 @@ import { setBrand } from '@/config/brand';
 import type { CartProduct } from '@/types/cart';
 import type { Menu } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
+import { caloriesOfDish } from '@/utils/calories';
 import { placeOf } from '@/utils/modifierTree';
 import { createPerson } from '../../../gateway/carts/person';
 import { createGateway } from '../../../gateway/gateway';
@@ -215,7 +216,7 @@ test.each<[string, 'pomelin' | 'doviks', string, string[], string, number, numbe
 });
 
 test.each(['pomelin', 'doviks'] as const)(
-  'whatever %s sells costs what its page says, and stays the same line when it is edited without a change',
+  'whatever %s sells has the price and the calories of its page, and stays the same line when it is edited without a change',
   async (brand) => {
     const { menu, open, add, update } = await start(brand);
     const { categories, products } = await menu();
@@ -232,7 +233,9 @@ test.each(['pomelin', 'doviks'] as const)(
         opened,
       );
       const line = await add(selection);
-      expect([id, line.totalcost]).toEqual([id, viewOf(selection).price]);
+      const { price, calories } = viewOf(selection);
+      const ordered = { calories: selection.detail.product.baseCal, selections: line.selections };
+      expect([id, line.totalcost, caloriesOfDish(ordered, line.isComboPack)]).toEqual([id, price, calories]);
       const edited = startSelection(selection.detail, line);
       expect(viewOf(edited)).toMatchObject({ price: line.totalcost, isChanged: false });
       expect(await update(edited, line)).toEqual(line);

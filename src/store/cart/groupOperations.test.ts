@@ -5,20 +5,21 @@ import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
-import { outcomeOf } from '../operation';
+import { outcomeOf, type Refusal } from '../operation';
 import {
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
   deleteGroupOrderById,
+  endGroupOrder,
   getGroupOrderById,
   joinGroupOrderThunk,
+  leaveGroupOrderThunk,
   updateGroupOrderCartThunk,
 } from './groupOperations';
+import { groupOrderFound } from './groupOrderStatus';
 import { moveCart, setUpOrder } from './moveCart';
 import { changeQuantity, deleteProductFromCartThunk, getCartListWithoutCartId, quickAdd } from './operations';
-import { resetGroupOrder } from './resetGroupOrder';
 import { confirmSelection } from './selection';
-import { setGroupOrderStatus } from './slice';
 
 const CHIPS = 'pro-221';
 const DIP = 'pro-222';
@@ -36,19 +37,19 @@ const elsewhere = async <T>(call: () => Promise<T>): Promise<T> => {
 };
 
 const start = async () => {
-  const { store } = startTestApp();
+  const { store, control } = startTestApp();
   const { dispatch, getState } = store;
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north) throw new Error('Two restaurants are needed');
   dispatch(confirmSelection({ store: central }));
   const part = () => getState().cartReducer;
-  return { dispatch, part, central, north, lines: () => part().products.map(({ name }) => name) };
+  return { dispatch, part, control, central, north, lines: () => part().products.map(({ name }) => name) };
 };
 
 const order = { suggestedTime: '', orderName: 'Lunch', orderLimit: 0 };
 
 test('a guest joins a group order, chooses, and leaves it with what was chosen', async () => {
-  const { dispatch, part, lines, north } = await start();
+  const { dispatch, part, control, lines, north } = await start();
   await dispatch(quickAdd({ productId: DIP }));
   const group = await elsewhere(() =>
     groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ada', locationId: north.vxltId }),
@@ -56,6 +57,7 @@ test('a guest joins a group order, chooses, and leaves it with what was chosen',
   const groupOrderId = group?.data?.groupOrderId ?? '';
   const changeLock = (isLocked: boolean) => elsewhere(() => groupOrderAPI.updateGroupOrder(groupOrderId, { isLocked }));
 
+  control.answer({ method: 'PUT', path: '/join', drop: true });
   await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
   expect(part().groupOrder).toMatchObject({ groupName: 'Lunch', userName: 'Ben', isGOMember: true });
   expect([lines(), vxltId(part())]).toEqual([[], north.vxltId]);
@@ -67,11 +69,13 @@ test('a guest joins a group order, chooses, and leaves it with what was chosen',
   const refused = await outcomeOf(dispatch(quickAdd({ productId: CHIPS })));
   expect([refused, part().groupOrderStatus]).toMatchObject([{ ok: false, code: '400.44' }, 'LOCKED']);
   await changeLock(false);
-  await dispatch(confirmMemberGroupOrderThunk({ orderStatus: 'COMPLETED' }));
-  expect(part()).toMatchObject({ groupOrderStatus: 'MEMBER_COMPLETED', groupOrder: { memberStatus: 'COMPLETED' } });
+  await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+  expect(part()).toMatchObject({ groupOrder: { memberStatus: 'COMPLETED' } });
 
-  await dispatch(confirmMemberGroupOrderThunk({ orderStatus: 'CANCELLED', moveItems: true }));
-  expect(part()).toMatchObject({ groupOrderStatus: 'MEMBER_MOVED', Cart: { locationId: north.vxltId } });
+  // the answer is lost, and the second press would hear that nobody of that name takes part
+  control.answer({ method: 'PUT', path: '/member/', drop: true });
+  expect(await outcomeOf(dispatch(leaveGroupOrderThunk({ moveItems: true })))).toMatchObject({ ok: true });
+  expect(part()).toMatchObject({ groupOrderStatus: '', groupOrder: {}, Cart: { locationId: north.vxltId } });
   expect([lines(), part().store.pickup?.store, sessionValues]).toMatchObject([['Corn Chips'], north, NONE]);
   await dispatch(quickAdd({ productId: CHIPS }));
   expect(part().products[0]?.quantity).toBe(2);
@@ -81,7 +85,7 @@ test('a host helps a member and calls the order off; whoever comes later is told
   const { dispatch, part, lines, central } = await start();
   await dispatch(quickAdd({ productId: DIP }));
   await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
-  expect(part()).toMatchObject({ products: [], groupOrder: { isHost: true, openInvite: true, isGoLoading: false } });
+  expect(part()).toMatchObject({ products: [], groupOrder: { isHost: true, groupName: 'Lunch' } });
   const { groupOrderId = '' } = part().groupOrder;
 
   await elsewhere(async () => {
@@ -102,19 +106,14 @@ test('a host helps a member and calls the order off; whoever comes later is told
   await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
   expect(part().groupOrder.orderStatus).toBe('LOCKED');
   await dispatch(deleteGroupOrderById());
-  expect(part()).toMatchObject({ cartId: '', groupOrder: { isGoLoading: false } });
-  expect(sessionValues).toMatchObject(NONE);
-  dispatch(setGroupOrderStatus(''));
-  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' }));
-  expect(part().groupOrderStatus).toBe('CANCELLED');
-
   // the host's own cart has waited
-  await dispatch(getCartListWithoutCartId());
-  expect(lines()).toEqual(['Red Pot Dip']);
+  expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);
+  const late = await outcomeOf(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));
+  expect([groupOrderFound(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
 });
 
 test('a group order is the host’s to set up, and whoever is done orders for themselves', async () => {
-  const { dispatch, cart: part, signIn } = await startMemberApp();
+  const { dispatch, control, cart: part, signIn } = await startMemberApp();
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Three restaurants are needed');
   const group = await elsewhere(() =>
@@ -123,6 +122,7 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   await signIn();
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
+  control.answer({ method: 'POST', path: '/cart/group', drop: true });
   await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
   const chosen = { deliverymode: 'dispatch', desiredTime: '20250108 18:00', locationId: central.vxltId };
   expect(part()).toMatchObject({ Cart: chosen, store: { delivery: { deliveryAddress: address.line } } });
@@ -133,8 +133,8 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   expect(await outcomeOf(dispatch(moveCart(mill)))).toMatchObject({ ok: false });
   expect(part().Cart).toMatchObject({ cartId: groupBasketId, locationId: central.vxltId });
 
-  await dispatch(confirmMemberGroupOrderThunk({ orderStatus: 'COMPLETED' }));
-  dispatch(resetGroupOrder());
+  await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+  await dispatch(endGroupOrder());
   await dispatch(quickAdd({ productId: CHIPS }));
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
   expect(part().cartId).not.toBe(groupBasketId);

@@ -1,7 +1,7 @@
 import { goStatus } from '@/config/featuresConstants';
-import { serviceConstants } from '@/config/serviceConstants';
+import { cartAPI } from '@/services/cart';
 import { groupOrderAPI } from '@/services/groupOrder';
-import type { ApiResponse } from '@/types/envelope';
+import type { Cart } from '@/types/cart';
 import type {
   ChangeGroupOrderRequest,
   GroupCart,
@@ -9,25 +9,30 @@ import type {
   JoinGroupOrderRequest,
   StartGroupOrderRequest,
 } from '@/types/groupOrder';
+import type { Outcome } from '@/types/outcome';
 import { vxltId } from '@/utils/storeSelection';
-import { dataOf, type Thunk } from '../operation';
+import { afterSilence, dataOf, done, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
-import { noteGroupOrderStatus, updateGroupOrderStatus } from './groupOrderStatus';
+import { groupOrderEnd, groupOrderFound, noteGroupOrder } from './groupOrderStatus';
+import { loadCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
-import { onlyConfirmed, setupOf } from './selection';
-import { setGroupOrderData, setGroupOrderStatus } from './slice';
-import type { CartState } from './state';
+import { confirmSelection, onlyConfirmed, setupOf } from './selection';
+import { setGroupOrderStatus } from './slice';
 import { ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
 import { tellCart } from './tellCart';
 
-/** One call for a group order, whose cart becomes this device's as far as it takes part. */
-const callGroup =
-  (send: (part: CartState) => Promise<ApiResponse<GroupCart> | undefined>): Thunk<GroupCart> =>
-  async (dispatch, getState) => {
-    const answer = dataOf(await send(getState().cartReducer));
-    if (answer.ok) await dispatch(takeOver(answer.value));
-    return answer;
+/*
+ * Each change that nobody has heard of is looked for in the group order before anybody is told: a second one would be
+ * refused, or find the dishes gone.
+ */
+
+/** The group order as the service has it, if that is what was wanted. */
+const look =
+  (groupOrderId: string, isWanted: (cart: GroupCart) => boolean) =>
+  async (): Promise<Outcome<GroupCart> | undefined> => {
+    const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
+    return read.ok && isWanted(read.value) ? read : undefined;
   };
 
 /** Starts a group order where, how and when the host has chosen; its cart takes the place of the host's own. */
@@ -36,7 +41,12 @@ export const createGroupOrderCartThunk = cartOperation(
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
       const part = getState().cartReducer;
-      const created = dataOf(await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) }));
+      const sent = dataOf(await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) }));
+      const created = await afterSilence<AnyCart>(sent, async () => {
+        const running = dataOf(await cartAPI.getOrCreateCart({}));
+        const isThis = running.ok && 'groupOrderId' in running.value && running.value.name === order.orderName;
+        return isThis ? running : undefined;
+      });
       if (!created.ok) return created;
       const wanted = setupOf(onlyConfirmed(part.store));
       const told = await tellCart(created.value, wanted);
@@ -47,16 +57,30 @@ export const createGroupOrderCartThunk = cartOperation(
 );
 
 /** The host locks the order, opens it again, or changes its limits. */
-export const updateGroupOrderCartThunk = cartOperation('updateGroupOrderCartThunk', (change: ChangeGroupOrderRequest) =>
-  callGroup(({ groupOrder }) => groupOrderAPI.updateGroupOrder(groupOrder.groupOrderId ?? '', change)),
+export const updateGroupOrderCartThunk = cartOperation(
+  'updateGroupOrderCartThunk',
+  (change: ChangeGroupOrderRequest): Thunk<GroupCart> =>
+    async (dispatch, getState) => {
+      const { groupOrderId = '' } = getState().cartReducer.groupOrder;
+      const sent = dataOf(await groupOrderAPI.updateGroupOrder(groupOrderId, change));
+      const isMade = ({ orderStatus }: GroupCart) => (orderStatus === goStatus.LOCKED) === change.isLocked;
+      const changed = await afterSilence(sent, look(groupOrderId, isMade));
+      if (changed.ok) await dispatch(takeOver(changed.value));
+      return changed;
+    },
+  { isShown: false },
 );
 
 export const joinGroupOrderThunk = cartOperation(
   'joinGroupOrderThunk',
   (request: JoinGroupOrderRequest): Thunk<GroupCart> =>
     async (dispatch) => {
-      const joined = await dispatch(callGroup(() => groupOrderAPI.joinGroupOrder(request)));
-      if (!joined.ok) dispatch(noteGroupOrderStatus(joined.code));
+      const sent = dataOf(await groupOrderAPI.joinGroupOrder(request));
+      const joined = await afterSilence(
+        sent,
+        look(request.groupOrderId, (cart) => ownPartOf(cart) !== undefined),
+      );
+      if (joined.ok) await dispatch(takeOver(joined.value));
       return joined;
     },
 );
@@ -65,50 +89,105 @@ export const joinGroupOrderThunk = cartOperation(
 export const getGroupOrderById = cartOperation(
   'getGroupOrderById',
   (groupOrderId: string): Thunk<GroupCart> =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
       const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
-      if (!read.ok) dispatch(noteGroupOrderStatus(read.code));
-      else if (read.value.orderStatus === goStatus.INPROGRESS && ownPartOf(read.value)) {
+      const { groupOrder } = getState().cartReducer;
+      const isCurrent = groupOrder.groupOrderId === groupOrderId;
+      if (!read.ok && isCurrent) dispatch(noteGroupOrder(groupOrderFound(read)));
+      // another one waits until this one is left
+      else if (read.ok && ownPartOf(read.value) && (isCurrent || !groupOrder.groupOrderId))
         await dispatch(takeOver(read.value));
-      }
       return read;
     },
 );
 
-/** The host calls the group order off. */
+/** The host calls the group order off, and orders for themselves again. */
 export const deleteGroupOrderById = cartOperation(
   'deleteGroupOrderById',
-  (): Thunk<GroupCart> => async (dispatch, getState) => {
+  (): Thunk => async (dispatch, getState) => {
     const { groupOrderId = '' } = getState().cartReducer.groupOrder;
-    const cancelled = dataOf(await groupOrderAPI.cancelGroupOrder(groupOrderId));
-    dispatch(cancelled.ok ? resetGroupOrder() : updateGroupOrderStatus(cancelled));
-    return cancelled;
+    const sent = dataOf(await groupOrderAPI.cancelGroupOrder(groupOrderId));
+    const cancelled = await afterSilence<unknown>(sent, async () => {
+      const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
+      return !read.ok && groupOrderFound(read) ? done(undefined) : undefined;
+    });
+    if (!cancelled.ok && !groupOrderEnd(cancelled)) return cancelled;
+    await dispatch(returnHome());
+    return done(undefined);
   },
 );
 
-/** A member is done, goes on choosing, or leaves: with the lines, which then are in a cart of the member's own, or without. */
+/** A member is done, or goes on choosing. */
 export const confirmMemberGroupOrderThunk = cartOperation(
   'confirmMemberGroupOrderThunk',
-  ({ orderStatus, moveItems = false }: { orderStatus: GroupMemberStatus; moveItems?: boolean }): Thunk<AnyCart> =>
+  (status: Exclude<GroupMemberStatus, 'CANCELLED'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
-      const { groupOrder } = getState().cartReducer;
-      const { groupOrderId = '', memberId = '', locationId = '' } = groupOrder;
-      const leaves = orderStatus === goStatus.CANCELLED;
-      const answer = dataOf(
-        await groupOrderAPI.updateMember(groupOrderId, memberId, { status: orderStatus, moveItems, locationId }),
+      const { groupOrderId = '', memberId = '', locationId = '' } = getState().cartReducer.groupOrder;
+      const sent = dataOf(
+        await groupOrderAPI.updateMember(groupOrderId, memberId, { status, moveItems: false, locationId }),
       );
-      if (answer.ok) {
-        if (leaves) dispatch(resetGroupOrder());
-        if (!leaves || moveItems) await dispatch(takeOver(answer.value));
-        if (orderStatus === goStatus.COMPLETED) dispatch(setGroupOrderStatus('MEMBER_COMPLETED'));
-        else if (leaves && moveItems) dispatch(setGroupOrderStatus('MEMBER_MOVED'));
-      } else if (answer.code === serviceConstants.response.failureCode) {
-        dispatch(setGroupOrderData({ isGoError: true }));
-      } else if (answer.code === serviceConstants.cart.errorCode40043 && leaves) {
-        dispatch(setGroupOrderStatus(goStatus.ABANDONED));
-      } else {
-        dispatch(updateGroupOrderStatus(answer));
-      }
-      return answer;
+      const changed = await afterSilence<AnyCart>(
+        sent,
+        look(groupOrderId, (cart) => ownPartOf(cart)?.memberStatus === status),
+      );
+      if (changed.ok) await dispatch(takeOver(changed.value));
+      else dispatch(noteGroupOrder(groupOrderEnd(changed)));
+      return changed;
     },
 );
+
+/**
+ * A member leaves: with the dishes, which then are in a cart of their own at the group's restaurant, or without them, and
+ * back to where they ordered before.
+ */
+export const leaveGroupOrderThunk = cartOperation(
+  'leaveGroupOrderThunk',
+  ({ moveItems }: { moveItems: boolean }): Thunk =>
+    async (dispatch, getState) => {
+      const { groupOrder, products } = getState().cartReducer;
+      const { groupOrderId = '', memberId = '', locationId = '' } = groupOrder;
+      const sent = dataOf(
+        await groupOrderAPI.updateMember(groupOrderId, memberId, { status: 'CANCELLED', moveItems, locationId }),
+      );
+      const left = await afterSilence<AnyCart>(sent, async () => {
+        const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
+        if (read.ok && ownPartOf(read.value)) return undefined;
+        if (!moveItems) return read.ok ? read : undefined;
+        const own = await findOwnCart(locationId);
+        const isHere = products.every(({ id }) => own?.products.some((line) => line.id === id));
+        return own && isHere ? done(own) : undefined;
+      });
+      // who takes nothing along can go whatever the service says of a group order that is over
+      if (!left.ok && (moveItems || !groupOrderEnd(left))) return left;
+      if (left.ok && moveItems) {
+        dispatch(resetGroupOrder());
+        dispatch(setGroupOrderStatus(''));
+        await dispatch(takeOver(left.value));
+      } else await dispatch(returnHome());
+      return done(undefined);
+    },
+);
+
+/** A group order that is over, or in which a member is done, ends on this device too. */
+export const endGroupOrder = cartOperation(
+  'endGroupOrder',
+  (): Thunk => async (dispatch) => {
+    await dispatch(returnHome());
+    return done(undefined);
+  },
+);
+
+/** Back to one's own cart, at the restaurant where one ordered before. */
+const returnHome = (): Thunk<AnyCart> => async (dispatch, getState) => {
+  const before = setupOf(onlyConfirmed(getState().cartReducer.beforeGroup));
+  dispatch(resetGroupOrder());
+  dispatch(setGroupOrderStatus(''));
+  if (before.store) dispatch(confirmSelection(before));
+  return dispatch(loadCart(vxltId(getState().cartReducer)));
+};
+
+/** One's own cart at a restaurant, whatever group order this device still thinks it takes part in. */
+const findOwnCart = async (locationId: string): Promise<Cart | undefined> => {
+  const found = dataOf(await cartAPI.getOrCreateCart({ locationId }));
+  return found.ok && !('groupOrderId' in found.value) ? found.value : undefined;
+};

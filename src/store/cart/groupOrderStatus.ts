@@ -2,35 +2,31 @@ import { goStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import type { Refusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { resetGroupOrder } from './resetGroupOrder';
 import { setGroupOrderStatus } from './slice';
+import type { GroupOrderEnd } from './state';
 
-const { errorCode40019, errorCode40042, errorCode40043, errorCode40044, errorCode404, errorCode4044 } =
+const { errorCode40019, errorCode40025, errorCode40042, errorCode40043, errorCode40044, errorCode404, errorCode4044 } =
   serviceConstants.cart;
 
-const statuses: Record<string, 'LOCKED' | 'COMPLETED' | 'CANCELLED'> = {
+const ends: Record<string, GroupOrderEnd> = {
   [errorCode40044]: goStatus.LOCKED,
   [errorCode40042]: goStatus.COMPLETED,
   [errorCode40019]: goStatus.COMPLETED,
   [errorCode4044]: goStatus.COMPLETED,
   [errorCode40043]: goStatus.CANCELLED,
+  // whoever asks does not take part any more
+  [errorCode40025]: goStatus.ABANDONED,
 };
 
-/**
- * Takes from a refusal what has become of the group order. For its members one that is over also ends here; outside a
- * group order a refusal says nothing of that kind.
- */
-export const updateGroupOrderStatus =
-  ({ code, message }: Refusal) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
-    if (!getState().cartReducer.groupOrder.groupOrderId) return;
-    dispatch(noteGroupOrderStatus(code));
-    const isLost = code.includes(errorCode404) || message.toLowerCase().includes(serviceConstants.response.member);
-    if (statuses[code] === goStatus.COMPLETED || (!statuses[code] && isLost)) dispatch(resetGroupOrder());
+/** What has become of a group order, as a refusal tells; nothing when it is about something else. */
+export const groupOrderEnd = ({ code }: Pick<Refusal, 'code'>): GroupOrderEnd | undefined => ends[code];
+
+/** The same where the group order itself was asked for: it may have expired. */
+export const groupOrderFound = (refusal: Pick<Refusal, 'code'>) =>
+  refusal.code === errorCode404 ? goStatus.ABANDONED : groupOrderEnd(refusal);
+
+/** Notes for the person what has become of the group order in which this device takes part. */
+export const noteGroupOrder =
+  (end: GroupOrderEnd | undefined) => (dispatch: AppDispatch, getState: () => RootState) => {
+    if (end && getState().cartReducer.groupOrder.groupOrderId) dispatch(setGroupOrderStatus(end));
   };
-
-/** For the screens, which tell the guest. */
-export const noteGroupOrderStatus = (code: string) => (dispatch: AppDispatch) => {
-  const status = statuses[code];
-  if (status) dispatch(setGroupOrderStatus(status));
-};

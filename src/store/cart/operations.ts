@@ -118,11 +118,13 @@ export const onDeliveryAddressUpdate = cartOperation(
 export const addTip = cartOperation(
   'addTip',
   (tipsAmount: number): Thunk<AnyCart> =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
       const opened = await dispatch(openCart());
       if (!opened.ok) return opened;
       const { cartId, locationId } = opened.value;
       const tipped = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
+      // of a group order the others may have changed the rest meanwhile
+      if (tipped.ok && getState().cartReducer.groupOrder.groupOrderId) return dispatch(readCart());
       if (tipped.ok) dispatch(onUpdateCartTips(tipped.value));
       return dispatch(
         orAsRead<AnyCart>(tipped, (cart) => (toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined)),

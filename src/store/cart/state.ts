@@ -1,4 +1,3 @@
-import type { goMemberStatus, goStatus } from '@/config/featuresConstants';
 import type { Cart, CartProduct } from '@/types/cart';
 import type { Allergen } from '@/types/customer';
 import type { ServiceError } from '@/types/envelope';
@@ -29,8 +28,12 @@ export interface CartState extends ScreenFlags {
   user: SignedIn;
   isLoggedIn: boolean;
 
+  /** Empty while this device takes part in none. */
   groupOrder: Partial<GroupOrder>;
-  groupOrderStatus: GroupOrderOutcome | '';
+  /** What has become of it, until the person has been told. */
+  groupOrderStatus: GroupOrderEnd | '';
+  /** How, where and when they ordered before it. */
+  beforeGroup: StoreSelection;
   reloadHomePage: boolean;
 
   tipAmountReducer: { tip?: string; tipPercentage?: number; isOtherTipSelected?: boolean };
@@ -53,8 +56,7 @@ export interface CartState extends ScreenFlags {
   redeemRewardDetails: { isGeoLocationEnable: boolean; isWithinRadius: boolean };
 }
 
-type GroupOrderOutcome =
-  (typeof goStatus)[keyof typeof goStatus] | (typeof goMemberStatus)[keyof typeof goMemberStatus];
+export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
 
 /** The main screen in front. */
 interface ScreenFlags {
@@ -114,6 +116,7 @@ export const initialState: CartState = {
   isLoggedIn: false,
   groupOrder: {},
   groupOrderStatus: '',
+  beforeGroup: {},
   reloadHomePage: false,
   accountAllergensToast: false,
   menuScreen: false,

@@ -14,6 +14,8 @@ export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | Gro
   // of a group order that the member has left nothing is taken over
   if ('groupOrderId' in payload && !own) return;
 
+  // afterwards everybody is back at their own restaurant
+  if (own && !state.groupOrder.groupOrderId) state.beforeGroup = state.store;
   // they are the restaurant's
   if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
   state.Cart = payload;
@@ -31,7 +33,6 @@ export const ownPartOf = ({ participants }: GroupCart) =>
 const groupOrderOf = (cart: GroupCart): CartState['groupOrder'] => {
   const amI = (type: GroupOrderParticipant['type']) => cart.participants.some((one) => one.isMine && one.type === type);
   return {
-    isGroupOrder: true,
     groupOrderId: cart.groupOrderId,
     groupName: cart.name,
     orderStatus: cart.orderStatus,
@@ -43,8 +44,6 @@ const groupOrderOf = (cart: GroupCart): CartState['groupOrder'] => {
     isHost: amI(groupOrderType.HOST),
     isGOMember: amI(groupOrderType.GUEST),
     participants: cart.participants.filter(({ isMine, type }) => !isMine && type !== groupOrderType.HOST),
-    joinGroupOrderId: '',
-    hideBanner: true,
   };
 };
 

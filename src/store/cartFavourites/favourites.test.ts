@@ -12,6 +12,7 @@ import {
   getMenuRecentProductThunk,
   removeCartFavouriteListItem,
 } from './operations';
+import { heartOf } from './outcomes';
 
 const CENTRAL = '20001';
 const MILL = 'doviks-lab-003';
@@ -30,7 +31,7 @@ const start = async () => {
   return {
     ...app,
     line,
-    load: (locationId = CENTRAL, page = 0) => app.dispatch(getMenuFavouriteByLocationIDThunk({ locationId, page })),
+    load: (locationId = CENTRAL) => app.dispatch(getMenuFavouriteByLocationIDThunk(locationId)),
     names: () => part().favouriteCartList.map(({ name }) => name),
     part,
     save: (name: string) => app.dispatch(addCartFavouriteListItem({ locationId: CENTRAL, product: line, name })),
@@ -53,7 +54,8 @@ test('a product is saved with its choices, goes into the cart with them, and is 
   await load();
   expect(names()).toEqual(['My tea', ...before]);
   control.answer({ method: 'DELETE', path: 'favorite/product', body: { code: '400', message: 'Not now' } });
-  const remove = () => outcomeOf(dispatch(removeCartFavouriteListItem(saved?.id ?? '')));
+  if (!saved) throw new Error('Not saved');
+  const remove = () => outcomeOf(dispatch(removeCartFavouriteListItem(saved)));
   expect(await remove()).toMatchObject({ ok: false, message: 'Not now' });
   expect(names()).toHaveLength(before.length + 1);
   lose('DELETE');
@@ -61,25 +63,49 @@ test('a product is saved with its choices, goes into the cart with them, and is 
   expect(names()).toEqual(before);
 });
 
-test('the lists grow page by page, and are those of one restaurant', async () => {
-  const { dispatch, control, part, load, names, save } = await start();
-  for (let more = 1; more <= 11; more++) await save(`Tea ${more}`);
+test('a heart shows the press at once, and what the service made of it', async () => {
+  const { control, line, load, names, part, save } = await start();
   await load();
-  expect(names()).toHaveLength(10);
-  await dispatch(removeCartFavouriteListItem(part().favouriteCartList[0]?.id ?? ''));
-  for (const page of [0, 1]) await load(CENTRAL, page);
-  expect([names().length, new Set(names()).size, names()[0]]).toEqual([12, 12, 'Tea 10']);
+  const heart = () => heartOf(part(), line);
+  const change = (answer: object) => control.answer({ method: 'POST', path: 'favorite/product', ...answer });
+
+  change({ body: { code: '400', message: 'Not now' } });
+  const refused = save('My tea');
+  expect(heart()).toMatchObject({ isFavourite: true, isChanging: true });
+  await refused;
+  expect(heart()).toMatchObject({ isFavourite: false, isChanging: false });
+
+  // neither its answer comes, nor the list
+  change({ drop: true });
+  control.answer({ method: 'GET', path: 'favorite/product', status: 500 });
+  await save('My tea');
+  expect(heart().isFavourite).toBe(false);
+  await save('My tea');
+  expect(names().filter((name) => name === 'My tea')).toHaveLength(1);
+});
+
+test('a slow list undoes no change, and the lists are those of one restaurant', async () => {
+  const { dispatch, control, part, load, names, save } = await start();
+  control.answer({ method: 'GET', path: `locationId=${CENTRAL}`, delayMs: 60 });
+  const slow = load();
+  await save('My tea');
+  const [saved] = part().favouriteCartList;
+  await slow;
+  expect(names()[0]).toBe('My tea');
+  expect(names().length).toBeGreaterThan(1);
+  if (saved) await dispatch(removeCartFavouriteListItem(saved));
+  expect(names()).not.toContain('My tea');
 
   control.answer({ method: 'GET', path: `locationId=${CENTRAL}`, delayMs: 30 });
-  const late = dispatch(getMenuRecentProductThunk({ locationId: CENTRAL, page: 0 }));
+  const late = dispatch(getMenuRecentProductThunk(CENTRAL));
   control.answer({ method: 'GET', path: `locationId=${MILL}`, status: 500 });
   await Promise.all([late, load(MILL)]);
-  expect(part()).toEqual({ locationId: MILL, favouriteCartList: [], recentproducts: [] });
+  expect(part()).toMatchObject({ locationId: MILL, favouriteCartList: [], recentproducts: [], hasRecents: false });
 });
 
 test('a past order goes into the cart again, less what cannot be had', async () => {
   const { dispatch, cart, part, line } = await start();
-  await dispatch(getMenuRecentProductThunk({ locationId: CENTRAL, page: 0 }));
+  await dispatch(getMenuRecentProductThunk(CENTRAL));
   const [chips] = part().recentproducts.flatMap(({ products }) => products);
   if (!chips) throw new Error('No recent order');
   const tea = { ...chips, itemName: line.name, chainproductId: TEA, selections: line.selections };

@@ -1,72 +1,60 @@
 import { serviceConst } from '@/config/serviceConst';
 import { cartFavourite } from '@/services/cart';
 import { orderInfoAPI } from '@/services/order';
-import type { CartProduct } from '@/types/cart';
 import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
 import { formatProductsList } from '@/utils/cartLines';
-import { inTurn } from '@/utils/inTurn';
-import { dataOf, operation, request, successOf, type Thunk } from '../operation';
+import { type Dish, findFavourite } from '@/utils/favourites';
+import { dataOf, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
 import { asListed, ifFound, ifMade } from '../savedList';
 
-/** One after another, so that no late list replaces a newer one. */
-const [turn, recentsTurn] = [inTurn(), inTurn()];
+/** So many of the newest entries are asked for. */
+const MOST = serviceConst.defaultLimit;
 
-/** A page of a member's list at a restaurant, counted from 0. */
-export interface ListPage {
+/** Both lists are those of a restaurant. */
+export const getMenuFavouriteByLocationIDThunk = request<FavouriteProduct[], string>(
+  'cartFavourites/getMenuFavouriteByLocationIDThunk',
+  (locationId) => cartFavourite.getCartFavourite(locationId, undefined, MOST, 0),
+);
+
+export const getMenuRecentProductThunk = request<RecentOrder[], string>(
+  'cartFavourites/getMenuRecentProductThunk',
+  (locationId) => orderInfoAPI.getRecentProducts(undefined, MOST, 0, locationId),
+);
+
+interface NewFavourite {
   locationId: string;
-  page: number;
+  product: Dish & { quantity?: number };
+  name: string;
 }
 
-/** How many entries a page has. */
-export const PAGE = serviceConst.defaultLimit;
-
-export const getMenuFavouriteByLocationIDThunk = request<FavouriteProduct[], ListPage>(
-  'cartFavourites/getMenuFavouriteByLocationIDThunk',
-  ({ locationId, page }) => turn(() => cartFavourite.getCartFavourite(locationId, undefined, PAGE, page)),
-);
-
-export const getMenuRecentProductThunk = request<RecentOrder[], ListPage>(
-  'cartFavourites/getMenuRecentProductThunk',
-  ({ locationId, page }) => recentsTurn(() => orderInfoAPI.getRecentProducts(undefined, PAGE, page, locationId)),
-);
-
-/** A product as it was put together, in a cart or in an order. */
-export type ProductToKeep = Pick<CartProduct, 'productId' | 'selections'> & Partial<Pick<CartProduct, 'quantity'>>;
-
-export const addCartFavouriteListItem = operation<
-  FavouriteProduct,
-  { locationId: string; product: ProductToKeep; name: string }
->(
+export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite>(
   'cartFavourites/addCartFavouriteListItem',
   async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
-    const answer = dataOf(
-      await turn(() => cartFavourite.addCartFavourite(formatProductsList(product, name, locationId))),
-    );
-    const known = getState().cartFavouritesReducer.favouriteCartList.map(({ id }) => id);
-    const isIt = (one: FavouriteProduct) =>
-      !known.includes(one.id) && one.name === name && one.productId === product.productId;
-    const added = await dispatch(asListed(answer, readKnown(locationId), (list) => ifFound(list.find(isIt))));
+    const find = (list: readonly FavouriteProduct[]) => ifFound(findFavourite(product, list));
+    // it may be there already, also by a press of which nothing was heard
+    const before = getState().cartFavouritesReducer.hasFavourites ? undefined : await dispatch(readAgain(locationId));
+    const found = before?.ok ? find(before.value) : before;
+    if (found) return found.ok ? found.value : rejectWithValue(found);
+
+    const answer = dataOf(await cartFavourite.addCartFavourite(formatProductsList(product, name, locationId)));
+    const added = await dispatch(asListed(answer, readAgain(locationId), find));
     return added.ok ? added.value : rejectWithValue(added);
   },
 );
 
-export const removeCartFavouriteListItem = operation<void, string>(
+export const removeCartFavouriteListItem = operation<void, FavouriteProduct>(
   'cartFavourites/removeCartFavouriteListItem',
-  async (favouriteId, { dispatch, getState, rejectWithValue }) => {
-    const answer = successOf(await turn(() => cartFavourite.removeCartFavourite(favouriteId)));
+  async ({ id }, { dispatch, getState, rejectWithValue }) => {
     const { locationId } = getState().cartFavouritesReducer;
-    const removed = await dispatch(
-      asListed(answer, readKnown(locationId), (list) => ifMade(list.every(({ id }) => id !== favouriteId))),
-    );
+    const answer = successOf(await cartFavourite.removeCartFavourite(id));
+    const isGone = (list: readonly FavouriteProduct[]) => ifMade(list.every((other) => other.id !== id));
+    const removed = await dispatch(asListed(answer, readAgain(locationId), isGone));
     return removed.ok ? undefined : rejectWithValue(removed);
   },
 );
 
-/** The list as far as it is known here, and one more: the newest comes first. */
-const readKnown =
+const readAgain =
   (locationId: string): Thunk<FavouriteProduct[]> =>
-  async (_, getState) => {
-    const { length } = getState().cartFavouritesReducer.favouriteCartList;
-    return dataOf(await turn(() => cartFavourite.getCartFavourite(locationId, undefined, length + 1, 0)));
-  };
+  (dispatch) =>
+    outcomeOf(dispatch(getMenuFavouriteByLocationIDThunk(locationId)));

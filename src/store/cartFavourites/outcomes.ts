@@ -1,6 +1,8 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { FavouriteProduct } from '@/types/customer';
 import type { RecentOrder } from '@/types/order';
+import { type Dish, dishOf, findFavourite, isSameDish } from '@/utils/favourites';
+import { isAnswered } from '../operation';
 import {
   addCartFavouriteListItem,
   getMenuFavouriteByLocationIDThunk,
@@ -15,34 +17,103 @@ export interface CartFavouritesState {
   favouriteCartList: FavouriteProduct[];
   /** The last orders, the newest first. */
   recentproducts: RecentOrder[];
+  /** Whether the service has told each list: only then an empty one says that there is nothing. */
+  hasFavourites: boolean;
+  hasRecents: boolean;
+  /** Hearts that were pressed, until the service has answered. */
+  changes: HeartChange[];
+  /** The request for favourites that counts, and what has changed since it was sent. */
+  asked: string;
+  added: FavouriteProduct[];
+  removed: string[];
 }
 
-const initialState: CartFavouritesState = { locationId: '', favouriteCartList: [], recentproducts: [] };
+interface HeartChange {
+  requestId: string;
+  dish: Dish;
+  isFavourite: boolean;
+}
+
+const initialState: CartFavouritesState = {
+  locationId: '',
+  favouriteCartList: [],
+  recentproducts: [],
+  hasFavourites: false,
+  hasRecents: false,
+  changes: [],
+  asked: '',
+  added: [],
+  removed: [],
+};
+
+/** The heart of a dish: as it was pressed last, else as the list has it. */
+export const heartOf = (
+  { favouriteCartList, changes }: Pick<CartFavouritesState, 'favouriteCartList' | 'changes'>,
+  dish: Dish,
+) => {
+  const favourite = findFavourite(dish, favouriteCartList);
+  const change = changes.find((one) => isSameDish(one.dish, dish));
+  return { favourite, isFavourite: change?.isFavourite ?? favourite !== undefined, isChanging: change !== undefined };
+};
 
 /** A load that fails, or that brings no list, leaves the one that was there. */
 export const cartFavouritesReducer = createReducer(initialState, (builder) =>
   builder
+    .addCase(getMenuFavouriteByLocationIDThunk.pending, (state, { meta }) => {
+      const isHere = meta.arg === state.locationId;
+      return {
+        ...(isHere ? state : { ...initialState, changes: state.changes, locationId: meta.arg }),
+        asked: meta.requestId,
+        added: [],
+        removed: [],
+      };
+    })
+    .addCase(getMenuRecentProductThunk.pending, (state, { meta }) => {
+      if (meta.arg !== state.locationId) return { ...initialState, changes: state.changes, locationId: meta.arg };
+    })
     .addCase(getMenuFavouriteByLocationIDThunk.fulfilled, (state, { meta, payload }) => {
-      if (meta.arg.locationId !== state.locationId || !Array.isArray(payload)) return;
-      const before = meta.arg.page > 0 ? state.favouriteCartList : [];
-      // after a removal the pages have moved up
-      const isNew = ({ id }: FavouriteProduct) => before.every((known) => known.id !== id);
-      state.favouriteCartList = [...before, ...payload.filter(isNew)];
+      if (meta.requestId !== state.asked || !Array.isArray(payload)) return;
+      const { added, removed } = state;
+      const isNew = ({ id }: FavouriteProduct) => payload.every((listed) => listed.id !== id);
+      state.favouriteCartList = [...added.filter(isNew), ...payload].filter(({ id }) => !removed.includes(id));
+      state.hasFavourites = true;
     })
     .addCase(getMenuRecentProductThunk.fulfilled, (state, { meta, payload }) => {
-      if (meta.arg.locationId !== state.locationId || !Array.isArray(payload)) return;
-      state.recentproducts = [...(meta.arg.page > 0 ? state.recentproducts : []), ...payload];
+      if (meta.arg !== state.locationId || !Array.isArray(payload)) return;
+      state.recentproducts = payload;
+      state.hasRecents = true;
+    })
+    .addCase(addCartFavouriteListItem.pending, ({ changes }, { meta: { arg, requestId } }) => {
+      changes.push({ requestId, dish: arg.product, isFavourite: true });
+    })
+    .addCase(removeCartFavouriteListItem.pending, ({ changes }, { meta: { arg, requestId } }) => {
+      changes.push({ requestId, dish: dishOf(arg), isFavourite: false });
     })
     .addCase(addCartFavouriteListItem.fulfilled, (state, { meta, payload }) => {
-      if (meta.arg.locationId === state.locationId) state.favouriteCartList.unshift(payload);
+      if (meta.arg.locationId !== state.locationId) return;
+      state.added.push(payload);
+      if (state.favouriteCartList.every(({ id }) => id !== payload.id)) state.favouriteCartList.unshift(payload);
     })
     .addCase(removeCartFavouriteListItem.fulfilled, (state, { meta }) => {
-      state.favouriteCartList = state.favouriteCartList.filter(({ id }) => id !== meta.arg);
+      state.removed.push(meta.arg.id);
+      state.favouriteCartList = state.favouriteCartList.filter(({ id }) => id !== meta.arg.id);
     })
     .addMatcher(
-      isAnyOf(getMenuFavouriteByLocationIDThunk.pending, getMenuRecentProductThunk.pending),
+      isAnyOf(addCartFavouriteListItem.rejected, removeCartFavouriteListItem.rejected),
+      (state, { payload }) => {
+        // nobody knows what became of the change
+        if (!payload || !isAnswered(payload)) state.hasFavourites = false;
+      },
+    )
+    .addMatcher(
+      isAnyOf(
+        addCartFavouriteListItem.fulfilled,
+        addCartFavouriteListItem.rejected,
+        removeCartFavouriteListItem.fulfilled,
+        removeCartFavouriteListItem.rejected,
+      ),
       (state, { meta }) => {
-        if (meta.arg.locationId !== state.locationId) return { ...initialState, locationId: meta.arg.locationId };
+        state.changes = state.changes.filter(({ requestId }) => requestId !== meta.requestId);
       },
     ),
 );

@@ -19,11 +19,6 @@ export interface HomepageState extends HomePage {
   module: HomeTemplate;
   /** The splash may give way to the first screen. */
   hideSplash: boolean;
-  /** The page that a tile asked for, opened once the order is set up. */
-  fromHomeToPage: string;
-  fromMenuToPage: string;
-  /** The order type is to be confirmed before anything else. */
-  confirmOrder: boolean;
 }
 
 const emptyTemplate: HomeTemplate = { id: '', name: '', slug: [], createdAt: '', updatedAt: '', modules: [] };
@@ -36,9 +31,6 @@ export const initialState: HomepageState = {
   templateLoader: false,
   module: emptyTemplate,
   hideSplash: false,
-  fromHomeToPage: '',
-  fromMenuToPage: '',
-  confirmOrder: false,
 };
 
 const { set, setAll } = setters<HomepageState>();
@@ -49,12 +41,9 @@ const homepage = createSlice({
   initialState,
   reducers: {
     setSplashScreen: set('hideSplash'),
-    setFromHomeToPage: set('fromHomeToPage'),
-    setFromMenuToPage: set('fromMenuToPage'),
     updateHomePage: setAll('homepageTemplate', 'lastUpdate', 'userId', 'locationId'),
-    confirmOrder: set('confirmOrder'),
   },
 });
 
-export const { setSplashScreen, setFromHomeToPage, setFromMenuToPage, updateHomePage, confirmOrder } = homepage.actions;
+export const { setSplashScreen, updateHomePage } = homepage.actions;
 export const homepageReducer = homepage.reducer;

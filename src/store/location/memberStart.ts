@@ -1,7 +1,7 @@
 import { withinTime } from '@/platform/timeLimit';
 import type { StoreLocation } from '@/types/store';
 import { getSortedOrderHistoryList } from '@/utils/dates';
-import { willStoreAvailble } from '@/utils/hours';
+import { obstacleOf } from '@/utils/obstacle';
 import { fetchCart } from '../cart/fetchCart';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
@@ -48,7 +48,4 @@ const findLastStore = () => async (dispatch: AppDispatch, getState: () => RootSt
   return found?.ok ? found.value.find(takesOrders) : undefined;
 };
 
-const takesOrders = (store: StoreLocation) => {
-  const { isTemporarilyClosed, isPermanentlyClosed, isOnlineOrderingUnavailable } = willStoreAvailble(store);
-  return !isTemporarilyClosed && !isPermanentlyClosed && !isOnlineOrderingUnavailable;
-};
+const takesOrders = (store: StoreLocation) => !obstacleOf(store);

@@ -27,7 +27,7 @@ export const findPlaces = async (text: string): Promise<Outcome<PlaceSuggestion[
 };
 
 /** What is known of a place that somebody has saved or searched for. */
-interface KnownPlace extends Partial<Position> {
+export interface KnownPlace extends Partial<Position> {
   name: string;
   placeId?: string;
 }

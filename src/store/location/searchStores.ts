@@ -45,7 +45,3 @@ const ask = (question: StoreQuestion) => {
     isOpenNow,
   );
 };
-
-/** The restaurants that deliver to a place now. */
-export const findDeliveringStores = (near: Position) =>
-  searchStores({ near, handoff: 'Delivery', radius: featuresConstants.deliveryRange, isOpenNow: true });

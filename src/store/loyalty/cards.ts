@@ -1,14 +1,13 @@
 import type { Cart } from '@/types/cart';
 import type { Deal, DealCard, Reward, RewardCard } from '@/types/rewards';
 import { loyaltyDealsTabDealCardBadgeCalculation } from '@/utils/loyaltyBadges';
-import { wrapText } from '@/utils/rewardTitles';
 import type { LoyaltyState } from './outcomes';
 
 /** A reward as its card shows it. */
 export const rewardCard = ({ id, url, name, points, description }: Reward): RewardCard => ({
   dealId: id,
   dealIcon: url,
-  dealTitle: wrapText(name),
+  dealTitle: name,
   points,
   description,
 });

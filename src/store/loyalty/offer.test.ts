@@ -62,7 +62,6 @@ test('the cart shows the deals that it takes, by the numbers under which it take
   const { dispatch, control, north, cards, offer } = await start();
   const titles = () => cards().dealCard.map(({ dealTitle, badge }) => `${dealTitle} ${badge}`);
   expect(titles().slice(0, 2)).toEqual(['$1 off, last call EXPIRING_SOON', '$1.50 off, fresh in NEW']);
-  expect(cards().rewardsCard[2]?.dealTitle).toContain('\n');
   expect(cards().filteredDealCard).toEqual([]);
 
   await dispatch(getAvailableLoyaltyThunk());

@@ -67,7 +67,7 @@ const report =
       item_category: '',
       price: Number(menuReducer.categories.products[chainproductId]?.product.cost ?? 0),
       quantity,
-      re_order: 'no',
+      re_order: from === 'home' ? 'yes' : 'no',
       favorite: isProductFavorite(chainproductId, cartFavouritesReducer.favouriteCartList) ? 'yes' : 'no',
       affiliation: vxltId(cartReducer),
     });

@@ -1,7 +1,8 @@
 import { startMemberApp } from '@/testing/startMember';
 import { getLoyaltyReedemableThunk } from '../loyalty/operations';
 import { outcomeOf } from '../operation';
-import { applyPromoCodeThunk, getReceiptPoints, getRewardsDetails } from './operations';
+import { applyPromoCodeThunk, getRewardsDetails } from './operations';
+import { getReceiptPoints } from './receipt';
 
 test('points come from receipts, deals from codes, and each refusal says why', async () => {
   const { dispatch, getState, control, signIn } = await startMemberApp();

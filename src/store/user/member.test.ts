@@ -5,7 +5,7 @@ import { onUpdateUserDetails } from '../cart/slice';
 import { outcomeOf } from '../operation';
 import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from '../vehicle/operations';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
-import { getOrderHistoryByIdThunk, getOrderHistoryListThunk } from './orders';
+import { getOrderHistoryListThunk } from './orders';
 import { getAllPrefernces, setAllergenceThunk, turnPushOn, updateNotificationPreferences } from './preferences';
 import {
   addSavedStore,
@@ -105,11 +105,7 @@ test('vehicles, favourite restaurants and past orders', async () => {
   expect(favourites()).toHaveLength(1);
 
   await dispatch(getOrderHistoryListThunk());
-  const [last] = user().orderhistorylist;
-  await dispatch(getOrderHistoryByIdThunk({ orderId: last?.orderId ?? '' }));
-  expect(user().selectedOrderHistory?.orderId).toBe(last?.orderId);
-  await dispatch(getOrderHistoryByIdThunk({ orderId: 'unknown' }));
-  expect(user().selectedOrderHistory).toBeNull();
+  expect(user().orderhistorylist.length).toBeGreaterThan(3);
 });
 
 test('preferences are saved, and told to those who go by them', async () => {

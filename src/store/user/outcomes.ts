@@ -5,7 +5,7 @@ import { withSaved } from '@/utils/lists';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
 import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
 import { getGiftCardsThunk, isSameGiftCard, removeGiftCardThunk } from './giftCards';
-import { getOrderHistoryByIdThunk, getOrderHistoryListThunk } from './orders';
+import { getOrderHistoryListThunk } from './orders';
 import { getAllPrefernces, setAllergenceThunk } from './preferences';
 import { initialState, type UserState, userReducer as user } from './slice';
 
@@ -40,12 +40,6 @@ export const userReducer = createReducer(initialState, (builder) =>
     })
     .addCase(getOrderHistoryListThunk.fulfilled, (state, { payload }) => {
       if (Array.isArray(payload)) state.orderhistorylist = payload;
-    })
-    .addCase(getOrderHistoryByIdThunk.pending, (state) => {
-      state.selectedOrderHistory = null;
-    })
-    .addCase(getOrderHistoryByIdThunk.fulfilled, (state, { payload }) => {
-      state.selectedOrderHistory = payload;
     })
     .addCase(getAllPrefernces.fulfilled, (state, { payload }) => {
       if (Array.isArray(payload)) state.preferences = payload;

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AddressRequest, Allergen, GiftCardEntry, SavedAddress, Vehicle, WalletCard } from '@/types/customer';
-import type { OrderDetail, OrderHistoryEntry } from '@/types/order';
+import type { OrderHistoryEntry } from '@/types/order';
 import { setters } from '../setters';
 
 /** What the app knows of the member besides the session, and what the screens of the account tell one another. */
@@ -18,7 +18,6 @@ export interface UserState {
   updatePreferencesSuccess: boolean;
 
   orderhistorylist: OrderHistoryEntry[];
-  selectedOrderHistory: OrderDetail | null;
 
   /** The saved cards: those that can pay for this order, and those of the account. */
   cardsList: WalletCard[];
@@ -47,7 +46,6 @@ export const initialState: UserState = {
   setAllergensePreferences: false,
   updatePreferencesSuccess: false,
   orderhistorylist: [],
-  selectedOrderHistory: null,
   cardsList: [],
   profilePaymentList: [],
   giftCardsList: [],

@@ -26,7 +26,7 @@ export const startSession =
 
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });
-    await Promise.all([storeAsyncData(keys.lastPromoModalUpdated, ''), storeAsyncData(keys.profileUpdate, 'false')]);
+    await storeAsyncData(keys.profileUpdate, 'false');
     void registerForPush(email);
     void dispatch(getLoggedInUserContactInfo());
     void dispatch(markAllergens());

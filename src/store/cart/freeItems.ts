@@ -1,9 +1,9 @@
 import { includeCart } from '@/config/textConstants';
-import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from '@/store/cart/operations';
-import type { CartState } from '@/store/cart/state';
-import { findUtensil, type Utensil } from '@/store/menu/products';
-import { outcomeOf } from '@/store/operation';
-import type { AppDispatch, RootState } from '@/store/state';
+import { findUtensil, type Utensil } from '../menu/products';
+import { outcomeOf } from '../operation';
+import type { AppDispatch, RootState } from '../state';
+import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
+import type { CartState } from './state';
 
 type Wishes = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
 

@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { addDish, openMenu, sides } from './cart.ts';
+import { press } from './controls.ts';
+import { field, greeted, signIn } from './member.ts';
+import { brands, openPhone } from './phone.ts';
+
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
+
+for (const brand of brands) {
+  const [category, side] = sides[brand];
+  const addSide = async (page: Page) => {
+    await press(page, `${category} category`);
+    await addDish(page, side);
+    await page.getByRole('button', { name: /^cart icon \d+ item/ }).waitFor();
+  };
+
+  test(`${brand}: a host calls others together; they choose, the host pays, and everybody has their own cart back`, async (t) => {
+    const host = await openMenu(t, brand);
+    const { page, gateway } = host;
+    await host.tell('link', 'diravedovuvoz://signin');
+    await signIn(page);
+    await greeted(page);
+    await page.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
+    await page.getByRole('button', { name: /order together/i }).click();
+    await press(page, /^next$/i);
+    await page.getByText(/enter a group name/i).waitFor();
+    await field(page, 'Group Name').fill('Marketing');
+    await host.shot('group-name');
+    await press(page, /^next$/i);
+    await host.shot('group-host');
+    await field(page, 'Your Name').fill("Ada O'Brien");
+    await press(page, /^next$/i);
+    await press(page, /order limit/i);
+    await page.getByRole('textbox').fill('$12');
+    await press(page, /^set limit/i);
+    await host.shot('group-limits');
+    gateway.control.answer({ method: 'POST', path: '/cart/group', status: 500 });
+    await press(page, /^confirm/i);
+    await page
+      .getByRole('alert')
+      .filter({ hasText: /something went wrong/i })
+      .waitFor();
+    await press(page, /^confirm/i);
+    await heading(page, /invite your group/i);
+    await host.shot('group-invite');
+    await page.context().grantPermissions(['clipboard-read', 'clipboard-write', 'geolocation']);
+    await press(page, /^share order link/i);
+    const link = await page.evaluate(() => navigator.clipboard.readText());
+    const path = /\/group-order\/[\w-]+\/join/.exec(link)?.[0] ?? '';
+    assert.match(link, /Ada O'Brien has invited you .*Larkfield Central/);
+    await heading(page, /welcome to your group order/i);
+    await host.shot('group-empty');
+
+    const member = await openPhone(t, { brand, gateway, path });
+    await heading(member.page, /marketing/i);
+    await member.shot('group-join');
+    await press(member.page, /^join group order/i);
+    await member.page.getByText(/enter a name/i).waitFor();
+    await field(member.page, 'Your Name').fill('Ben');
+    await member.page.getByRole('button', { name: /^join group order/i }).dblclick();
+    await addSide(member.page);
+    await press(member.page, /^cart icon/);
+    await heading(member.page, /marketing/i);
+    assert.equal(await member.page.getByRole('button', { name: /^checkout/i }).count(), 0);
+    await member.shot('group-member-cart');
+    await press(member.page, /^done adding/i);
+    await heading(member.page, /your items were added/i);
+    await member.shot('group-member-done');
+
+    await press(member.page, /^update my group order/i);
+    await press(member.page, /^(plus|add one) /i);
+    await press(member.page, /^done adding/i);
+    await heading(member.page, /your items were added/i);
+
+    const late = await openPhone(t, { brand, gateway, path });
+    await field(late.page, 'Your Name').fill('ben');
+    await press(late.page, /^join group order/i);
+    await late.page.getByText(/already in use/i).waitFor();
+    await field(late.page, 'Your Name').fill('Cy');
+    await press(late.page, /^join group order/i);
+    await addSide(late.page);
+
+    await press(page, /^add items/i);
+    await addSide(page);
+    await press(page, /^cart icon/);
+    await page.getByText(/1 of 2 complete/i).waitFor();
+    await host.shot('group-host-cart');
+    await press(page, /^checkout, total/i);
+    await heading(page, /are you sure/i);
+    await host.shot('group-still-ordering');
+    await press(page, /^yes, checkout/i);
+    await heading(page, /almost there/i);
+    await press(late.page, /^cart icon/);
+    await press(late.page, /^(plus|add one) /i);
+    await heading(late.page, /locked by the host/i);
+    await late.shot('group-locked');
+    await press(late.page, /^move items to my cart/i);
+    await late.page.getByText(/were added to your cart/i).waitFor();
+    await late.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
+    await late.shot('group-moved');
+
+    await page
+      .getByRole('radio', { name: /^no tip|^none/i })
+      .first()
+      .click();
+    await press(page, /^select payment/i);
+    await page.getByRole('radio', { name: /visa/i }).first().click();
+    await press(page, /^use this payment/i);
+    await press(page, /^place order/i);
+    await heading(page, /your order$|received/i);
+    await page.getByRole('group', { name: side }).nth(1).waitFor();
+    await host.shot('group-placed');
+
+    await press(member.page, /^update my group order/i);
+    await heading(member.page, /group order is closed/i);
+    await member.shot('group-closed');
+    await press(member.page, /^leave group order/i);
+    await member.page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();
+    // where they left it
+    await addDish(member.page, side);
+    await press(member.page, /^cart icon 1 item/);
+    await member.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
+  });
+}

@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { callAs, openMenu } from './cart.ts';
+import { press } from './controls.ts';
+import { greeted, signIn } from './member.ts';
+import { brands, openPhone } from './phone.ts';
+import { openAfterOrder, ordered } from './placedOrder.ts';
+
+/** Not sold at Larkfield Mill. */
+const packs = { pomelin: ['pro-131', 'Trio Pack'], doviks: ['pro-222', 'Red Pot Dip'] } as const;
+
+const goHome = (page: Page) => page.getByRole('tab', { name: /^home$/i }).click();
+const startOrder = (page: Page) => press(page, /^start order$/i);
+const atMenuOf = (page: Page, restaurant: string) =>
+  page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}.*(change|CHANGE)`, 'i') }).waitFor();
+
+for (const brand of brands) {
+  test(`${brand}: while an order is under way the next one begins, elsewhere when the restaurant has closed`, async (t) => {
+    const phone = await openAfterOrder(t, brand);
+    const { page, gateway, shot } = phone;
+    await goHome(page);
+    await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
+    await startOrder(page);
+    const question = page.getByRole('dialog', { name: /^confirm order type$/i });
+    await shot('home-question');
+    await press(page, /^close$/i);
+    await question.waitFor({ state: 'hidden' });
+    await startOrder(page);
+    await press(page, /^confirm$/i);
+    await atMenuOf(page, 'Larkfield Central');
+
+    const [pack, name] = packs[brand];
+    await (await callAs(phone, brand)).fill(pack);
+    for (const locationId of ['0001', '0002'])
+      gateway.control.store({
+        locationId: `${brand === 'pomelin' ? 1 : 2}${locationId}`,
+        set: { temporarilyClosed: true },
+      });
+    await page.goto(`${gateway.origin}/?link=diravedovuvoz://menu`);
+    await page.getByRole('dialog', { name: /temporarily closed$/i }).waitFor();
+    await page.getByText('Larkfield Mill').waitFor();
+    await shot('home-closed');
+    await press(page, /^pickup here$/i);
+    await page.getByText(name).waitFor();
+    await shot('home-closed-loss');
+    await press(page, /^ok$/i);
+    await atMenuOf(page, 'Larkfield Mill');
+    await goHome(page);
+    await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
+  });
+
+  test(`${brand}: a guest who comes back meets the campaign once, and is in the menu after one press`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand, { isCampaignNew: true });
+    // the restaurant is kept
+    await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('Larkfield'));
+    await page.goto(gateway.origin);
+    await page.getByRole('button', { name: /^close$/i }).waitFor();
+    await shot('campaign');
+    await press(page, /menu$/i);
+    await atMenuOf(page, 'Larkfield Central');
+
+    await page.goto(gateway.origin);
+    await startOrder(page);
+    await atMenuOf(page, 'Larkfield Central');
+    await goHome(page);
+    await page.waitForTimeout(1500);
+    assert.equal(await page.getByRole('button', { name: /^close$/i }).count(), 0);
+    await shot('home');
+  });
+
+  test(`${brand}: a member has a dish again, and sees what their points and a deal are good for`, async (t) => {
+    const { page, gateway, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
+    await signIn(page);
+    await greeted(page);
+    await goHome(page);
+    const again = page.getByRole('group', { name: ordered[brand][1] }).getByRole('button');
+    gateway.control.answer({ method: 'POST', path: '/product', body: { code: '400.20', message: 'It has sold out.' } });
+    await again.click();
+    await page.getByText('It has sold out.').waitFor();
+    await again.click();
+    await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
+    await page.getByText('Item added!').waitFor();
+    await shot('home-member');
+
+    await press(page, /^use deal$/i);
+    await page.getByRole('dialog', { name: /^\$2 off$/i }).waitFor();
+    await shot('home-deal');
+    await press(page, /^close$/i);
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    await page.getByText('You have 1,250 points available.').waitFor();
+    await press(page, /^free side/i);
+    await page.getByRole('dialog', { name: /^free side$/i }).waitFor();
+    await shot('home-reward');
+  });
+}

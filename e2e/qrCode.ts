@@ -1,0 +1,18 @@
+import readCode from 'jsqr';
+import type { Locator } from 'playwright-core';
+
+/** What a till's scanner reads off the screen. */
+export const scanned = async (code: Locator) => {
+  const picture = (await code.screenshot()).toString('base64');
+  const { pixels, width, height } = await code.page().evaluate(async (data) => {
+    const image = new Image();
+    image.src = `data:image/png;base64,${data}`;
+    await image.decode();
+    const canvas = Object.assign(document.createElement('canvas'), { width: image.width, height: image.height });
+    const context = canvas.getContext('2d');
+    context?.drawImage(image, 0, 0);
+    const seen = context?.getImageData(0, 0, image.width, image.height).data ?? [];
+    return { pixels: [...seen], width: image.width, height: image.height };
+  }, picture);
+  return readCode(new Uint8ClampedArray(pixels), width, height)?.data;
+};

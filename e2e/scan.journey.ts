@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { openMenu } from './cart.ts';
+import { press } from './controls.ts';
+import { field, greeted, signIn } from './member.ts';
+import { brands } from './phone.ts';
+import { scanned } from './qrCode.ts';
+
+for (const brand of brands) {
+  test(`${brand}: a guest reads how points work and signs in; the till reads their code, and receipts bring points later`, async (t) => {
+    const phone = await openMenu(t, brand);
+    const { page, gateway, shot, tell } = phone;
+    const tab = page.getByTestId(brand === 'pomelin' ? 'scan' : 'Scan');
+    const sends = async () => {
+      const { requests } = gateway.control;
+      return requests().filter(({ path }) => path.endsWith('rewards/earn/barcode')).length;
+    };
+    await tab.click();
+    await page.getByRole('heading', { name: /become a/i }).waitFor();
+    await shot('scan-guest');
+    gateway.control.answer({ method: 'GET', path: 'content/template', status: 500 });
+    await press(page, /^how it works/i);
+    await press(page, /^try again/i);
+    await page.getByRole('heading', { name: 'Eat, earn, repeat' }).waitFor();
+    await shot('how-it-works');
+    await press(page, /^terms & conditions/i);
+    await page.getByText('Points have no cash value').waitFor();
+    await shot('programme-terms');
+    await press(page, /^back$/i);
+    await press(page, /^back$/i);
+
+    await press(page, /^sign up now/i);
+    await page.getByRole('link', { name: /sign in$/i }).click();
+    await signIn(page);
+    await greeted(page);
+    const code = page.getByRole('img', { name: /^your .*code/i });
+    await code.waitFor();
+    assert.equal(await scanned(code), 'MC7001');
+    await shot('scan-member');
+
+    await press(page, /^use receipt/i);
+    await press(page, /^get points/i);
+    await page.getByText(/enter your receipt number/i).waitFor();
+    await shot('receipt-entry');
+    await field(page, 'Receipt Number').fill('1000000005');
+    await press(page, /^get points/i);
+    await page.getByText(/reached the limit/i).waitFor();
+    await shot('receipt-limit');
+    await press(page, /^close$/i);
+
+    await press(page, /^use receipt/i);
+    await field(page, 'Receipt Number').fill('1000000001');
+    await page.getByRole('button', { name: /^get points/i }).dblclick();
+    await page.getByRole('heading', { name: /earned 25 points/i }).waitFor();
+    await shot('receipt-points');
+    assert.equal(await sends(), 2);
+    await press(page, /^keep earning/i);
+
+    await press(page, /^use receipt/i);
+    await press(page, /barcode with your camera/i);
+    await page.getByText('Position barcode inside the frame.').waitFor();
+    await shot('receipt-camera');
+    await tell('barcode', '1000000001');
+    await tell('barcode', '1000000001');
+    await page.getByRole('heading', { name: /already scanned/i }).waitFor();
+    await shot('receipt-scanned');
+    assert.equal(await sends(), 3);
+    await press(page, /^close$/i);
+    await code.waitFor();
+  });
+}

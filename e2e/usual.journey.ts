@@ -1,0 +1,92 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { press } from './controls.ts';
+import { enterCard } from './guestOrder.ts';
+import { field, greeted, signIn } from './member.ts';
+import { type Brand, brands, openPhone } from './phone.ts';
+
+const dishes = { pomelin: ['Amber Tide', 'Oat Square'], doviks: ['Ember Taco', 'Corn Chips'] } as const;
+
+const open = async (t: Parameters<typeof openPhone>[0], brand: Brand, email: string) => {
+  const phone = await openPhone(t, { brand });
+  await press(phone.page, /^sign in$/i);
+  await signIn(phone.page, email);
+  await greeted(phone.page);
+  await phone.page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();
+  return phone;
+};
+const tab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
+const dish = (page: Page, name: string) => page.getByRole('group', { name, exact: true }).first();
+const heart = (page: Page, name: string) => dish(page, name).getByRole('button', { name: /favorites$/ });
+const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
+
+for (const brand of brands) {
+  const [first, second] = dishes[brand];
+  test(`${brand}: the usual, from favourites and from recents, to a placed order`, async (t) => {
+    const { page, gateway, shot } = await open(t, brand, 'regular@example.com');
+    await tab(page, /favorites/i);
+    await press(page, new RegExp(`^add to cart ${first}$`, 'i'));
+    await told(page, /item added/i);
+    await shot('usual-favourites');
+    await tab(page, /recents/i);
+    await press(page, new RegExp(`^add to cart ${second}$`, 'i'));
+    await shot('usual-recents');
+    await press(page, /^cart icon 2 item/);
+
+    // no favourite any more, and one again under a name of their own
+    gateway.control.answer({ method: 'DELETE', path: 'favorite/product', delayMs: 300 });
+    await heart(page, second).dblclick();
+    await told(page, /removed from favorites/);
+    await heart(page, second).click();
+    await press(page, /^save$/i);
+    await page.getByText('Please enter a name.').waitFor();
+    await field(page, 'Favorite Item Name').fill('After swimming');
+    gateway.control.answer({ method: 'POST', path: 'favorite/product', body: { code: '400', message: 'Not now' } });
+    await press(page, /^save$/i);
+    await page.getByText('Not now').waitFor();
+    await shot('usual-name');
+    await press(page, /^save$/i);
+    await told(page, /after swimming added to favorites/i);
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    await shot('usual-cart');
+
+    await press(page, /^checkout, total/i);
+    await press(page, /^select payment/i);
+    await enterCard(page);
+    await press(page, /^place order/i);
+    await dish(page, first).waitFor();
+    await page.getByRole('heading', { name: /your order$/i }).waitFor();
+  });
+
+  test(`${brand}: past orders, each on its own page`, async (t) => {
+    const { page, gateway, shot } = await open(t, brand, 'member@example.com');
+    await press(page, /^account menu$/i);
+    await press(page, /^your account$/i);
+    await press(page, /^order history$/i);
+    const card = (place: number) => page.getByTestId('orderhistorycard/orderhistorycontainer').nth(place);
+    const back = () => press(page, /^back$/i);
+    await press(page, /^show more$/i);
+    await shot('history');
+
+    // under way, finished, and one of a group
+    await card(0).click();
+    await page.getByText('In Progress').waitFor();
+    await press(page, /^(close|back)$/i);
+    gateway.control.answer({ method: 'GET', path: '/order/', status: 500 });
+    await card(2).click();
+    await press(page, /^try again$/i);
+    await page.getByText('12 Alder Street, 68001').waitFor();
+    await shot('history-delivered');
+    await back();
+    await card(3).click();
+    await page.getByText(/^robin's items$/i).waitFor();
+    await shot('history-group');
+    await back();
+    await card(4).click();
+    await page
+      .getByRole('heading', { name: /^sorry, your order was canceled$/i })
+      .first()
+      .waitFor();
+    await shot('history-canceled');
+  });
+}

@@ -1,0 +1,43 @@
+import { Pressable, View } from 'react-native';
+import type { IconName } from '@/icons/iconName';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { QELText } from '../QELText';
+
+interface Props {
+  icon: IconName;
+  title: string;
+  /** How it stands with it now. */
+  note?: string;
+  /** It leads out of the app. */
+  isExternal?: boolean;
+  onPress: () => void;
+  testID?: string;
+}
+
+/** A line of the account that leads on. */
+export const MenuRow = ({ icon, title, note, isExternal = false, onPress, testID }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { ink } = look(theme);
+  return (
+    <Pressable
+      role={isExternal ? 'link' : 'button'}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      testID={testID}
+    >
+      <Icon name={icon} width={24} height={24} fill={ink} />
+      <View style={styles.rowTexts}>
+        <QELText style={styles.rowTitle} testID={tID('qelaccount/list-name')}>
+          {title}
+        </QELText>
+        {!!note && <QELText style={styles.note}>{note}</QELText>}
+      </View>
+      <Icon name={isExternal ? 'openicon' : 'chevron-right'} width={24} height={24} fill={ink} />
+    </Pressable>
+  );
+};

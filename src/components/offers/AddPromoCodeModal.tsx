@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { offerSheetStyles } from '@/styles/offers';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Outcome } from '@/types/outcome';
+import { tID } from '@/utils/testId';
+import { Prompt } from '../Prompt';
+import { QELTextInput } from '../QELTextInput';
+
+interface Props {
+  /** The code is for the order in the cart, not for the member's account. */
+  isForOrder?: boolean;
+  /** What is done with the code. The page closes the sheet when it was taken; why it was refused stands under the field. */
+  add: (code: string) => Promise<Outcome<unknown>>;
+  onClose: () => void;
+}
+
+/** The content of a sheet in which somebody types a code. */
+export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const [isBusy, run] = useBusy();
+  const invalid = t(isForOrder ? 'addPromoCodeInfo.enterOfferCode' : 'addPromoCodeInfo.enterCode');
+
+  const submit = () => {
+    if (!code) return setError(invalid);
+    run(async () => {
+      const added = await add(code);
+      if (!added.ok) setError(!isForOrder && added.code === WRONG_CODE ? invalid : added.message);
+    });
+  };
+  return (
+    <Prompt
+      iconName="add-plus"
+      title={t('addPromoCodeInfo.addPromoCode')}
+      titleTestID="qeladdPromoCodeInfo/addPromoCode"
+      onClose={onClose}
+      closeTestID={tID('qeladdpromocodemodal/back')}
+      buttons={[
+        {
+          title: t(isForOrder ? 'addPromoCodeInfo.addtoorder' : 'addPromoCodeInfo.add'),
+          busy: isBusy,
+          onPress: submit,
+          testID: 'qeladdPromoCodeInfo/add',
+        },
+      ]}
+      screenName={eventsConstants.screenName.addPromoCode}
+      testID={tID('qeladdpromo/view')}
+    >
+      <View style={offerSheetStyles(theme).field}>
+        <QELTextInput
+          label={t('addPromoCodeInfo.promoCode')}
+          value={code}
+          mask={(text) => text.replace(/\s/g, '')}
+          onChangeText={(text) => {
+            setCode(text);
+            setError('');
+          }}
+          error={error}
+          autoCapitalize="characters"
+          onSubmitEditing={submit}
+          testID="qeladdPromoCodeInfo/promoCode"
+        />
+      </View>
+    </Prompt>
+  );
+};
+
+/** The loyalty service's code for one that it does not know. */
+const WRONG_CODE = '422';

@@ -1,0 +1,69 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { offerSheetStyles } from '@/styles/offers';
+import { useTheme } from '@/theme/ThemeProvider';
+import { expiryTime } from '@/utils/dates';
+import { getBadgeName } from '@/utils/loyaltyBadges';
+import { tID } from '@/utils/testId';
+import { Picture } from '../Picture';
+import { Prompt } from '../Prompt';
+import { type ButtonProps, QELButton } from '../QELButton';
+import { QELPdpBadge } from '../QELPdpBadge';
+import { QELText } from '../QELText';
+import { Description } from './Description';
+import { PointsMark, type ShownOffer } from './PointsMark';
+
+interface Props {
+  offer: ShownOffer;
+  message?: string;
+  /** The ways to use it. Without any the sheet only tells what it is. */
+  ways?: readonly ButtonProps[];
+  onClose: () => void;
+}
+
+/** What a reward or a deal is, and how it can be used. */
+export const OfferDetail = ({ offer, message, ways, onClose }: Props) => {
+  const { theme } = useTheme();
+  const styles = offerSheetStyles(theme);
+  const { t } = useTranslation();
+  const { card } = offer;
+  const back: ButtonProps = { title: t('Rewards.goBackTxt'), onPress: onClose, testID: id('goBack') };
+  return (
+    <Prompt
+      mark={
+        offer.kind === 'rewards' ? (
+          <PointsMark points={offer.card.points} />
+        ) : (
+          <>
+            <Picture uri={card.dealIcon} isDish style={styles.picture} />
+            <QELPdpBadge text={getBadgeName(offer.card.badge)} />
+          </>
+        )
+      }
+      title={card.dealTitle}
+      titleTestID={id('usedealtitle')}
+      onClose={onClose}
+      closeTestID={id('close')}
+      buttons={ways ? [] : [back]}
+      testID={id('view')}
+    >
+      {offer.kind === 'deals' && !!offer.card.expiryDate && (
+        <QELText style={styles.small} testID={id('expires')}>
+          {t('dealsPage.expiryDate', { expirydate: expiryTime(offer.card.expiryDate) })}
+        </QELText>
+      )}
+      {!!message && <QELText style={styles.description}>{message}</QELText>}
+      {ways && (
+        <View style={styles.buttons}>
+          {ways.map((way) => (
+            <QELButton key={way.title} {...way} />
+          ))}
+        </View>
+      )}
+      <Description>{card.description}</Description>
+      <QELText style={styles.small}>{t('loyaltyRewardsPage.taxesMayApply')}</QELText>
+    </Prompt>
+  );
+};
+
+const id = (name: string) => tID(`qeldealdetailmodal/${name}`);

@@ -1,0 +1,44 @@
+import { Pressable, View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { heartStyles } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+
+interface Props {
+  /** What the member calls the dish. */
+  titleName: string;
+  favorites: boolean;
+  onFavePress: () => void;
+  /** It can be neither added nor removed now. */
+  isOff?: boolean;
+  /** Stands out from the picture below it. */
+  isOnPicture?: boolean;
+}
+
+/** The heart of a dish. */
+export const QELRecentsFavorites = ({ titleName, favorites, onFavePress, isOff = false, isOnPicture }: Props) => {
+  const { theme } = useTheme();
+  const styles = heartStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${titleName} ${t(favorites ? 'accessiblityLabel.favoriteNew' : 'accessiblityLabel.unFavorite')}`}
+      aria-disabled={isOff}
+      disabled={isOff}
+      onPress={onFavePress}
+      testID={tID(favorites ? 'qelrecentsfavorites/favorite' : 'qelrecentsfavorites/addFavorite')}
+      style={({ pressed }) => [styles.heart, isOff && styles.off, pressed && styles.pressed]}
+    >
+      <View style={isOnPicture && styles.disc}>
+        <Icon
+          name={favorites ? 'favorite-selected' : 'favorite'}
+          width={isOnPicture ? 20 : 24}
+          height={isOnPicture ? 20 : 24}
+          fill={favorites ? theme.favoriteIcon.active : undefined}
+        />
+      </View>
+    </Pressable>
+  );
+};

@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+import { featuresConstants } from '@/config/featuresConstants';
+import { getGeolocation } from '@/store/location/position';
+import { searchStores } from '@/store/location/searchStores';
+import type { AppDispatch } from '@/store/state';
+import { checkDistanceWithinMiles } from '@/utils/distance';
+import { useAppDispatch, useAppSelector } from './store';
+import { useInFront } from './useInFront';
+
+/** Whether the phone is at a restaurant; unknown until it was found, and where the phone tells no position. */
+export type Nearness = 'near' | 'away' | 'unknown';
+
+/** Found out anew each time a member comes to the screen, who is not asked for leave. */
+export const useNearRestaurant = (): Nearness => {
+  const dispatch = useAppDispatch();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const time = useInFront();
+  const [nearness, setNearness] = useState<Nearness>('unknown');
+  useEffect(() => {
+    if (!time || !isMember) return;
+    let isHere = true;
+    void dispatch(findNearness()).then((found) => isHere && setNearness(found));
+    return () => {
+      isHere = false;
+      setNearness('unknown');
+    };
+  }, [dispatch, time, isMember]);
+  return nearness;
+};
+
+const findNearness =
+  () =>
+  async (dispatch: AppDispatch): Promise<Nearness> => {
+    const located = await dispatch(getGeolocation());
+    if (!located.ok) return 'unknown';
+    const found = await searchStores({ near: located.value, limit: 1 });
+    if (!found.ok) return 'unknown';
+    const isNear = found.value.some(({ geoCoordinates }) =>
+      checkDistanceWithinMiles(located.value, geoCoordinates, featuresConstants.rewardsRedeemRange),
+    );
+    return isNear ? 'near' : 'away';
+  };

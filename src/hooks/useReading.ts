@@ -1,0 +1,31 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import type { Outcome } from '@/types/outcome';
+import { latest } from '@/utils/latest';
+
+/**
+ * Reads something when the screen comes into focus, and when `what` it is about changes under it; nothing as long as that is
+ * empty. What is known already stays in sight meanwhile, and after a failure.
+ */
+export const useReading = (read: () => Promise<Outcome<unknown>>, what: string) => {
+  const isFocused = useIsFocused();
+  const [ask] = useState(latest);
+  const [{ failure, isRead }, setEnd] = useState({ failure: '', isRead: false });
+  const reload = async () => {
+    const isLatest = ask();
+    setEnd((before) => ({ ...before, failure: '' }));
+    const answer = await read();
+    if (isLatest()) setEnd(({ isRead }) => ({ failure: answer.ok ? '' : answer.message, isRead: isRead || answer.ok }));
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another reading begins when one of these changes
+  useEffect(() => {
+    if (isFocused && what) void reload();
+  }, [isFocused, what]);
+  return {
+    /** Why it did not come, in words for the guest. */
+    failure,
+    /** It has come at least once. */
+    isRead,
+    reload: () => void reload(),
+  };
+};

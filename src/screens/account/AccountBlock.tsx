@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Prompt } from '@/components/Prompt';
+import { QELButton } from '@/components/QELButton';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import { navigate, startOver } from '@/hooks/rootNavigation';
+import { useUser } from '@/hooks/useUser';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick, analyticsSignOut } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+/** The ways into an account, or the one out of it. */
+export const AccountBlock = ({ isMember }: { isMember: boolean }) => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  return <View style={styles.block}>{isMember ? <SignOut /> : <WaysIn />}</View>;
+};
+
+const WaysIn = () => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  const open = (route: 'QELSignUp' | 'QELSignIn', text: string) => {
+    navigate(route, { returnTo: { route: 'QELHamburgerMenu' } });
+    analyticsClick(text, eventsConstants.screenName.hamberger);
+  };
+  const [signUp, signIn] = [t('welcomeScreen.creaetAccount'), t('welcomeScreen.signIn')];
+  return (
+    <>
+      <QELText style={styles.invitation} testID={tID('qelhamburger/getaccess')}>
+        {t('hamburgerMenu.getAccessText')}
+      </QELText>
+      <QELButton title={signUp} onPress={() => open('QELSignUp', signUp)} testID={tID('qelhamburger/createaccount')} />
+      <QELButton
+        kind="second"
+        title={signIn}
+        onPress={() => open('QELSignIn', signIn)}
+        testID={tID('qelhamburger/signin')}
+      />
+    </>
+  );
+};
+
+const SignOut = () => {
+  const { t } = useTranslation();
+  const { signOut } = useUser();
+  const [isAsked, setAsked] = useState(false);
+  const stay = () => setAsked(false);
+  const leave = () => {
+    // nobody waits for a service to be out
+    void signOut();
+    startOver({ route: 'QELWelcome' });
+  };
+  return (
+    <>
+      <QELButton
+        kind="second"
+        title={t('scan.signOut')}
+        onPress={() => {
+          setAsked(true);
+          analyticsSignOut();
+        }}
+        testID={tID('qelguestscanlanding/signout')}
+      />
+      <QELModal
+        isVisible={isAsked}
+        onClose={stay}
+        Content={
+          <Prompt
+            iconName="warning"
+            title={t('accessiblityLabel.leavingConfirmation')}
+            message={t('confirmSignoutModal.sadtoseeyou')}
+            buttons={[
+              { title: t('confirmSignoutModal.continue'), onPress: leave, testID: tID('qelsignoutmodel/continue') },
+              { title: t('confirmSignoutModal.goBack'), onPress: stay, testID: tID('qelsignoutmodel/goBack') },
+            ]}
+            onClose={stay}
+            screenName={eventsConstants.screenName.signOut}
+            testID={tID('qelsignoutmodel/view')}
+          />
+        }
+      />
+    </>
+  );
+};

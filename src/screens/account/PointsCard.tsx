@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { taco } from '@/art/pantry';
+import { shadow } from '@/art/strokes';
+import { Icon } from '@/components/Icon';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELText } from '@/components/QELText';
+import { brandNames } from '@/config/appConstants';
+import { isBuilt, navigateToTab } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBalance } from '@/hooks/useBalance';
+import { useTranslation } from '@/i18n/translate';
+import type { Drawing } from '@/icons/drawing';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { StatusTabDrinkIcon as drink } from '@/icons/scenes';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { onRewardsScreen } from '@/store/cart/slice';
+import { pointsCardStyles } from '@/styles/accountMenu';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+
+/** Greets the member with their points, and leads to what these buy. */
+export const PointsCard = () => {
+  const { theme } = useTheme();
+  const styles = pointsCardStyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { available, banked, hasFailed } = useBalance();
+  const { first_name = '', last_name = '' } = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
+  const isNewProgramme = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isLoyaltyFlag);
+  // the grill brand's former programme counts dollars
+  const inDollars = checkAppBrandName(brandNames.doviks) && !isNewProgramme;
+  const balance = inDollars ? banked?.available : available;
+
+  const openRewards = () => {
+    dispatch(onRewardsScreen(true));
+    navigateToTab('rewards');
+    analyticsClick(t('rewardsCard.goToRewards'), eventsConstants.screenName.hamberger);
+  };
+
+  if (hasFailed && balance === undefined)
+    return (
+      <Frame>
+        <QELText style={styles.text} testID={tID('qelnobankedrewards/nobankedrewards')}>
+          {t('loyaltyRewardsPage.rewardsPointsUnavailable')}
+        </QELText>
+      </Frame>
+    );
+  const isEmpty = balance !== undefined && balance <= 0;
+  const name = `${first_name} ${last_name}`.trim();
+  return (
+    <Frame>
+      <QELText quantum style={styles.name} testID={tID('rewardsCard/name')}>
+        {isEmpty
+          ? `${t('rewardsCard.noBankedRewards')}${first_name}`
+          : `${t('rewardsCard.congrats')} ${name}${t('rewardsCard.comma')}`.trim()}
+      </QELText>
+      <QELText style={styles.text}>{t(isEmpty ? 'rewardsCard.scoreEpicOrder' : 'rewardsCard.youHave').trim()}</QELText>
+      {balance === undefined && <QELShimmerPlaceholder shimmerStyle={styles.numberPlace} />}
+      {balance !== undefined && !isEmpty && (
+        <View style={styles.balance}>
+          <QELText style={styles.number} testID={tID('rewardsCard/earnedpts')}>
+            {inDollars ? `$${balance}` : balance}
+          </QELText>
+          <QELText style={styles.unit}>{t(inDollars ? 'rewardsCard.bankedRewards' : 'rewardsCard.pts')}</QELText>
+        </View>
+      )}
+      {isBuilt('rewards') && (
+        <Pressable
+          role="button"
+          onPress={openRewards}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          testID={tID('rewardsCard/goToRewards')}
+        >
+          <QELText style={styles.linkText}>
+            {t(isNewProgramme ? 'rewardsCard.viewAllRewards' : 'rewardsCard.goToRewards')}
+          </QELText>
+          <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
+        </Pressable>
+      )}
+    </Frame>
+  );
+};
+
+const Frame = ({ children }: { children: ReactNode }) => {
+  const { theme } = useTheme();
+  const styles = pointsCardStyles(theme);
+  return (
+    <View style={styles.card} testID={tID('qelrewardcard/hamburgerReward')}>
+      <Icon name="reward-container" style={styles.ground} />
+      <View style={styles.texts}>{children}</View>
+      <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={104} height={104} />
+    </View>
+  );
+};
+
+const meal: Drawing = { box: '-60 -66 120 120', shapes: [shadow(0, 36, 48), ...taco] };

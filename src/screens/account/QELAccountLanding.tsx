@@ -1,0 +1,100 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MembersOnly } from '@/components/account/MembersOnly';
+import { MenuRow } from '@/components/account/MenuRow';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { brandNames } from '@/config/appConstants';
+import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { useInFront } from '@/hooks/useInFront';
+import { useNavigations } from '@/hooks/useNavigations';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
+import { openAppSettings } from '@/platform/phoneApps';
+import { positionPermission } from '@/platform/position';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Permission } from '@/types/device';
+import type { RouteName } from '@/types/routes';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+
+interface Row {
+  name: TextKey;
+  icon: IconName;
+  route: RouteName;
+  only?: 'pomelin' | 'doviks';
+}
+
+const rows: readonly Row[] = [
+  { name: 'accountLanding.personalInfo', icon: 'smiley', route: 'QELPersonalInfo' },
+  { name: 'accountLanding.paymentMethods', icon: 'payment', route: 'QELPayment' },
+  {
+    name: 'accountLanding.allergenAndSensitivities',
+    icon: 'allergen-icon',
+    route: 'QELAllergens',
+    only: brandNames.pomelin,
+  },
+  { name: 'accountLanding.address', icon: 'address', route: 'QELAddress' },
+  { name: 'accountLanding.vehicle', icon: 'vehicle', route: 'QELVehicleDetails', only: brandNames.doviks },
+  { name: 'accountLanding.orderHistory', icon: 'time-icon', route: 'QELOrderHistory' },
+  { name: 'accountLanding.notifications', icon: 'bell', route: 'QELAccountNotification' },
+];
+
+/** When the phone tells this app where it is. */
+const permissionTexts: Record<Permission, string> = {
+  granted: 'While Using the App',
+  denied: 'Never',
+  undetermined: 'Ask Next Time when I share',
+};
+
+/** All that a member can look after. */
+export const QELAccountLanding = () => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const { backHandler } = useNavigations();
+  const permission = usePermissionText();
+  const press = (name: TextKey, go: () => void) => () => {
+    go();
+    analyticsClick(t(name), eventsConstants.screenName.account);
+  };
+  return (
+    <MembersOnly route="QELAccountLanding">
+      <View style={styles.page} testID="account-list">
+        <QELTopNavigation title={t('accountLanding.title')} leftIcon="arrow-left" onIconClick={backHandler} />
+        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+          {rows
+            .filter(({ route, only }) => isBuilt(route) && (!only || checkAppBrandName(only)))
+            .map(({ name, icon, route }) => (
+              <MenuRow key={route} icon={icon} title={t(name)} onPress={press(name, () => navigate(route))} />
+            ))}
+          <MenuRow
+            icon="location"
+            title={t('accountLanding.locationSettings')}
+            note={permission}
+            onPress={press('accountLanding.locationSettings', () => void openAppSettings())}
+            testID={tID('qelaccount/location-settings')}
+          />
+        </ScrollView>
+      </View>
+    </MembersOnly>
+  );
+};
+
+/** As it is now: the phone's settings may have changed while they were open. */
+const usePermissionText = () => {
+  const time = useInFront();
+  const [text, setText] = useState('');
+  useEffect(() => {
+    if (time)
+      positionPermission().then(
+        (permission) => setText(permissionTexts[permission]),
+        () => {},
+      );
+  }, [time]);
+  return text;
+};

@@ -1,0 +1,152 @@
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MenuRow } from '@/components/account/MenuRow';
+import { Icon } from '@/components/Icon';
+import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintenanceCard';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { brandNames } from '@/config/appConstants';
+import { Menu } from '@/config/featuresConstants';
+import { legalLinks } from '@/config/links';
+import { sessionValues } from '@/config/sessionValues';
+import { settings } from '@/config/settings';
+import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { openExternal, openInApp } from '@/platform/browser';
+import { deviceInfo } from '@/platform/device';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { MedalliaGiveFeedback } from '@/services/surveys';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { AccountBlock } from './AccountBlock';
+import { type Entry, entries, type Page, policies } from './menuEntries';
+import { PointsCard } from './PointsCard';
+
+const { hamberger } = eventsConstants.screenName;
+
+/** The menu on the left of every tab: the member's points and account, help, the legal pages and the way out. */
+export const QELHamburgerMenu = () => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const { backHandler } = useNavigations();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
+  const isGrill = checkAppBrandName(brandNames.doviks);
+
+  const isFor = ({ only, to }: Entry) =>
+    (!('route' in to) || isBuilt(to.route)) &&
+    (only !== 'members' || isMember) &&
+    (only !== 'groups' || sessionValues.groupOrderFlag) &&
+    (only !== 'doviks' || isGrill);
+  const open = ({ id, name, to }: Entry) => {
+    if ('route' in to) navigate(to.route);
+    else if (id !== Menu.GIVEFEEDBACK || !MedalliaGiveFeedback()) openPage(to.page);
+    analyticsClick(t(name), hamberger);
+  };
+  return (
+    <View style={styles.page}>
+      <QELTopNavigation leftIcon="cross" onIconClick={backHandler} />
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+        {isMember && (isPaused ? <QELLoyaltyMaintenanceCard /> : <PointsCard />)}
+        {entries.filter(isFor).map((entry) => (
+          <MenuRow
+            key={entry.id}
+            icon={entry.icon}
+            title={t(entry.name)}
+            isExternal={'page' in entry.to}
+            onPress={() => open(entry)}
+            testID={tID(`qelhamburger/${t(entry.name)}`)}
+          />
+        ))}
+        {!isGrill && <AccountBlock isMember={isMember} />}
+        <Policies />
+        {isGrill && <AccountBlock isMember={isMember} />}
+        <Help />
+      </ScrollView>
+    </View>
+  );
+};
+
+const openPage = (page: Page) => void openExternal(legalLinks()[page]);
+
+const Policies = () => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  return (
+    <>
+      <QELText accessibilityRole="header" style={styles.policies} testID={tID('hamburgerMenu/policies')}>
+        {t('hamburgerMenu.policies')}
+      </QELText>
+      {policies.map(({ name, page }) => (
+        <Pressable
+          key={name}
+          role="link"
+          onPress={() => {
+            openPage(page);
+            analyticsClick(t(name), hamberger);
+          }}
+          style={({ pressed }) => [styles.policy, pressed && styles.pressed]}
+        >
+          <QELText style={styles.policyText} testID={tID('qelaccount/policies-name')}>
+            {t(name)}
+          </QELText>
+          <Icon name="openicon" width={20} height={20} fill={look(theme).ink} />
+        </Pressable>
+      ))}
+    </>
+  );
+};
+
+/** Where to turn with a fault, and which app has it. */
+const Help = () => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  const version = useVersion();
+  const report = t('hamburgerMenu.reportissueshere');
+  const year = new Date().getFullYear();
+  return (
+    <View style={styles.small}>
+      <View style={styles.trouble}>
+        <QELText style={styles.note} testID={tID('hamburgerMenu/havingTrouble')}>
+          {t('hamburgerMenu.havingTrouble')}
+        </QELText>
+        <Pressable
+          role="link"
+          onPress={() => {
+            void openInApp(legalLinks().survey);
+            analyticsClick(report, hamberger);
+          }}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          testID={tID('hamburgerMenu/reportissueshere')}
+        >
+          <QELText style={styles.linkText}>{report}</QELText>
+          <Icon name="openicon" width={16} height={16} fill={look(theme).ink} />
+        </Pressable>
+      </View>
+      <QELText style={styles.note} testID={tID('hamburgerMenu/version')}>
+        {`© ${year} ${t('hamburgerMenu.doviks')} · ${t('hamburgerMenu.version')} ${version}`}
+      </QELText>
+      {settings.NONPROD === 'true' && isBuilt('QELDevMenu') && (
+        <QELButton kind="link" title="Developer Menu" onPress={() => navigate('QELDevMenu')} />
+      )}
+    </View>
+  );
+};
+
+const useVersion = () => {
+  const [version, setVersion] = useState('');
+  useEffect(() => void deviceInfo().then(({ readableVersion }) => setVersion(readableVersion)), []);
+  return version;
+};

@@ -1,0 +1,53 @@
+import { Menu } from '@/config/featuresConstants';
+import type { legalLinks } from '@/config/links';
+import type { TextKey } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
+import type { RouteName } from '@/types/routes';
+
+export type Page = keyof ReturnType<typeof legalLinks>;
+
+export interface Entry {
+  id: string;
+  name: TextKey;
+  icon: IconName;
+  /** Whom it is for, where not for everybody. */
+  only?: 'members' | 'groups' | 'doviks';
+  /** Where it leads: a screen, or a page of the brand's. */
+  to: { route: RouteName } | { page: Page };
+}
+
+export const entries: readonly Entry[] = [
+  {
+    id: Menu.ACCOUNTS,
+    name: 'hamburgerMenu.yourAccount',
+    icon: 'account',
+    only: 'members',
+    to: { route: 'QELAccountLanding' },
+  },
+  {
+    id: Menu.GROUPORDER,
+    name: 'hamburgerMenu.grouporder',
+    icon: 'group-order',
+    only: 'groups',
+    to: { route: 'QELHost' },
+  },
+  // where there is no form of the feedback service, the page for reports takes it
+  { id: Menu.GIVEFEEDBACK, name: 'hamburgerMenu.giveFeedback', icon: 'give-feedback', to: { page: 'survey' } },
+  {
+    id: Menu.CATERING,
+    name: 'hamburgerMenu.catering',
+    icon: 'catering',
+    only: 'doviks',
+    to: { page: 'catering' },
+  },
+  { id: Menu.FAQ, name: 'hamburgerMenu.FAQ', icon: 'faqicon', to: { page: 'faq' } },
+];
+
+export const policies: readonly { name: TextKey; page: Page }[] = [
+  { name: 'hamburgerMenu.copyrightLicensing', page: 'doviksCopyRightUrl' },
+  { name: 'hamburgerMenu.termsConditions', page: 'termsConditions' },
+  { name: 'hamburgerMenu.privacypolicy', page: 'privacyBrandPolicy' },
+  { name: 'hamburgerMenu.californiaPrivacyNotice', page: 'californiaPrivacyNotice' },
+  { name: 'hamburgerMenu.doNotSellMyInfo', page: 'doNotSellMyInfo' },
+  { name: 'hamburgerMenu.finincialDisclosure', page: 'finincialDisclosure' },
+];

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Prompt } from '@/components/Prompt';
+import { QELTextInput } from '@/components/QELTextInput';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  name: string;
+  onChange: (name: string) => void;
+  /** Why the dish could not be saved. */
+  refusal: string;
+  /** The button whose request runs. */
+  busy?: string;
+  onSave: () => void;
+  onSkip: () => void;
+  onClose: () => void;
+}
+
+const LONGEST = 36;
+
+/** Asks what the member calls a favourite dish. */
+export const AddCustomNameModal = ({ name, onChange, refusal, busy, onSave, onSkip, onClose }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const [isMissing, setMissing] = useState(false);
+  const save = () => {
+    if (name.trim()) onSave();
+    else setMissing(true);
+  };
+  return (
+    <Prompt
+      iconName="heart-icon"
+      title={t('addCustomNameModal.addACustomName')}
+      buttons={[
+        {
+          title: t('addCustomNameModal.save'),
+          onPress: save,
+          busy: busy === 'save',
+          disabled: isMissing || busy === 'skip',
+          testID: tID('qeladdcustomnamemodal/save'),
+        },
+        {
+          title: t('addCustomNameModal.skip'),
+          onPress: onSkip,
+          busy: busy === 'skip',
+          disabled: busy === 'save',
+          testID: tID('qeladdcustomnamemodal/skip'),
+        },
+      ]}
+      onClose={onClose}
+      screenName={eventsConstants.screenName.cartPage}
+      titleTestID={tID('qeladdcustomnamemodal/addCustomName')}
+      closeTestID={tID('qeladdcustomnamemodal/close-icon')}
+    >
+      <View style={cartstyles(theme).nameField}>
+        <QELTextInput
+          label={t('addCustomNameModal.favoriteItemName')}
+          value={name}
+          onChangeText={(typed) => {
+            setMissing(false);
+            onChange(typed);
+          }}
+          onSubmitEditing={save}
+          maxLength={LONGEST}
+          showMaxLengthData
+          error={isMissing ? t('cart.pleaseEnterAName') : refusal}
+          testID={tID('qeladdcustomnamemodal/text-input')}
+        />
+      </View>
+    </Prompt>
+  );
+};

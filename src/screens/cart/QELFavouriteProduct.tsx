@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { QELRecentsFavorites } from '@/components/order/QELRecentsFavorites';
+import { QELModal } from '@/components/QELModal';
+import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { reportHeart, useHearts } from '@/hooks/useHearts';
+import { useSheet } from '@/hooks/useSheet';
+import { eventsConstants } from '@/services/eventsConstants';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { CartProduct } from '@/types/cart';
+import { AddCustomNameModal } from './AddCustomNameModal';
+import type { Teller } from './useTeller';
+
+/** The heart of a line, which saves it under a name. In a group order nobody is asked for one. */
+export const QELFavouriteProduct = ({ line, teller }: { line: CartProduct; teller: Teller }) => {
+  const { theme } = useTheme();
+  const canSave = useAppSelector(({ cartReducer: { user, groupOrder } }) => !!user.token && !groupOrder.groupOrderId);
+  const { show, close, isOpen, modal } = useSheet<true>();
+  const [isSaving, run, pressed] = useBusy();
+  const [name, setName] = useState('');
+  const [refusal, setRefusal] = useState('');
+  const { heart, add, remove } = useHearts({
+    succeed: teller.succeed,
+    refuse: (message) => (isOpen.current ? setRefusal(message) : teller.refuse({ code: '', message })),
+  });
+  const { favourite, isFavourite, isChanging } = heart(line);
+  if (!canSave) return null;
+
+  const press = () => {
+    if (isChanging) return;
+    reportHeart(isFavourite, eventsConstants.screenName.cartPage);
+    if (favourite && isFavourite) return void remove(favourite);
+    setRefusal('');
+    void show(true);
+  };
+  // the sheet stays until the service has answered, so that nothing typed is lost
+  const save = (chosen: string, button: string) =>
+    run(async () => {
+      if (!(await add(line, chosen))) return;
+      setName('');
+      await close();
+    }, button);
+  return (
+    <View style={cartstyles(theme).heart}>
+      <QELRecentsFavorites isOnPicture titleName={line.name} favorites={isFavourite} onFavePress={press} />
+      <QELModal
+        {...modal}
+        Content={
+          <AddCustomNameModal
+            name={name}
+            onChange={(typed) => {
+              setName(typed);
+              setRefusal('');
+            }}
+            refusal={refusal}
+            busy={isSaving ? pressed : undefined}
+            onSave={() => save(name.trim(), 'save')}
+            onSkip={() => save(line.name, 'skip')}
+            onClose={close}
+          />
+        }
+      />
+    </View>
+  );
+};

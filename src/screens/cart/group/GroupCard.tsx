@@ -1,0 +1,44 @@
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import { formatTime } from '@/utils/dates';
+import { tID } from '@/utils/testId';
+import type { GroupView } from './groupView';
+
+interface Props {
+  group: GroupView;
+  onInvite: () => void;
+}
+
+/** Heads the cart of a group order: whose it is, until when to choose, and how more people come to it. */
+export const QELGroupMemberInvite = ({ group, onInvite }: Props) => {
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { t } = useTranslation();
+  const limits = [
+    group.orderBy && `${t('groupOrder.orderBy')}${formatTime(group.orderBy, 'MM/DD hh:mma')}`,
+    group.limit && `${t('groupOrder.orderLimit')}${group.limit}`,
+  ].filter(Boolean);
+  return (
+    <View style={styles.card} testID={tID('groupEmpty-cart')}>
+      <View style={styles.cardTexts}>
+        <QELText style={styles.strong} accessibilityRole="header">
+          {t('groupOrder.orderInfo', { title: group.name })}
+        </QELText>
+        {group.isWaiting ? (
+          <QELText style={styles.small}>{t('groupOrder.waitingText')}</QELText>
+        ) : (
+          limits.length > 0 && (
+            <QELText style={[styles.small, group.isLate && styles.late]}>{limits.join(' · ')}</QELText>
+          )
+        )}
+      </View>
+      {group.isHost && (
+        <QELButton kind="second" title={t('groupOrder.invite')} onPress={onInvite} containerStyle={styles.invite} />
+      )}
+    </View>
+  );
+};

@@ -1,0 +1,51 @@
+import { Prompt } from '@/components/Prompt';
+import { QELModal } from '@/components/QELModal';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { shareText } from '@/platform/share';
+import { analyticsClick } from '@/services/analytics';
+import { groupMemberLink } from '@/services/endpoints';
+import { eventsConstants } from '@/services/eventsConstants';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+  /** There is nobody yet, and the host may want to choose first. */
+  isNew: boolean;
+}
+
+/** Hands the link of a group order to whatever the phone sends messages with. */
+export const InviteGroup = ({ isVisible, onClose, isNew }: Props) => {
+  const { t } = useTranslation();
+  const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const { groupOrder } = cart;
+  const share = () => {
+    analyticsClick(t('referFriendModal.share'), eventsConstants.screenName.rewards);
+    const message = t('groupOrder.inviteMessage', {
+      name: groupOrder.userName ?? '',
+      restaurant: getSelectedStore(cart)?.locationName ?? '',
+    });
+    void shareText({ message, url: groupMemberLink(groupOrder.groupOrderId ?? '') });
+    onClose();
+  };
+  return (
+    <QELModal
+      isVisible={isVisible}
+      onClose={onClose}
+      Content={
+        <Prompt
+          iconName="invite-icon"
+          title={t('groupOrder.inviteGroup')}
+          message={t('groupOrder.inviteGroupDesc')}
+          buttons={[
+            { title: t('groupOrder.shareorderlink'), onPress: share, testID: tID('qelreferfriend/share') },
+            ...(isNew ? [{ title: t('Rewards.startOrder'), onPress: onClose }] : []),
+          ]}
+          onClose={onClose}
+        />
+      }
+    />
+  );
+};

@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+import { QELErrorBox } from '@/components/QELErrorBox';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import { formatPrice } from '@/utils/money';
+import type { GroupView } from './groupView';
+
+/** What a member's own dishes cost; the host pays the order. */
+export const OwnSubTotal = ({ group: { subTotal, limit } }: { group: GroupView }) => {
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.texts}>
+      <View style={styles.subTotal}>
+        <QELText style={styles.strong}>{t('priceList.subTotal')}</QELText>
+        <QELText style={styles.strong}>{formatPrice(subTotal)}</QELText>
+      </View>
+      {limit > 0 && subTotal > limit && (
+        <QELErrorBox message={t('groupOrder.mineorderLimitMessage', { orderLimit: limit })} />
+      )}
+    </View>
+  );
+};

@@ -1,0 +1,40 @@
+import type { CartState } from '@/store/cart/state';
+import type { GroupOrderParticipant } from '@/types/groupOrder';
+import { momentOf, type Place, readTime } from '@/utils/storeClock';
+
+/** What the cart shows of a group order. */
+export const groupView = (
+  { groupOrder, Cart: cart }: Pick<CartState, 'groupOrder' | 'Cart'>,
+  place: Place,
+  now: number,
+) => {
+  const { groupOrderId, isHost = false, isGOMember = false, participants = [], suggestedTime = '' } = groupOrder;
+  const isDone = ({ memberStatus }: GroupOrderParticipant) => memberStatus !== 'INPROGRESS';
+  const orderBy = readTime(suggestedTime);
+  return {
+    isActive: !!groupOrderId,
+    isHost,
+    isMember: isGOMember,
+    name: groupOrder.groupName ?? '',
+    /** The host sees everybody, the others whoever is done. */
+    members: isHost ? participants : participants.filter(({ memberStatus }) => memberStatus === 'COMPLETED'),
+    count: participants.length,
+    done: participants.filter(isDone).length,
+    /** Nobody has come yet. */
+    isWaiting: isHost && participants.length === 0,
+    orderBy,
+    isLate: !!orderBy && momentOf(orderBy, place) < now,
+    limit: groupOrder.orderLimit ?? 0,
+    /** In dollars, without taxes: one's own dishes. */
+    subTotal: groupOrder.subTotal ?? 0,
+    /** The least and the most that the whole order may cost, where it does not hold. */
+    below:
+      isHost && cart.subTotal < (groupOrder.minGroupOrderSubTotal ?? 0) ? groupOrder.minGroupOrderSubTotal : undefined,
+    above:
+      isHost && cart.subTotal > (groupOrder.maxGroupOrderSubTotal ?? Number.POSITIVE_INFINITY)
+        ? groupOrder.maxGroupOrderSubTotal
+        : undefined,
+  };
+};
+
+export type GroupView = ReturnType<typeof groupView>;

@@ -1,0 +1,100 @@
+import { View } from 'react-native';
+import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
+import { QELButton } from '@/components/QELButton';
+import { QELErrorContainer } from '@/components/QELErrorContainer';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
+import { formatSelectedDate } from '@/utils/orderTime';
+import type { WallTime } from '@/utils/storeClock';
+import { QELCustomValueSetModal } from './QELCustomValueSetModal';
+
+/** What the host asks of the others. Nobody is kept from ordering by it. */
+export interface Limits {
+  /** Until when they should have chosen; empty: no matter. */
+  orderBy: WallTime;
+  /** Dollars that each should stay below; 0: no limit. */
+  limit: number;
+}
+
+interface Props {
+  store: StoreLocation;
+  /** For when the order is wanted; empty for as soon as possible. */
+  orderTime: WallTime;
+  limits: Limits;
+  onChange: (limits: Partial<Limits>) => void;
+}
+
+export const GroupLimits = ({ store, orderTime, limits: { orderBy, limit }, onChange }: Props) => {
+  const { t } = useTranslation();
+  const { shown, show, close, modal } = useSheet<'time' | 'limit'>();
+  const isTooLate = !!orderTime && orderBy > orderTime;
+  return (
+    <>
+      <Row
+        title={t('orderinfooverlay.setOrderByTime')}
+        value={orderBy && formatSelectedDate(orderBy, store).date}
+        note={t('orderinfooverlay.groupMemberText')}
+        button={t('orderinfooverlay.ChooseTime')}
+        onPress={() => void show('time')}
+      />
+      {isTooLate && <QELErrorContainer errorText={t('orderinfooverlay.setOrderByTimeError')} />}
+      <Row
+        title={t('orderinfooverlay.setOrderLimit')}
+        value={limit ? `$${limit}` : t('orderinfooverlay.noLimit')}
+        note={t('orderinfooverlay.groupMemeberLimit')}
+        button={t('groupOrder.change')}
+        onPress={() => void show('limit')}
+      />
+      <QELModal
+        {...modal}
+        Content={
+          shown === 'limit' ? (
+            <QELCustomValueSetModal
+              value={limit}
+              passToParent={(amount) => {
+                onChange({ limit: amount });
+                void close();
+              }}
+              crossIconClick={() => void close()}
+            />
+          ) : (
+            <QELDatePicker
+              store={store}
+              selectedDate={orderBy}
+              timeSelectionHandler={(time) => {
+                onChange({ orderBy: time });
+                void close();
+              }}
+              onCloseDateModal={() => void close()}
+            />
+          )
+        }
+      />
+    </>
+  );
+};
+
+const Row = (props: { title: string; value: string; note: string; button: string; onPress: () => void }) => {
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  return (
+    <View style={styles.limit}>
+      <View style={styles.limitTexts}>
+        <QELText style={styles.strong}>{props.title}</QELText>
+        {!!props.value && <QELText style={styles.value}>{props.value}</QELText>}
+        <QELText style={styles.small}>{props.note}</QELText>
+      </View>
+      <QELButton
+        kind="link"
+        title={props.button}
+        accessibilityLabel={`${props.button}: ${props.title}`}
+        onPress={props.onPress}
+      />
+    </View>
+  );
+};

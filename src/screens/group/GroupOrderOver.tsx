@@ -1,0 +1,29 @@
+import { StatePanel } from '@/components/StatePanel';
+import { useTranslation } from '@/i18n/translate';
+import type { GroupOrderEnd } from '@/store/cart/state';
+import { tID } from '@/utils/testId';
+
+/** What a person reads of a group order that takes no dishes any more. */
+export const endTitles = {
+  CANCELLED: 'groupOrder.cancelOrder',
+  LOCKED: 'groupOrder.locked',
+  COMPLETED: 'groupOrder.submitted',
+  ABANDONED: 'groupOrder.orderNotExist',
+} as const satisfies Record<GroupOrderEnd, string>;
+
+/** Stands in the place of such an order, and leads to one of one's own. */
+export const GroupOrderOver = ({ end, onStartOrder }: { end: GroupOrderEnd; onStartOrder: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <StatePanel
+      iconName="invite-icon"
+      title={t(endTitles[end])}
+      message={`${t('groupOrder.wantGoSolo')} ${t('groupOrder.personalOrder')}`}
+      button={{
+        title: t('loyaltyRewardsPage.startOrder'),
+        onPress: onStartOrder,
+        testID: tID('qeluseddealmodal/startorder'),
+      }}
+    />
+  );
+};

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Prompt } from '@/components/Prompt';
+import { QELTextInput } from '@/components/QELTextInput';
+import { useTranslation } from '@/i18n/translate';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  /** In whole dollars; 0: no limit. */
+  value: number;
+  passToParent: (limit: number) => void;
+  crossIconClick: () => void;
+}
+
+/** Takes the amount that each person should stay below. */
+export const QELCustomValueSetModal = ({ value, passToParent, crossIconClick }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const [limit, setLimit] = useState(value);
+  return (
+    <Prompt
+      iconName="dollar-vector-icon"
+      title={t('customValueSetModal.suggestedOrderLimit')}
+      buttons={[
+        {
+          title: t('customValueSetModal.setLimit'),
+          onPress: () => passToParent(limit),
+          testID: tID('qelCustomValueSetModal/addTip'),
+        },
+      ]}
+      onClose={crossIconClick}
+      closeTestID="qelCustomValueSetModal/close"
+    >
+      <View style={groupStyles(theme).field}>
+        <QELTextInput
+          label={t('accessiblityLabel.enterCustomTip')}
+          value={`$${limit}`}
+          mask={maskLimit}
+          onChangeText={(text) => setLimit(Number(text.slice(1)))}
+          keyboardType="number-pad"
+          testID={tID('qelCustomValueSetModal/enterCustomValue')}
+        />
+      </View>
+    </Prompt>
+  );
+};
+
+/** At most two digits behind the sign. */
+const maskLimit = (text: string) => `$${Number(text.replace(/\D/g, '').replace(/^0+/, '').slice(0, 2))}`;

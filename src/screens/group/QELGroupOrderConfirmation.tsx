@@ -1,0 +1,125 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
+import { Section } from '@/components/order/Section';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
+import { useInFront } from '@/hooks/useInFront';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { onBackButton } from '@/platform/backButton';
+import { analyticsUpdateGroupOrder } from '@/services/analytics';
+import { groupOrderEnd } from '@/store/cart/groupOrderStatus';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import { orderedLine } from '@/utils/orderedLine';
+import { tID } from '@/utils/testId';
+
+/** For a member who is done: what they have added to the group's order, and a way to change it as long as that waits. */
+export const QELGroupOrderConfirmation = () => {
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { t } = useTranslation();
+  const { replaceTo } = useNavigations();
+  const { getGroupOrder, confirmMember, endGroupOrder } = useCart();
+  const { products, groupOrder } = useAppSelector(({ cartReducer }) => cartReducer);
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const toast = useRef<ToastHandle>(null);
+  const [isBusy, run, pressed] = useBusy();
+  const time = useInFront();
+  const { groupOrderId = '', groupName = '' } = groupOrder;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    if (time && groupOrderId) void getGroupOrder(groupOrderId);
+  }, [time]);
+
+  /** The host has what was added; whoever is done orders for themselves from here on. */
+  const leave = () =>
+    run(async () => {
+      await endGroupOrder();
+      navigateToTab('home');
+    }, 'leave');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the way back is the same at each drawing
+  useEffect(() => {
+    if (!time) return;
+    return onBackButton(() => {
+      leave();
+      return true;
+    });
+  }, [time]);
+
+  const update = () =>
+    run(async () => {
+      const changed = await confirmMember('INPROGRESS');
+      analyticsUpdateGroupOrder(changed.ok ? 'yes' : 'no', 'Confirmation');
+      if (changed.ok) replaceTo('QELCart');
+      // what has become of the group order is told over all screens
+      else if (!groupOrderEnd(changed))
+        toast.current?.toast({ type: 'error', message: changed.message, timeout: 6000 });
+    }, 'update');
+
+  const count = products.reduce((sum, { quantity }) => sum + quantity, 0);
+  return (
+    <View style={styles.page}>
+      <QELTopNavigation title={t('confirmation.confirmationHeading')} leftIcon="cross" onIconClick={leave} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.texts}>
+          <QELText style={styles.headline} accessibilityRole="header">
+            {count
+              ? `${t('groupOrder.confimationText')} ${t('groupOrder.confimationDesc', { title: groupName })}`
+              : t('groupOrder.emptyPageTitle')}
+          </QELText>
+          <QELText style={styles.text}>{t('groupOrder.emptyPageDiscription')}</QELText>
+        </View>
+        {count > 0 && (
+          <Section
+            title={t('orderHistory.yourOrder')}
+            subTitle={`(${count} ${t(count > 1 ? 'orderHistory.items' : 'orderHistory.item')})`}
+            testID={tID('qelconfirmation/accordian')}
+          >
+            {products.map((line, place) => (
+              <QELFoodOrderCard key={line.id} product={orderedLine(line)} isBelow={place > 0} />
+            ))}
+          </Section>
+        )}
+        <QELButton
+          title={t('groupOrder.updateGroupButton')}
+          onPress={update}
+          busy={pressed === 'update'}
+          disabled={isBusy && pressed !== 'update'}
+          testID={tID('qelgroupconfirmation/updateGroupButton')}
+        />
+        {!isMember && <OwnGroup />}
+      </ScrollView>
+      <QELToastMessage ref={toast} />
+    </View>
+  );
+};
+
+const OwnGroup = () => {
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { t } = useTranslation();
+  const { navigateTo } = useNavigations();
+  return (
+    <View style={styles.account}>
+      <QELText style={styles.title} accessibilityRole="header">
+        {t('groupOrder.signUpTitle')}
+      </QELText>
+      <QELText style={styles.text}>{t('groupOrder.signUpDiscription')}</QELText>
+      <QELButton
+        kind="second"
+        title={t('groupOrder.signUp')}
+        onPress={() => navigateTo('QELSignUp', { returnTo: { route: 'QELGroupOrderConfirmation' } })}
+        testID={tID('groupOrder/signUp')}
+      />
+    </View>
+  );
+};

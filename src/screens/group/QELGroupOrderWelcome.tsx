@@ -1,0 +1,57 @@
+import { View } from 'react-native';
+import { FormPage } from '@/components/account/FormPage';
+import { Icon } from '@/components/Icon';
+import { QELText } from '@/components/QELText';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick, analyticsSignUp } from '@/services/analytics';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+const SCREEN = 'Welcome';
+const returnTo = { route: 'QELHost' } as const;
+
+/** Tells a guest that whoever hosts a group order needs an account; with one they go on there. */
+export const QELGroupOrderWelcome = () => {
+  const { t } = useTranslation();
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { backHandler, navigateTo } = useNavigations();
+  const signIn = t('welcomeScreen.signIn');
+  const signUp = t('welcomeScreen.creaetAccount');
+  return (
+    <FormPage
+      title={t('groupOrder.headerTitle')}
+      onBack={backHandler}
+      button={{
+        title: signIn,
+        onPress: () => {
+          navigateTo('QELSignIn', { returnTo });
+          analyticsClick(signIn, SCREEN);
+        },
+        testID: 'qelwelcome/signin',
+      }}
+      otherWay={{
+        title: signUp,
+        kind: 'second',
+        onPress: () => {
+          analyticsSignUp(t('groupOrder.welcome'));
+          navigateTo('QELSignUp', { returnTo });
+          analyticsClick(signUp, SCREEN);
+        },
+        testID: 'qelwelcome/createAnAccount',
+      }}
+    >
+      <View style={styles.welcome}>
+        <Icon name="invite-icon" width={160} height={160} />
+        <QELText style={styles.headline} accessibilityRole="header" testID={tID('qelgroupOrder/welcomeText')}>
+          {t('groupOrder.welcomeText')}
+        </QELText>
+        <QELText style={styles.centred} testID={tID('qelgroupOrder/subText')}>
+          {t('groupOrder.subText')}
+        </QELText>
+      </View>
+    </FormPage>
+  );
+};

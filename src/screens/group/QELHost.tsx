@@ -1,0 +1,191 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { FormPage } from '@/components/account/FormPage';
+import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { legalLinks } from '@/config/links';
+import { serviceConst } from '@/config/serviceConst';
+import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useNoWayBack } from '@/hooks/useNoWayBack';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import { onBackButton } from '@/platform/backButton';
+import { openExternal } from '@/platform/browser';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import { maskName, maskThingName } from '@/utils/masks';
+import { writeTime } from '@/utils/storeClock';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { tID } from '@/utils/testId';
+import { GroupLimits, type Limits } from './GroupLimits';
+import { NameField } from './NameField';
+
+/** What the host says before there is a group order. */
+interface Draft extends Limits {
+  groupName: string;
+  userName: string;
+}
+
+const steps = [
+  { title: 'groupOrder.groupOrderTitle', text: 'groupOrder.groupOrderSubTitle' },
+  { title: 'groupOrder.enterNameTitle', text: 'groupOrder.enterNameSubMemberTitle' },
+  { title: 'groupOrder.orderInfoTitle' },
+] as const satisfies readonly { title: TextKey; text?: TextKey }[];
+
+/** Starts a group order, step by step: what the group is called, who the host is, and how the order is set up. */
+export const QELHost = () => {
+  const { t } = useTranslation();
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { backHandler, replaceTo, navigation } = useNavigations();
+  const { createGroupOrder } = useCart();
+  const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const { user, groupOrder, store } = cart;
+  const restaurant = getSelectedStore(cart);
+  const toast = useRef<ToastHandle>(null);
+  const [isCreating, run] = useBusy();
+  useNoWayBack(isCreating);
+
+  const [step, setStep] = useState(0);
+  const [error, setError] = useState('');
+  const [draft, setDraft] = useState<Draft>(() => ({
+    groupName: '',
+    userName: (user.userDetails?.first_name ?? '').slice(0, serviceConst.groupNameMaxLength),
+    orderBy: '',
+    limit: 0,
+  }));
+  const change = (changes: Partial<Draft>) => {
+    setError('');
+    setDraft({ ...draft, ...changes });
+  };
+
+  // there is one already
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looks once, when the page opens
+  useEffect(() => {
+    if (groupOrder.groupOrderId) replaceTo('QELCart');
+    else if (!user.token) replaceTo('QELGroupOrderWelcome');
+  }, []);
+
+  const goBack = () => {
+    setError('');
+    if (step > 0) setStep(step - 1);
+    else if (navigation.canGoBack()) backHandler();
+    else replaceTo('QELMenu');
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `goBack` changes with each drawing
+  useEffect(() => {
+    if (step === 0 || isCreating) return;
+    return onBackButton(() => {
+      goBack();
+      return true;
+    });
+  }, [step, isCreating]);
+
+  const create = async () => {
+    const created = await createGroupOrder({
+      orderName: draft.groupName.trim(),
+      hostName: draft.userName.trim(),
+      suggestedTime: draft.orderBy && writeTime(draft.orderBy),
+      orderLimit: draft.limit,
+    });
+    if (created.ok) replaceTo('QELCart', { isFromGroupOrder: true });
+    else toast.current?.toast({ type: 'error', message: created.message, timeout: 6000 });
+  };
+  const next = () => {
+    if (step === 2) return run(create);
+    const name = step === 0 ? draft.groupName : draft.userName;
+    if (name.trim()) setStep(step + 1);
+    else setError(t(step === 0 ? 'groupOrder.groupNameError' : 'groupOrder.nameError'));
+  };
+
+  if (groupOrder.groupOrderId && !isCreating) return null;
+  const { title, ...rest } = steps[step] ?? steps[0];
+  return (
+    <FormPage
+      title={t('groupOrder.title')}
+      onBack={isCreating ? undefined : goBack}
+      toast={toast}
+      button={{
+        title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
+        onPress: next,
+        busy: isCreating,
+        disabled: step === 2 && !restaurant,
+        testID: tID('qelhost/next'),
+      }}
+      otherWay={{
+        title: t('groupOrder.cancel'),
+        onPress: backHandler,
+        disabled: isCreating,
+        testID: tID('qelhost/cancel'),
+      }}
+    >
+      <View style={styles.texts}>
+        <QELText style={styles.title} accessibilityRole="header" testID={tID('qelhost/groupOrderTitle')}>
+          {t(title, { title: draft.groupName.trim() })}
+        </QELText>
+        {'text' in rest && <QELText style={styles.text}>{t(rest.text)}</QELText>}
+      </View>
+      {step === 0 && (
+        <>
+          <NameField
+            label={t('groupOrder.groupName')}
+            value={draft.groupName}
+            onChange={(groupName) => change({ groupName })}
+            mask={maskThingName}
+            error={error}
+            onSubmit={next}
+            testID={tID('qelhost/groupName')}
+          />
+          <Catering />
+        </>
+      )}
+      {step === 1 && (
+        <NameField
+          label={t('groupOrder.yourName')}
+          value={draft.userName}
+          onChange={(userName) => change({ userName })}
+          mask={maskName}
+          error={error}
+          onSubmit={next}
+          testID={tID('qelhost/groupName')}
+        />
+      )}
+      {step === 2 && (
+        <Wide>
+          <QELLastPickup isForCart />
+          {restaurant && (
+            <GroupLimits store={restaurant} orderTime={store.schedule?.date ?? ''} limits={draft} onChange={change} />
+          )}
+        </Wide>
+      )}
+    </FormPage>
+  );
+};
+
+/** The order-setup bar has margins of its own. */
+const Wide = ({ children }: { children: ReactNode }) => {
+  const { theme } = useTheme();
+  return <View style={groupStyles(theme).wide}>{children}</View>;
+};
+
+const Catering = () => {
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.catering}>
+      <QELText style={styles.text}>{t('groupOrder.feastDesc')}</QELText>
+      <QELButton
+        kind="link"
+        iconName="link-out"
+        title={t('groupOrder.orderCatering')}
+        onPress={() => void openExternal(legalLinks().catering)}
+        testID={tID('qelhost/order-catering')}
+      />
+    </View>
+  );
+};

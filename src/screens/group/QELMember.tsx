@@ -1,0 +1,206 @@
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { FormPage } from '@/components/account/FormPage';
+import { QELButton } from '@/components/QELButton';
+import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
+import { QELLoading } from '@/components/QELLoading';
+import { QELModal } from '@/components/QELModal';
+import { QELNetworkError } from '@/components/QELNetworkError';
+import { QELText } from '@/components/QELText';
+import { serviceConst } from '@/config/serviceConst';
+import { startOver, tabRoute } from '@/hooks/rootNavigation';
+import { startRoute } from '@/hooks/startRoute';
+import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { groupOrderFound } from '@/store/cart/groupOrderStatus';
+import type { GroupOrderEnd } from '@/store/cart/state';
+import { ownPartOf } from '@/store/cart/takeCart';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { GroupCart } from '@/types/groupOrder';
+import type { RouteParams } from '@/types/routes';
+import { maskName } from '@/utils/masks';
+import { tID } from '@/utils/testId';
+import { GroupOrderOver } from './GroupOrderOver';
+import { deadlineText } from './groupTimes';
+import { NameField } from './NameField';
+
+/** Where an invitation leads: somebody says who they are, and orders with the group. */
+export const QELMember = () => {
+  const { params } = useRoute<RouteProp<RouteParams, 'QELMember'>>();
+  const { t } = useTranslation();
+  const { replaceTo, navigateTo, navigation, backHandler } = useNavigations();
+  const { joinGroupOrder, leaveGroupOrder, deleteGroupOrder, endGroupOrder } = useCart();
+  const { cart: group, end, reload } = useInvitation(params.groupOrderId);
+  const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const { user, groupOrder } = cart;
+  const begin = () => startOver(startRoute({ cart }));
+  const [isJoining, run] = useBusy();
+  const [isLeaving, runLeave] = useBusy();
+  const [error, setError] = useState('');
+  const [typed, setName] = useState<string>();
+  const name = typed ?? (user.userDetails?.first_name ?? '').slice(0, serviceConst.groupNameMaxLength);
+
+  const own = group && ownPartOf(group);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer
+  useEffect(() => {
+    if (own && groupOrder.groupOrderId === params.groupOrderId)
+      replaceTo(own.memberStatus === 'COMPLETED' ? 'QELGroupOrderConfirmation' : 'QELCart');
+  }, [own?.memberStatus, groupOrder.groupOrderId]);
+
+  const goBack = () => {
+    if (navigation.canGoBack()) backHandler();
+    else begin();
+  };
+  if (end)
+    return (
+      <GroupOrderOver
+        end={end}
+        onStartOrder={async () => {
+          if (groupOrder.groupOrderId === params.groupOrderId) await endGroupOrder();
+          begin();
+        }}
+      />
+    );
+  if (end === undefined && !group) return <QELNetworkError onTryAgainPress={reload} onBackPress={goBack} />;
+  if (!group || own) return <Waiting onBack={goBack} />;
+
+  const join = async () => {
+    if (!name.trim()) return setError(t('groupOrder.nameError'));
+    const joined = await joinGroupOrder({ groupOrderId: group.groupOrderId, name: name.trim() });
+    if (joined.ok) startOver({ route: 'QELMenu', params: { screen: tabRoute('menu') } });
+    else if (groupOrderFound(joined)) reload();
+    else setError(joined.message);
+  };
+  const leaveOther = async () => {
+    const left = await (groupOrder.isHost ? deleteGroupOrder() : leaveGroupOrder({ moveItems: false }));
+    if (!left.ok) setError(left.message);
+  };
+  const returnTo = { route: 'QELMember' } as const;
+  return (
+    <FormPage
+      title={t('groupOrder.title')}
+      onBack={goBack}
+      button={{
+        title: t('groupOrder.joinGroupOrder'),
+        onPress: () => run(join),
+        busy: isJoining,
+        testID: tID('qelmember/join'),
+      }}
+    >
+      <Greeting group={group} />
+      <NameField
+        label={t('groupOrder.yourName')}
+        value={name}
+        onChange={(text) => {
+          setError('');
+          setName(text);
+        }}
+        mask={maskName}
+        error={error}
+        onSubmit={() => run(join)}
+        testID={tID('qelmember/groupName')}
+      />
+      {!user.token && (
+        <HaveAccount
+          onSignIn={() => navigateTo('QELSignIn', { returnTo })}
+          onSignUp={() => navigateTo('QELSignUp', { returnTo })}
+        />
+      )}
+      <QELModal
+        isVisible={!!groupOrder.groupOrderId && !isLeaving}
+        onClose={goBack}
+        Content={
+          <QELDeleteConfirmationModal
+            groupOrderMember
+            title={t('groupOrder.joinMarketing', { groupOrderName: group.name })}
+            subTitle={t('groupOrder.joinNewGroup')}
+            btnTitle1={t('groupOrder.joinGroupBtn')}
+            btnTitle2={t('loyaltyCarousel.cancel')}
+            onConfirmDelete={() => runLeave(leaveOther)}
+            onCancelDelete={goBack}
+            onCloseModal={goBack}
+            btnTitle1TestID={tID('qelMember/joinGroupBtn')}
+            btnTitle2TestID={tID('qelMember/cancel')}
+          />
+        }
+      />
+    </FormPage>
+  );
+};
+
+/**
+ * The group order that somebody is invited to, looked at each time that the page comes to the front. `end` is null while
+ * nobody knows yet, and missing when nobody has answered.
+ */
+const useInvitation = (groupOrderId: string) => {
+  const { getGroupOrder } = useCart();
+  const isFocused = useIsFocused();
+  const [found, setFound] = useState<{ cart?: GroupCart; end?: GroupOrderEnd | null }>({ end: null });
+  const load = async () => {
+    const read = await getGroupOrder(groupOrderId);
+    if (read.ok) setFound({ cart: read.value, end: read.value.orderStatus === 'LOCKED' ? 'LOCKED' : undefined });
+    else setFound({ end: groupOrderFound(read) });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    if (isFocused) void load();
+  }, [isFocused, groupOrderId]);
+  return {
+    ...found,
+    reload: () => {
+      setFound({ end: null });
+      void load();
+    },
+  };
+};
+
+const Waiting = ({ onBack }: { onBack: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <FormPage
+      title={t('groupOrder.title')}
+      onBack={onBack}
+      button={{ title: t('groupOrder.joinGroupOrder'), disabled: true }}
+    >
+      <QELLoading />
+    </FormPage>
+  );
+};
+
+const Greeting = ({ group }: { group: GroupCart }) => {
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { t } = useTranslation();
+  const deadline = deadlineText(group.timeLimit, {});
+  return (
+    <View style={styles.texts}>
+      <QELText style={styles.title} accessibilityRole="header" testID={tID('qelmember/title')}>
+        {`${t('groupOrder.welcomeTo')} ${t('groupOrder.orderInfoTitles', { title: group.name })}`}
+      </QELText>
+      {!!deadline && (
+        <QELText style={styles.text} testID={tID('qelmember/description')}>
+          {deadline}
+        </QELText>
+      )}
+      <QELText style={styles.small}>{t('groupOrder.info')}</QELText>
+    </View>
+  );
+};
+
+const HaveAccount = ({ onSignIn, onSignUp }: { onSignIn: () => void; onSignUp: () => void }) => {
+  const { theme } = useTheme();
+  const styles = groupStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.account}>
+      <QELText style={styles.centred}>{t('welcomeScreen.haveAnAccount')}</QELText>
+      <QELButton kind="second" title={t('welcomeScreen.signIn')} onPress={onSignIn} testID="qelguest.signIn" />
+      <QELButton kind="link" title={t('welcomeScreen.createAnAccount')} onPress={onSignUp} />
+    </View>
+  );
+};

@@ -1,0 +1,12 @@
+import { t } from '@/i18n/translate';
+import { formatTime } from '@/utils/dates';
+import { dateOf, type Place, readTime, storeNow } from '@/utils/storeClock';
+
+/** "Please add your items to the group order by 05:30 pm today."; empty where the host has named no time. */
+export const deadlineText = (timeLimit: string, place: Place, now?: number) => {
+  const time = readTime(timeLimit);
+  if (!time) return '';
+  const isToday = dateOf(time) === dateOf(storeNow(place, now));
+  const clock = formatTime(time, 'hh:mm a').toLowerCase();
+  return `${t('groupOrder.welcomeDesc')} ${clock} ${isToday ? t('orderinfooverlay.today').toLowerCase() : formatTime(time, 'MMM D')}.`;
+};

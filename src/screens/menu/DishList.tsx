@@ -1,0 +1,109 @@
+import { type ReactNode, useEffect } from 'react';
+import { QELModal } from '@/components/QELModal';
+import type { Toast } from '@/components/QELToastMessage';
+import { StatePanel } from '@/components/StatePanel';
+import { screenNames } from '@/config/appConstants';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusyEach } from '@/hooks/useBusyEach';
+import { reportHeart, useHearts } from '@/hooks/useHearts';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { addAgain } from '@/store/order/again';
+import { qelMenuRecentsItemStyle } from '@/styles/menu';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { FavouriteProduct } from '@/types/customer';
+import { spokenName } from '@/utils/favourites';
+import { DishCard } from './DishCard';
+import type { DishRow } from './dishRows';
+import { DishesPlaceholder } from './placeholders';
+import { QELUnFaveModal } from './QELUnFaveModal';
+import { RowList } from './RowList';
+
+interface Props {
+  rows: readonly DishRow[];
+  from: 'favorites' | 'recents';
+  /** Whether the service has told the list, and why it has not. */
+  isKnown: boolean;
+  failure: string;
+  reload: () => void;
+  /** Stands there when the member has none. */
+  empty: ReactNode;
+  toast: (toast: Toast) => void;
+  testID: string;
+}
+
+/** The member's own dishes, each with a heart and a button that puts it into the cart. */
+export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, testID }: Props) => {
+  const dispatch = useAppDispatch();
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const [busy, run] = useBusyEach();
+  const refuse = (message: string) => toast({ type: 'error', message, stays: true });
+  const { heart, add: save, remove } = useHearts({ succeed: (message) => toast({ message, timeout: 6000 }), refuse });
+  const { shown: asked, show: ask, close, modal } = useSheet<FavouriteProduct>();
+
+  const hasRows = rows.length > 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure; what is there stays
+  useEffect(() => {
+    if (failure && hasRows) toast({ type: 'error', message: failure });
+  }, [failure]);
+
+  const addToCart = async ({ product }: DishRow) => {
+    const added = await dispatch(addAgain(product, from));
+    if (added.ok) toast({ message: t('recentsAddToCart.itemadded') });
+    else if (added.message) refuse(added.message);
+  };
+  const dishOf = ({ product: { chainproductId: productId, selections } }: DishRow) => ({ productId, selections });
+  const press = (row: DishRow) => {
+    const { favourite, isFavourite, isChanging } = heart(dishOf(row));
+    if (isChanging) return;
+    reportHeart(isFavourite);
+    if (favourite && isFavourite) void ask(favourite);
+    else void save(dishOf(row), row.name);
+  };
+
+  if (!hasRows && failure)
+    return (
+      <StatePanel
+        iconName="tomato-splat"
+        screen={screenNames.somethingWrong}
+        title={failure}
+        button={{ title: t('networkError.tryAgain'), onPress: reload }}
+      />
+    );
+  if (!hasRows) return isKnown ? empty : <DishesPlaceholder />;
+  return (
+    <>
+      <RowList
+        data={rows}
+        keyExtractor={({ key }) => key}
+        // a press changes what the rows show, but not the rows
+        extraData={[heart, busy]}
+        contentContainerStyle={qelMenuRecentsItemStyle(theme).list}
+        renderItem={({ item: row }) => (
+          <DishCard
+            row={row}
+            isFavourite={heart(dishOf(row)).isFavourite}
+            onHeart={() => press(row)}
+            isBusy={busy.includes(row.key)}
+            onAdd={() => run(row.key, () => addToCart(row))}
+          />
+        )}
+        testID={testID}
+      />
+      <QELModal
+        {...modal}
+        Content={
+          <QELUnFaveModal
+            message={t('QELUnFaveModal.removeMessage', { choosenTitle: spokenName(asked?.name ?? '') })}
+            onRemove={() => {
+              void close();
+              if (asked) void remove(asked);
+            }}
+            onClose={close}
+          />
+        }
+      />
+    </>
+  );
+};

@@ -1,0 +1,47 @@
+import { type NavigationProp, type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { type ReactNode, useCallback } from 'react';
+import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
+import type { Toast } from '@/components/QELToastMessage';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import type { MenuPageParams } from '@/types/routes';
+import { QELEmptyContent, QELEmptyRecent } from './emptyLists';
+import { QELFavoritesTabs } from './QELFavoritesTabs';
+import { QELRecentsTabs } from './QELRecentsTabs';
+
+interface Props {
+  /** The categories. */
+  menu: ReactNode;
+  toast: (toast: Toast) => void;
+}
+
+/** The menu's three pages: all there is, what the member has saved, and what they had last. */
+export const MenuPages = ({ menu, toast }: Props) => {
+  const { t } = useTranslation();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const first = useFirstPage();
+  const tabs = [
+    { TabTitle: t('Tabs.Menu'), accessibilityLabel: t('accessiblityLabel.menu'), Component: menu },
+    {
+      TabTitle: t('Tabs.Favorites'),
+      accessibilityLabel: t('tIdAccessiblityLabel.favorites'),
+      Component: isMember ? <QELFavoritesTabs toast={toast} /> : <QELEmptyContent />,
+    },
+    {
+      TabTitle: t('Tabs.Recents'),
+      accessibilityLabel: t('tIdAccessiblityLabel.recents'),
+      Component: isMember ? <QELRecentsTabs toast={toast} /> : <QELEmptyRecent />,
+    },
+  ];
+  return <QELHorizontalScrollView QELTabsName={tabs} initialPage={first} />;
+};
+
+/** Who is led here may come to see a certain page; on the next visit it is the menu again. */
+const useFirstPage = () => {
+  const { params } = useRoute<RouteProp<Pages, 'menu'>>();
+  const { setParams } = useNavigation<NavigationProp<Pages, 'menu'>>();
+  useFocusEffect(useCallback(() => () => setParams({ page: undefined }), [setParams]));
+  return params?.page === 'recents' ? 2 : 0;
+};
+
+type Pages = { menu: MenuPageParams | undefined };

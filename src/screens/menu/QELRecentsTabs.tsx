@@ -1,0 +1,23 @@
+import type { Toast } from '@/components/QELToastMessage';
+import { useMenuFavourites, useMenuRecents } from '@/hooks/useMenuLists';
+import { tID } from '@/utils/testId';
+import { DishList } from './DishList';
+import { recentRows } from './dishRows';
+import { QELEmptyRecent } from './emptyLists';
+
+/** What the member had last at this restaurant. */
+export const QELRecentsTabs = ({ toast }: { toast: (toast: Toast) => void }) => {
+  const { recents, ...list } = useMenuRecents();
+  // for the hearts
+  useMenuFavourites();
+  return (
+    <DishList
+      {...list}
+      rows={recentRows(recents)}
+      from="recents"
+      empty={<QELEmptyRecent />}
+      toast={toast}
+      testID={tID('qelrecentstab/flatlist-data')}
+    />
+  );
+};

@@ -1,0 +1,18 @@
+import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
+import { useTranslation } from '@/i18n/translate';
+import type { StoreLocation } from '@/types/store';
+import { callToRestaurant } from '@/utils/storeContact';
+
+/** For whoever misses something: the restaurant's telephone, if it is known. */
+export const CallCard = ({ store }: { store?: StoreLocation }) => {
+  const { t } = useTranslation();
+  if (!store?.contactNumber) return null;
+  return (
+    <QELFeedbackCard
+      title={t('orderHistory.needHelp')}
+      subtitle={t('orderHistory.needHelpDesription')}
+      buttontitle={t('brand.callRestaurant')}
+      getStarted={() => void callToRestaurant(store)}
+    />
+  );
+};

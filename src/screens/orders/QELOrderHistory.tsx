@@ -1,0 +1,134 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELNetworkError } from '@/components/QELNetworkError';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { StatePanel } from '@/components/StatePanel';
+import { serviceConstants } from '@/config/serviceConstants';
+import { goTo, navigate, navigateToTab } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useReading } from '@/hooks/useReading';
+import { useUser } from '@/hooks/useUser';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelorderdetailsstyle } from '@/styles/history';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { groupOrdersByMonthYear } from '@/utils/dates';
+import { tID } from '@/utils/testId';
+import { pageOfOrder } from './historyEntry';
+import { QELOrderHistoryCard } from './QELOrderHistoryCard';
+
+const { numberOfMinOrder: FEW, numberOfMaxOrder: MOST } = serviceConstants.orderHistory;
+const { orderHistory: screenName } = eventsConstants.screenName;
+
+/** The member's last orders, under their days. */
+export const QELOrderHistory = () => {
+  const { theme } = useTheme();
+  const styles = qelorderdetailsstyle(theme);
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const { getOrderHistory } = useUser();
+  const orders = useAppSelector(({ userReducer }) => userReducer.orderhistorylist);
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const { failure, isRead, reload } = useReading(getOrderHistory, isMember ? 'orders' : '');
+  const [isLong, setLong] = useState(false);
+  const toasts = useRef<ToastHandle>(null);
+  useAddedToast(toasts);
+
+  const hasOrders = orders.length > 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure; what is there stays
+  useEffect(() => {
+    if (failure && hasOrders) toasts.current?.toast({ type: 'error', message: failure });
+  }, [failure]);
+
+  if (!hasOrders && failure) return <QELNetworkError onTryAgainPress={reload} />;
+  const more = t(isLong ? 'orderHistory.showLess' : 'orderHistory.showMore');
+  const orderNow = t('listItem.orderNow');
+  return (
+    <View style={styles.page} testID="order-list">
+      <QELTopNavigation
+        title={t('accountLanding.History')}
+        titleAccessibilityTestID={tID('qelorderhistory/History')}
+        leftIcon="arrow-left"
+        leftAccessibilityTestID={tID('qelpersonalinfo/back')}
+        onIconClick={backHandler}
+      />
+      {hasOrders ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          {Object.entries(groupOrdersByMonthYear(orders.slice(0, isLong ? MOST : FEW))).map(([day, ofDay]) => (
+            <View key={day} style={styles.day}>
+              <QELText accessibilityRole="header" style={styles.dayText} testID="header">
+                {day}
+              </QELText>
+              {ofDay.map((order) => (
+                <QELOrderHistoryCard key={order.orderId} order={order} onOpen={() => goTo(pageOfOrder(order))} />
+              ))}
+            </View>
+          ))}
+          {orders.length > FEW && (
+            <QELButton
+              kind="link"
+              title={more}
+              iconName={isLong ? 'dropup-icon' : 'dropdown-icon'}
+              onPress={() => {
+                setLong(!isLong);
+                analyticsClick(more, screenName);
+              }}
+              testID={tID('qelshowmore/showmoreButton')}
+            />
+          )}
+        </ScrollView>
+      ) : isRead || !isMember ? (
+        <StatePanel
+          iconName="no-order-icon"
+          title={t('orderHistory.noPreviousOrder')}
+          titleTestID={tID('NO-OrderHistory-SAVED')}
+          button={{
+            title: orderNow,
+            onPress: () => {
+              navigateToTab('menu');
+              analyticsClick(orderNow, screenName);
+            },
+            testID: 'reoder',
+          }}
+        />
+      ) : (
+        <View
+          accessible
+          role="progressbar"
+          aria-label={t('tIdAccessiblityLabel.orderHistoryShimmer')}
+          style={styles.content}
+          testID="qeloderhistory/shimmer"
+        >
+          {[0, 1, 2, 3].map((place) => (
+            <QELShimmerPlaceholder key={place} shimmerStyle={styles.cardShimmer} />
+          ))}
+        </View>
+      )}
+      <QELToastMessage ref={toasts} />
+    </View>
+  );
+};
+
+/** Whoever comes from ordering again reads how many dishes are in the cart. */
+const useAddedToast = (toasts: React.RefObject<ToastHandle | null>) => {
+  const { t } = useTranslation();
+  const { params } = useRoute<RouteProp<RouteParams, 'QELOrderHistory'>>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that something was added
+  useEffect(() => {
+    const added = params?.added;
+    if (!added) return;
+    toasts.current?.toast({
+      message: `${added} ${added > 1 ? 'items' : 'item'} added to your cart.`,
+      stays: true,
+      links: [{ text: t('reorderoverlay.viewCart'), onPress: () => navigate('QELCart') }],
+    });
+  }, [params]);
+};

@@ -1,0 +1,88 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ScrollView, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
+import { YourOrder } from '@/components/order/YourOrder';
+import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELNetworkError } from '@/components/QELNetworkError';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELText } from '@/components/QELText';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useBusy } from '@/hooks/useBusy';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { MedalliaOrderFeedback } from '@/services/surveys';
+import { qelorderdetailsstyle } from '@/styles/history';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { OrderDetail } from '@/types/order';
+import type { RouteParams } from '@/types/routes';
+import { checkOrderPlacedWithIn24Hours } from '@/utils/orderTime';
+import { tID } from '@/utils/testId';
+import { CallCard } from './CallCard';
+import { EarnedPoints } from './EarnedPoints';
+import { PaymentInfo } from './OrderSections';
+import { OrderStatusCard } from './OrderStatusCard';
+import { useOrder } from './useOrder';
+import { useOrderStore } from './useOrderStore';
+
+/** An order of the past. */
+export const QELOrderInfo = () => {
+  const { theme } = useTheme();
+  const styles = qelorderdetailsstyle(theme);
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const { id: orderId, number, isGroupOrder } = useRoute<RouteProp<RouteParams, 'QELOrderInfo'>>().params;
+  const { order, hasFailed, refresh } = useOrder({ orderId, isGroupOrder, isFromOrderHistory: true });
+  const [isAsking, run] = useBusy();
+  if (!order && hasFailed && !isAsking) return <QELNetworkError onTryAgainPress={() => run(refresh)} />;
+  return (
+    <View style={styles.page} testID="order-info">
+      <QELTopNavigation
+        title={`${t('orderHistory.order')}#${order?.externalId ?? number ?? ''}`}
+        titleAccessibilityTestID={tID('qelorderinfo/order')}
+        leftIcon="arrow-left"
+        leftAccessibilityTestID={tID('qelpersonalinfo/back')}
+        onIconClick={backHandler}
+      />
+      {order ? (
+        <PastOrder order={order} />
+      ) : (
+        <View accessible role="progressbar" aria-label={t('accessiblityLabel.loading')} style={styles.content}>
+          {[0, 1, 2].map((place) => (
+            <QELShimmerPlaceholder key={place} shimmerStyle={styles.partShimmer} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const PastOrder = ({ order }: { order: OrderDetail }) => {
+  const { theme } = useTheme();
+  const styles = qelorderdetailsstyle(theme);
+  const { t } = useTranslation();
+  const store = useOrderStore(order);
+  const isRecent = checkOrderPlacedWithIn24Hours(order.created, store ?? {});
+  return (
+    <ScrollView contentContainerStyle={styles.parts} testID={tID('qelorderinfo/order-details')}>
+      <View style={styles.meal} testID={tID('qelorderinfo/meal-to-remember-card')}>
+        <Icon name="meal-to-remember" width={150} height={50} />
+        <QELText style={styles.mealTitle} testID={tID('qelorderinfo/meal-to-remember-text')}>
+          {t('orderHistory.mealtoremember')}
+        </QELText>
+      </View>
+      <OrderStatusCard order={order} />
+      <YourOrder order={order} />
+      <PaymentInfo order={order} />
+      <QELDisclaimerPrice />
+      <EarnedPoints order={order} params={{ isFromOrderHistory: true }} />
+      {isRecent && <CallCard store={store} />}
+      <QELFeedbackCard
+        title={t('confirmation.gotFeedback')}
+        subtitle={t('confirmation.weLoveToHear')}
+        buttontitle={t('confirmation.getStarted')}
+        getStarted={MedalliaOrderFeedback}
+      />
+    </ScrollView>
+  );
+};

@@ -1,0 +1,28 @@
+import type { OrderHistoryEntry } from '@/types/order';
+import type { Destination } from '@/types/routes';
+import { getCalculateMinutes } from '@/utils/dates';
+import { isCancelled, isOver } from '@/utils/orderStatus';
+
+const statusOf = ({ orderStatus: status }: Pick<OrderHistoryEntry, 'orderStatus'>) => ({ status });
+
+/** So long, in minutes, an order that was fetched still counts as under way. */
+const JUST_NOW = 30;
+
+/** What the card's tag tells. */
+export const tagOf = (order: Pick<OrderHistoryEntry, 'orderStatus' | 'deliveryDate'>, now = Date.now()) => {
+  if (isCancelled(statusOf(order))) return 'canceled';
+  const isJustDone = order.orderStatus === 'Completed' && getCalculateMinutes(order.deliveryDate, {}, now) <= JUST_NOW;
+  return isJustDone || !isOver(statusOf(order)) ? 'active' : undefined;
+};
+
+/** An order that was eaten has a page of its own; any other is followed, or tells what became of it. */
+export const pageOfOrder = (order: OrderHistoryEntry): Destination => {
+  const { orderId, externalId, locationId, isGroupOrder } = order;
+  const isEaten = isOver(statusOf(order)) && !isCancelled(statusOf(order));
+  return isEaten
+    ? { route: 'QELOrderInfo', params: { id: orderId, number: externalId, isGroupOrder } }
+    : {
+        route: 'QELConfirmation',
+        params: { isFromOrderHistory: true, orderId, locationId, orderReceiptId: externalId, isGroupOrder },
+      };
+};

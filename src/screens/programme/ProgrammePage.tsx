@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { QELTopNavigation, type TopNavigationProps } from '@/components/QELTopNavigation';
+import { useNavigations } from '@/hooks/useNavigations';
+import { programmeStyles } from '@/styles/programme';
+import { useTheme } from '@/theme/ThemeProvider';
+
+interface Props extends Pick<TopNavigationProps, 'title' | 'leftAccessibilityTestID' | 'titleAccessibilityTestID'> {
+  children: ReactNode;
+  /** Stays in sight below what is read. */
+  foot?: ReactNode;
+}
+
+/** A page to read, with a way back. */
+export const ProgrammePage = ({ children, foot, ...head }: Props) => {
+  const { theme } = useTheme();
+  const styles = programmeStyles(theme);
+  const { backHandler } = useNavigations();
+  return (
+    <View style={styles.page}>
+      <QELTopNavigation {...head} leftIcon="arrow-left" onIconClick={backHandler} />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
+      {foot}
+    </View>
+  );
+};

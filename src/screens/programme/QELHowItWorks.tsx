@@ -1,0 +1,127 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELLoading } from '@/components/QELLoading';
+import { QELNetworkError } from '@/components/QELNetworkError';
+import { QELText } from '@/components/QELText';
+import { navigate } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useRewards } from '@/hooks/useRewards';
+import { useTranslation } from '@/i18n/translate';
+import { openExternal } from '@/platform/browser';
+import { programmeStyles } from '@/styles/programme';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { HowItWorks, HowItWorksModule, RichTextNode } from '@/types/content';
+import { tID } from '@/utils/testId';
+import { extractTextFromRichText } from '@/utils/text';
+import { ProgrammePage } from './ProgrammePage';
+
+/** Explains the rewards programme. What the device keeps is there at once, and is brought up to date. */
+export const QELHowItWorks = () => {
+  const { getHowItWorksData } = useRewards();
+  const content = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.howItWorksData);
+  const [isLoading, run] = useBusy();
+  const load = () => run(getHowItWorksData);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(load, []);
+
+  const { t } = useTranslation();
+  if (!content && !isLoading) return <QELNetworkError onTryAgainPress={load} />;
+  return (
+    <ProgrammePage
+      title={t('statusLearnMore.howItWorks')}
+      titleAccessibilityTestID={tID('qelhowitworks/howItWorks')}
+      leftAccessibilityTestID={tID('qelhowitworks/back')}
+    >
+      {content ? <Explanation {...content} /> : <QELLoading />}
+    </ProgrammePage>
+  );
+};
+
+const Explanation = ({ subtitle, description, modules }: HowItWorks) => {
+  const { theme } = useTheme();
+  const styles = programmeStyles(theme);
+  return (
+    <>
+      <QELText style={styles.headline} accessibilityRole="header">
+        {subtitle}
+      </QELText>
+      <QELText style={styles.intro}>{extractTextFromRichText(description)}</QELText>
+      {modules.map((module) => (
+        <Module key={module.title} {...module} />
+      ))}
+    </>
+  );
+};
+
+const Module = (module: HowItWorksModule) => {
+  const { theme } = useTheme();
+  const styles = programmeStyles(theme);
+  const { title, rewardsTierGroup, sections, termsConditionsTitle, ctas } = module;
+  const terms = termsConditionsTitle || ctas[0]?.text;
+  return (
+    <>
+      {rewardsTierGroup.length > 0 && (
+        <View style={styles.block}>
+          <Heading>{title}</Heading>
+          {rewardsTierGroup.map(({ badgeVariant, badgeLabel, description }) => (
+            <View key={badgeLabel} style={styles.tier}>
+              <View style={[styles.badge, badgeVariant !== 'Primary' && styles.goldBadge]}>
+                <QELText style={styles.badgeText}>{badgeLabel}</QELText>
+              </View>
+              <Paragraphs text={description} />
+            </View>
+          ))}
+        </View>
+      )}
+      {sections.map(({ title: heading, description, ctas: [link] }) => (
+        <View key={heading} style={styles.block}>
+          <Heading>{heading}</Heading>
+          <Paragraphs text={description} />
+          {link?.deeplink && (
+            <QELButton
+              kind="second"
+              title={link.text}
+              iconName="link-out"
+              onPress={() => void openExternal(link.deeplink)}
+              testID={tID('qelhowitworks/contact-us')}
+            />
+          )}
+        </View>
+      ))}
+      {!!terms && (
+        <QELButton
+          kind="link"
+          title={terms}
+          onPress={() => navigate('QELTermsAndConditions', { termsConditionsText: module.termsConditionsText })}
+          testID={tID('qelhowitworks/termsandcondition-btn')}
+        />
+      )}
+    </>
+  );
+};
+
+const Heading = ({ children }: { children: string }) => {
+  const { theme } = useTheme();
+  if (!children) return null;
+  return (
+    <QELText style={programmeStyles(theme).heading} accessibilityRole="header">
+      {children}
+    </QELText>
+  );
+};
+
+/** A text of the content service, one paragraph after the other. */
+export const Paragraphs = ({ text }: { text: RichTextNode }) => {
+  const { theme } = useTheme();
+  const paragraphs = text.nodeType === 'text' ? [text] : text.content;
+  return paragraphs.map((paragraph) => {
+    const words = extractTextFromRichText(paragraph);
+    return (
+      <QELText key={words} style={programmeStyles(theme).text}>
+        {words}
+      </QELText>
+    );
+  });
+};

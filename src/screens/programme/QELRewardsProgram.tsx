@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SignUpModal } from '@/components/account/SignUpModal';
+import { Icon } from '@/components/Icon';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { type TextKey, useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { programmeStyles } from '@/styles/programme';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { ProgrammePage } from './ProgrammePage';
+
+type Row = readonly [icon: IconName, title: TextKey, description?: TextKey];
+
+const earning: readonly Row[] = [
+  ['brandoffer-medium', 'scan.earning_buttet1'],
+  ['rewards-medium', 'scan.earning_buttet2'],
+  ['checkmark-medium', 'scan.earning_buttet3'],
+];
+const redeeming: readonly Row[] = [
+  ['location-medium', 'scan.howToRedeem_inRestaurant', 'scan.howToRedeem_inRestaurant_desc'],
+  ['cart-medium', 'scan.howToRedeem_online', 'scan.howToRedeem_online_desc'],
+];
+
+/** Explains to a guest the programme in which points become dollars. */
+export const QELRewardsProgram = () => {
+  const { t } = useTranslation();
+  return (
+    <ProgrammePage
+      title={t('scan.rewardsProgramTitle')}
+      titleAccessibilityTestID={tID('qelrewardsearningeasy/title')}
+      leftAccessibilityTestID={tID('qelrewardsearningeasy/back')}
+      foot={<QELRewardsBlackTexture />}
+    >
+      <Rows heading="scan.earningHeader" rows={earning} />
+      <Rows heading="scan.howToRedeemHeader" rows={redeeming} />
+    </ProgrammePage>
+  );
+};
+
+const Rows = ({ heading, rows }: { heading: TextKey; rows: readonly Row[] }) => {
+  const { theme } = useTheme();
+  const styles = programmeStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.card}>
+      <QELText style={styles.heading} accessibilityRole="header">
+        {t(heading)}
+      </QELText>
+      {rows.map(([icon, title, description]) => (
+        <View key={title} style={styles.row}>
+          <Icon name={icon} width={28} height={28} />
+          <View style={styles.rowTexts}>
+            <QELText style={description ? styles.rowTitle : styles.text}>{t(title)}</QELText>
+            {description && <QELText style={styles.text}>{t(description)}</QELText>}
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const QELRewardsBlackTexture = () => {
+  const { theme } = useTheme();
+  const styles = programmeStyles(theme);
+  const { t } = useTranslation();
+  const [isSigningUp, setSigningUp] = useState(false);
+  const signUp = () => {
+    setSigningUp(true);
+    analyticsClick(t('scan.signupNow'), eventsConstants.screenName.rewards);
+  };
+  return (
+    <View style={styles.banner}>
+      <QELText style={styles.bannerText} testID={tID('qelrewardsblacktexture/header')}>
+        {t('scan.iamReadyHeader')}
+      </QELText>
+      <QELButton
+        title={t('scan.signupNow')}
+        onPress={signUp}
+        containerStyle={styles.bannerButton}
+        testID={tID('qelrewardsblacktexture/sign-up-now')}
+      />
+      <SignUpModal isVisible={isSigningUp} onClose={() => setSigningUp(false)} returnTo={{ tab: 'scan' }} />
+    </View>
+  );
+};

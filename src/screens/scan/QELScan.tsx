@@ -1,0 +1,76 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { TabHeader } from '@/components/TabHeader';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useInFront } from '@/hooks/useInFront';
+import { useTranslation } from '@/i18n/translate';
+import { getLoggedInUserContactInfo } from '@/store/user/profile';
+import { scanStyles } from '@/styles/scan';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { TabParams } from '@/types/routes';
+import { rewardsNotice } from '@/utils/rewardsNotice';
+import { tID } from '@/utils/testId';
+import { QELGuestScanLanding } from './QELGuestScanLanding';
+import { QELSignedScanLanding } from './QELSignedScanLanding';
+
+/** Where a member shows the code that earns points, and a guest learns what it is good for. */
+export const QELScan = () => {
+  const { theme } = useTheme();
+  const styles = scanStyles(theme);
+  const { t } = useTranslation();
+  const { params } = useRoute<RouteProp<{ scan: TabParams | undefined }, 'scan'>>();
+  const navigation = useNavigation();
+  const toastRef = useRef<ToastHandle>(null);
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const { isMaintenanceLoyaltyFlag: isPaused, maintenanceLoyaltyDate } = useAppSelector(
+    ({ maintenanceReducer }) => maintenanceReducer,
+  );
+  useMemberCode(() =>
+    toastRef.current?.toast({ type: 'error', message: t('serviceErrorMessages.accountLookupError'), timeout: 6000 }),
+  );
+  return (
+    <View style={styles.page}>
+      <TabHeader title={t(isPaused ? 'scan.scanTitle' : 'scan.earnPointsTitle')} menuTestID={tID('qelscan/pay-back')} />
+      <QELLastPickup />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroller}>
+        {isPaused ? (
+          <QELText style={styles.notice} testID={tID('scanPage/scan-page-msg')}>
+            {rewardsNotice('maintenanceMessage.scanPageMsg', maintenanceLoyaltyDate.maintenanceDate)}
+          </QELText>
+        ) : isMember ? (
+          <QELSignedScanLanding
+            isTrue={params?.isTrue ?? false}
+            onOpened={() => navigation.setParams({ isTrue: undefined })}
+          />
+        ) : (
+          <QELGuestScanLanding />
+        )}
+      </ScrollView>
+      <QELToastMessage ref={toastRef} />
+    </View>
+  );
+};
+
+/** The code comes a moment after a sign-in. Where it is missing it is asked for, at each visit. */
+const useMemberCode = (fail: () => void) => {
+  const dispatch = useAppDispatch();
+  const time = useInFront();
+  const isMissing = useAppSelector(
+    ({ cartReducer, rewardReducer }) => Boolean(cartReducer.user.token) && !rewardReducer.contactData.user_code,
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    if (!time || !isMissing) return;
+    let isHere = true;
+    void dispatch(getLoggedInUserContactInfo()).then(({ ok }) => {
+      if (!ok && isHere) fail();
+    });
+    return () => {
+      isHere = false;
+    };
+  }, [time, isMissing]);
+};

@@ -1,0 +1,141 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELModal } from '@/components/QELModal';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELText } from '@/components/QELText';
+import { QrCode } from '@/components/QrCode';
+import { navigate } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useBalance } from '@/hooks/useBalance';
+import { useBusy } from '@/hooks/useBusy';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { askCameraPermission } from '@/platform/BarcodeCamera';
+import { analyticsClick } from '@/services/analytics';
+import { scanStyles } from '@/styles/scan';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { contactUs, SCREEN } from './contactUs';
+import { QELEnterReceipt } from './QELEnterReceipt';
+import { ReceiptResult } from './ReceiptResult';
+import type { ReceiptEnd } from './receiptEnd';
+import { useReceipts } from './useReceipts';
+
+interface Props {
+  /** The entry of a receipt is wanted at once. */
+  isTrue: boolean;
+  /** It is open now. */
+  onOpened: () => void;
+}
+
+/** The member's code for the till, and a way to the points for whoever forgot to show it. */
+export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
+  const { theme } = useTheme();
+  const styles = scanStyles(theme);
+  const { t } = useTranslation();
+  const { shown, show, close, isOpen, modal } = useSheet<'entry' | ReceiptEnd>();
+  const [, run] = useBusy();
+  const sendReceipt = useReceipts();
+  // by which it is seen whether an unheard receipt has counted
+  useBalance();
+
+  const enter = () => void show('entry');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each wish
+  useEffect(() => {
+    if (!isTrue) return;
+    onOpened();
+    enter();
+  }, [isTrue]);
+
+  const send = async (number: string): Promise<ReceiptEnd> => {
+    const end = await sendReceipt(number, true);
+    if (!end) return { kind: 'points', points: 0 };
+    if (end.kind !== 'limit' || !isOpen.current) {
+      await close();
+      // a receipt for nothing is taken without a word
+      if (end.kind !== 'points' || end.points) void show(end);
+    }
+    return end;
+  };
+  const scan = async () => {
+    await close();
+    if ((await askCameraPermission()) === 'granted') navigate('QELScanCamera');
+    else enter();
+  };
+  return (
+    <View style={styles.body}>
+      <MemberCode />
+      <View style={styles.forgotten}>
+        <QELText style={styles.question} accessibilityRole="header">
+          {t('scan.forgotToScanCode')}
+        </QELText>
+        <QELText style={styles.explanation}>{t('scan.scanBarCodeDetails')}</QELText>
+      </View>
+      <QELButton
+        kind="second"
+        title={t('scan.useReceipt')}
+        onPress={() => {
+          enter();
+          analyticsClick(t('scan.useReceipt'), SCREEN);
+        }}
+        testID={tID('qelsignedscanlanding/use-receipt')}
+      />
+      <QELButton
+        kind="link"
+        iconName="link-out"
+        title={t('scan.contactUs')}
+        onPress={() => contactUs(t('scan.contactUs'))}
+        testID={tID('qelscan/contact-us')}
+      />
+      <QELModal
+        {...modal}
+        Content={
+          shown === 'entry' || !shown ? (
+            <QELEnterReceipt onAddPress={send} onCameraPress={() => run(scan)} onCloseModal={() => void close()} />
+          ) : (
+            <ReceiptResult end={shown} onClose={() => void close()} />
+          )
+        }
+      />
+    </View>
+  );
+};
+
+/** The device knows it, so that it is there at once and without a network. */
+const MemberCode = () => {
+  const { theme } = useTheme();
+  const styles = scanStyles(theme);
+  const { t } = useTranslation();
+  const code = useAppSelector(({ rewardReducer }) => rewardReducer.contactData.user_code);
+  return (
+    <View style={styles.codeCard}>
+      {code ? (
+        <>
+          <View accessible role="img" aria-label={t('accessiblityLabel.qrcodeScanner')}>
+            <QrCode text={code} />
+          </View>
+          <QELText style={styles.code} testID={tID('qelsignedscanlanding/qr-code-text')}>
+            {code}
+          </QELText>
+        </>
+      ) : (
+        <View
+          accessible
+          role="img"
+          aria-label={t('accessiblityLabel.noqrCodeView')}
+          testID={tID('qelsignedscanlanding/no-qr-code-view')}
+        >
+          <QELShimmerPlaceholder shimmerStyle={styles.noCode} />
+        </View>
+      )}
+      <QELText
+        style={styles.hint}
+        accessibilityRole="header"
+        testID={tID('qelsignedscanlanding/scan-code-at-register')}
+      >
+        {t('scan.scanCodeAtRegister')}
+      </QELText>
+    </View>
+  );
+};

@@ -1,0 +1,74 @@
+import { Prompt } from '@/components/Prompt';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+import { contactUs } from './contactUs';
+import type { ReceiptEnd } from './receiptEnd';
+
+interface Props {
+  end: ReceiptEnd;
+  onClose: () => void;
+}
+
+/** Tells what a receipt has brought. */
+export const ReceiptResult = ({ end, onClose }: Props) =>
+  end.kind === 'points' ? (
+    <QELRewardsConfirmationModal points={end.points} onCloseRewardsModal={onClose} />
+  ) : (
+    <QELReceiptErrorModal {...end} onCloseReceiptModal={onClose} />
+  );
+
+const QELRewardsConfirmationModal = ({
+  points,
+  onCloseRewardsModal,
+}: {
+  points: number;
+  onCloseRewardsModal: () => void;
+}) => {
+  const { t } = useTranslation();
+  const close = () => {
+    onCloseRewardsModal();
+    analyticsClick(t('rewardsConfirmationDrawer.keepEarning'), eventsConstants.screenName.rewards);
+  };
+  return (
+    <Prompt
+      iconName="reward"
+      title={t('rewardsConfirmationDrawer.rewardsConfirmationEarned1', { points }).trim()}
+      message={t('rewardsConfirmationDrawer.description')}
+      buttons={[
+        {
+          title: t('rewardsConfirmationDrawer.keepEarning'),
+          onPress: close,
+          testID: tID('qelrewardsconfirmation/keep-earning'),
+        },
+      ]}
+      onClose={close}
+      titleTestID={tID('qelrewardsconfirmation/rewards-confirmation-title')}
+      closeTestID={tID('qelrewardsconfirmation/close')}
+    />
+  );
+};
+
+interface ErrorProps {
+  title: string;
+  message: string;
+  onCloseReceiptModal: () => void;
+}
+
+const QELReceiptErrorModal = ({ title, message, onCloseReceiptModal }: ErrorProps) => {
+  const { t } = useTranslation();
+  const contact = t('receiptErrorModal.contactUs');
+  return (
+    <Prompt
+      iconName="warning"
+      // a sentence without a title is the title
+      title={title || message}
+      message={title && message}
+      buttons={[{ title: contact, onPress: () => contactUs(contact), testID: tID('qelreceipterrormodal/contactUs') }]}
+      onClose={onCloseReceiptModal}
+      titleTestID={tID('qelreceipterrormodal/receipt')}
+      closeTestID={tID('qelreceipterrormodal/close')}
+    />
+  );
+};

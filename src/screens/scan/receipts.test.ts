@@ -1,0 +1,42 @@
+import { getRewardsDetails } from '@/store/rewards/operations';
+import { getReceiptPoints } from '@/store/rewards/receipt';
+import { startMemberApp } from '@/testing/startMember';
+import { receiptEnd } from './receiptEnd';
+
+const ask = 'Please contact us if you have more questions.';
+
+test.each([
+  ['1000000001', '25'],
+  ['1000000002', `receipt already scanned: ${ask}`],
+  [
+    '1000000003',
+    'your receipt expired: This receipt is more than 3 days old.\nPlease contact us if you have questions.',
+  ],
+  ['1000000004', ': We are looking for your check. You will be credited soon and notified.'],
+  ['1000000005', /^limit: you reached the limit on how many receipts/i],
+  ['1000000006', '0'],
+  ['12', `invalid receipt: ${ask}`],
+])('receipt %s: %s', async (number, said) => {
+  for (const brand of ['pomelin', 'doviks'] as const) {
+    const { dispatch, signIn } = await startMemberApp({ brand });
+    await signIn();
+    const end = receiptEnd(await dispatch(getReceiptPoints(number, true)));
+    const words =
+      end.kind === 'points'
+        ? String(end.points)
+        : `${end.kind === 'limit' ? 'limit' : end.title.toLowerCase()}: ${end.message}`;
+    expect(words).toEqual(typeof said === 'string' ? said : expect.stringMatching(said));
+  }
+});
+
+test('a receipt whose answer is lost has brought its points; no answer at all is not called an invalid receipt', async () => {
+  const { dispatch, control, signIn } = await startMemberApp();
+  await signIn();
+  await dispatch(getRewardsDetails());
+  control.answer({ method: 'POST', path: 'earn/barcode', drop: true });
+  expect(receiptEnd(await dispatch(getReceiptPoints('1000000001', false)))).toEqual({ kind: 'points', points: 25 });
+
+  control.answer({ method: 'POST', path: 'earn/barcode', status: 500 });
+  const end = receiptEnd(await dispatch(getReceiptPoints('1000000001', false)));
+  expect(end).toMatchObject({ kind: 'failed', title: '', message: expect.stringMatching(/something went wrong/i) });
+});

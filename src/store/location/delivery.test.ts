@@ -1,0 +1,62 @@
+import { locationAllAPI } from '@/services/location';
+import { startTestApp } from '@/testing/testApp';
+import { quickAdd } from '../cart/operations';
+import { confirmSelection } from '../cart/selection';
+import { findDeliveryTo, type Whereabouts } from './delivery';
+
+const alder: Whereabouts = { name: '12 Alder Street, Larkfield, NE 68001, USA', placeId: 'place-1' };
+const home = { latitude: 41, longitude: -99 };
+
+const start = async () => {
+  const app = startTestApp();
+  const { store, control } = app;
+  const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const ask = async (...question: Parameters<typeof findDeliveryTo>) => {
+    const found = await store.dispatch(findDeliveryTo(...question));
+    const name = 'store' in found ? found.store.locationName : '';
+    return [found.kind, name, 'address' in found ? found.address.line : found.kind === 'failed' && found.message];
+  };
+  const change = (place: number, set: object) => control.store({ locationId: stores[place]?.locationId ?? '', set });
+  return { ...app, stores, ask, change };
+};
+
+test('who delivers to an address, and the address as it was chosen', async () => {
+  const { ask, setClock, change, control } = await start();
+  const line = '12 Alder Street, Larkfield, NE 68001';
+  expect(await ask(alder)).toEqual(['delivers', 'Larkfield Central', line]);
+  expect(await ask({ name: '12 Main Street, Suite 4, Larkfield, NE 68001, USA', placeId: 'place-2' })).toEqual([
+    'delivers',
+    'Larkfield Central',
+    '12 Main Street, Suite 4, Larkfield, NE 68001',
+  ]);
+  // a position and a town are no addresses; what was chosen is not replaced by the nearest that is known
+  expect(await ask({ name: '', ...home })).toEqual(['delivers', 'Larkfield Central', line]);
+  expect(await ask({ name: 'Larkfield, NE, USA', ...home })).toEqual(['delivers', 'Larkfield Central', line]);
+  const oak = '5 Oak Lane, Larkfield, NE 68001';
+  expect(await ask({ name: `${oak}, USA`, ...home })).toEqual(['delivers', 'Larkfield Central', oak]);
+
+  expect(await ask({ name: '', placeId: 'place-3' })).toEqual([
+    'pickupOnly',
+    'Stonebrook Hill',
+    '7 Quarry Road, Stonebrook, NE 68020',
+  ]);
+  expect((await ask({ name: '', placeId: 'place-4' }))[0]).toBe('nothing');
+
+  control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
+  expect((await ask(alder))[0]).toBe('failed');
+  expect(await ask({ name: '', latitude: 1, longitude: 1 })).toEqual(['failed', '', 'No entries found']);
+
+  // ten minutes to midnight
+  setClock('2025-01-09T05:50:00.000Z');
+  expect(await ask(alder)).toEqual(['shut', 'Larkfield Central', line]);
+  expect(await ask(alder, '2025-01-09T12:00')).toEqual(['delivers', 'Larkfield Central', line]);
+  change(0, { temporarilyClosed: true });
+  expect(await ask(alder)).toEqual(['shut', 'Larkfield Mill', line]);
+});
+
+test('the restaurant that has the cart keeps it where it delivers, too', async () => {
+  const { store, stores, ask } = await start();
+  store.dispatch(confirmSelection({ store: stores[2] }));
+  await store.dispatch(quickAdd({ productId: 'pro-221' }));
+  expect(await ask(alder)).toEqual(['delivers', 'Larkfield Mill', '12 Alder Street, Larkfield, NE 68001']);
+});

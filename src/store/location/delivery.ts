@@ -1,0 +1,88 @@
+import { featuresConstants } from '@/config/featuresConstants';
+import type { SavedAddress } from '@/types/customer';
+import type { Position } from '@/types/device';
+import type { Outcome } from '@/types/outcome';
+import type { StoreLocation } from '@/types/store';
+import { addressLine, formatDelieveryAddress, readAddressLine } from '@/utils/address';
+import { checkStoreClosed } from '@/utils/hours';
+import { obstacleOf } from '@/utils/obstacle';
+import type { WallTime } from '@/utils/storeClock';
+import { canOrderAt } from '@/utils/timeSlots';
+import type { Setup } from '../cart/selection';
+import { done, type Refusal } from '../operation';
+import type { AppDispatch, RootState } from '../state';
+import { findAddresses, type KnownPlace, locatePlace, NO_ENTRIES } from './places';
+import { searchStores } from './searchStores';
+
+/** Who brings an order to a place. */
+export type Delivery =
+  | { kind: 'delivers'; store: StoreLocation }
+  /** Nobody now: this restaurant does when it is open. */
+  | { kind: 'shut'; store: StoreLocation }
+  /** Nobody at all. At this restaurant the order can be fetched. */
+  | { kind: 'pickupOnly'; store: StoreLocation }
+  | { kind: 'nothing' }
+  /** Nobody knows: the search got no answer. */
+  | ({ kind: 'failed' } & Refusal);
+
+type Find<Found> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Found>;
+
+/**
+ * Looks who delivers to a place now, or at `time`. The restaurant that has the guest's cart comes first, though another
+ * may be nearer.
+ */
+export const findDelivery =
+  (near: Position, time: WallTime = ''): Find<Delivery> =>
+  async (_, getState) => {
+    const delivering = await searchStores({ near, handoff: 'Delivery', radius: featuresConstants.deliveryRange });
+    if (!delivering.ok) return { kind: 'failed', ...delivering };
+    const { locationId } = getState().cartReducer.Cart;
+    const usable = delivering.value.filter((store) => !obstacleOf(store));
+    const stores = [
+      ...usable.filter(({ vxltId }) => vxltId === locationId),
+      ...usable.filter(({ vxltId }) => vxltId !== locationId),
+    ];
+    const ready = stores.find((store) => (time ? canOrderAt(store, time) : !checkStoreClosed(store)));
+    if (ready) return { kind: 'delivers', store: ready };
+    if (stores[0]) return { kind: 'shut', store: stores[0] };
+
+    const around = await searchStores({ near });
+    if (!around.ok) return { kind: 'failed', ...around };
+    const store = around.value.find((one) => !obstacleOf(one));
+    return store ? { kind: 'pickupOnly', store } : { kind: 'nothing' };
+  };
+
+/** Where an order may be wanted: an address that was looked for or saved, or just a position. */
+export interface Whereabouts extends KnownPlace {
+  saved?: SavedAddress;
+}
+
+/** Who brings an order to an address, and that address as it was chosen. */
+export type DeliveryOffer = Exclude<Delivery, Refusal> & { address: Setup['address'] };
+
+export const findDeliveryTo =
+  (place: Whereabouts, time?: WallTime): Find<DeliveryOffer | Extract<Delivery, Refusal>> =>
+  async (dispatch) => {
+    const located = await locatePlace(place);
+    if (!located.ok) return { kind: 'failed', ...located };
+    const [line, delivery] = await Promise.all([
+      lineOf(place, located.value),
+      dispatch(findDelivery(located.value, time)),
+    ]);
+    if (delivery.kind === 'failed') return delivery;
+    if (!line.ok) return { kind: 'failed', ...line };
+    const { saved = null } = place;
+    return { ...delivery, address: { line: line.value, building: saved?.address.address2 ?? '', saved } };
+  };
+
+/** Only what is no whole address, such as the phone's position or a town, is looked up. */
+const lineOf = async ({ name, saved }: Whereabouts, position: Position): Promise<Outcome<string>> => {
+  if (saved) return done(addressLine(saved.address));
+  const line = formatDelieveryAddress(name);
+  const { address1, city, postalCode } = readAddressLine(line);
+  if (address1 && city && postalCode) return done(line);
+  const found = await findAddresses(position);
+  if (!found.ok) return found;
+  const [nearest] = found.value;
+  return nearest ? done(formatDelieveryAddress(nearest.name)) : { ok: false, code: '404', message: NO_ENTRIES };
+};

@@ -1,0 +1,35 @@
+import { setBrand } from '@/config/brand';
+import type { CartProduct } from '@/types/cart';
+import { createPerson } from '../../gateway/carts/person';
+import { createGateway } from '../../gateway/gateway';
+import { isSameDish } from './favourites';
+
+const PACK = 'pro-202';
+const pork = { id: 'itf-20212', quantity: 1 };
+const second = { id: 'itf-20211', quantity: 1 };
+const tacos = (...choices: object[][]) =>
+  ['itf-2021', 'itf-2022', 'itf-2023'].map((id, place) => ({ id, quantity: 1, itemModifiers: choices[place] ?? [] }));
+
+test.each<[string, boolean, object[], object[]]>([
+  ['the same tacos', true, tacos([pork]), tacos([pork])],
+  ['the same in another order', true, tacos([pork, second]), tacos([second, pork])],
+  ['in another taco', false, tacos([pork]), tacos([], [pork])],
+  ['without choices', false, tacos([pork]), []],
+  ['more of it', false, tacos([pork]), tacos([{ ...pork, quantity: 2 }])],
+])('%s: %s', async (_what, isSame, ...made) => {
+  setBrand('doviks');
+  const guest = createPerson(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', 'doviks');
+  const { cartId } = await guest.fill();
+  const lines: CartProduct[] = [];
+  for (const itemModifiers of made) {
+    const { data } = await guest.call<{ products: CartProduct[] }>('POST', `cart/${cartId}/product`, {
+      productId: PACK,
+      quantity: 1,
+      itemModifiers,
+    });
+    lines.push(...data.products.slice(-1));
+  }
+  const [one, other] = lines;
+  if (!one || !other) throw new Error('Two lines are needed');
+  expect(isSameDish(one, other)).toBe(isSame);
+});

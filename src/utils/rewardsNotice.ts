@@ -1,0 +1,9 @@
+import { type TextKey, t } from '@/i18n/translate';
+import { formatMaintenanceDateYear } from './dates';
+
+/** Why the rewards programme rests. As long as nobody knows until when, the sentences that say so are left out. */
+export const rewardsNotice = (text: TextKey, until: string) => {
+  if (until) return t(text, { date: formatMaintenanceDateYear(until) });
+  const sentences = t(text).split(/(?<=[.!]) /);
+  return sentences.filter((sentence) => !sentence.includes('{{date}}')).join(' ');
+};
