@@ -134,6 +134,7 @@ export const qelNutritionModel = sheet((theme) => {
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
   const row = { flexDirection: 'row', alignItems: 'baseline', gap: 6 } as const;
   return {
+    tacos: { alignSelf: 'stretch', marginBottom: 8 },
     row: { ...row, alignSelf: 'stretch', paddingVertical: 6 },
     subRow: { paddingLeft: 20 },
     rule: { alignSelf: 'stretch', height: 2, marginVertical: 4, backgroundColor: ink },

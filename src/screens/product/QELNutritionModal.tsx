@@ -34,6 +34,7 @@ const rows: { title: string; nutrient: Nutrient; isMain?: boolean }[] = [
 
 /** The nutrition facts of a product as it is chosen, and how much of a day's need they are; of a pack those of each taco. */
 export const QELNutritionModal = ({ selection, taco = 0, onCloseModal }: Props) => {
+  const { theme } = useTheme();
   const { t } = useTranslation();
   const tacos = tacosOf(selection.detail);
   return (
@@ -46,13 +47,15 @@ export const QELNutritionModal = ({ selection, taco = 0, onCloseModal }: Props) 
       closeTestID={tID('qelsavemodal/close')}
     >
       {tacos.length > 1 ? (
-        <QELHorizontalScrollView
-          initialPage={taco}
-          QELTabsName={tacos.map((one) => ({
-            TabTitle: one.name,
-            Component: <Facts values={getNutrition(selection, one)} />,
-          }))}
-        />
+        <View style={qelNutritionModel(theme).tacos}>
+          <QELHorizontalScrollView
+            initialPage={taco}
+            QELTabsName={tacos.map((one) => ({
+              TabTitle: one.name,
+              Component: <Facts values={getNutrition(selection, one)} />,
+            }))}
+          />
+        </View>
       ) : (
         <Facts values={getNutrition(selection, tacos[0])} />
       )}
