@@ -2,7 +2,6 @@
 export const unbuilt = [
   // choosing an address for an order
   'delivery',
-  'rewards',
   'EditCartItem',
   'QELOrderDetails',
   'QELAddress',
