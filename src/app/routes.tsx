@@ -45,6 +45,7 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
   QELOrderHistory: lazyScreen(() => import('@/screens/orders/QELOrderHistory').then((m) => m.QELOrderHistory)),
   QELOrderInfo: lazyScreen(() => import('@/screens/orders/QELOrderInfo').then((m) => m.QELOrderInfo)),
+  QELReOrderScreen: lazyScreen(() => import('@/screens/orders/QELReOrderScreen').then((m) => m.QELReOrderScreen)),
   QELSignUp: lazyScreen(() => import('@/screens/signUp/QELSignUp').then((m) => m.QELSignUp)),
   QELLetsGetStarted: lazyScreen(() => import('@/screens/signUp/QELLetsGetStarted').then((m) => m.QELLetsGetStarted)),
   QELScoreExclusivePerks: lazyScreen(() =>

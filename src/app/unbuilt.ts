@@ -16,7 +16,6 @@ export const unbuilt = [
   'QELEnvSwitch',
   'QELNetworkLogger',
   'QELDevMenu',
-  'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
   'QELAddGiftCard',

@@ -106,7 +106,7 @@ export type RouteParams = {
   QELOrderHistory: { added: number } | undefined;
   /** `number`: the one that the guest was told. */
   QELOrderInfo: { id: string; number?: string; isGroupOrder?: boolean };
-  QELReOrderScreen: { itemProduct?: OrderDetail; locationId?: string } | undefined;
+  QELReOrderScreen: { itemProduct: OrderDetail } | undefined;
 
   QELCampaignPromotionalBaner: CampaignModule;
   QELScanCamera: undefined;
