@@ -85,7 +85,6 @@ const cart = createSlice({
     onScanScreen: showTab('scanScreen'),
     onStartOrder: set('isStartOrder'),
     onProductClickFetchCategoryName: set('productClickFetchCategoryName'),
-    setRedeemRewardDetails: set('redeemRewardDetails'),
   },
 });
 
@@ -118,6 +117,5 @@ export const {
   onScanScreen,
   onStartOrder,
   onProductClickFetchCategoryName,
-  setRedeemRewardDetails,
 } = cart.actions;
 export const cartReducer = cart.reducer;
