@@ -25,6 +25,12 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELSignIn,
   QELResetPassword: lazyScreen(() => import('@/screens/signIn/QELResetPassword').then((m) => m.QELResetPassword)),
   QELStoreSearch: lazyScreen(() => import('@/screens/stores/QELStoreSearch').then((m) => m.QELStoreSearch)),
+  QELOutOfRangeStoreClosedModal: lazyScreen(() =>
+    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedModal),
+  ),
+  QELOutOfRangeStoreClosedForPickupModal: lazyScreen(() =>
+    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedForPickupModal),
+  ),
   QELMenu: BottomNavigationRoute,
   Menu: BottomNavigationRoute,
   Home: BottomNavigationRoute,
@@ -38,6 +44,7 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
   QELOrderHistory: lazyScreen(() => import('@/screens/orders/QELOrderHistory').then((m) => m.QELOrderHistory)),
   QELOrderInfo: lazyScreen(() => import('@/screens/orders/QELOrderInfo').then((m) => m.QELOrderInfo)),
+  QELReOrderScreen: lazyScreen(() => import('@/screens/orders/QELReOrderScreen').then((m) => m.QELReOrderScreen)),
   QELSignUp: lazyScreen(() => import('@/screens/signUp/QELSignUp').then((m) => m.QELSignUp)),
   QELLetsGetStarted: lazyScreen(() => import('@/screens/signUp/QELLetsGetStarted').then((m) => m.QELLetsGetStarted)),
   QELScoreExclusivePerks: lazyScreen(() =>

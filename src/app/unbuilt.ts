@@ -1,7 +1,5 @@
-/** Routes, tabs and other ways whose screens are still to come. What leads only there is not drawn; whoever builds one removes its row. */
+/** Routes and tabs whose screens are still to come. What leads only there is not drawn; whoever builds one removes its row. */
 export const unbuilt = [
-  // choosing an address for an order
-  'delivery',
   'EditCartItem',
   'QELOrderDetails',
   'QELAddress',
@@ -16,14 +14,11 @@ export const unbuilt = [
   'QELEnvSwitch',
   'QELNetworkLogger',
   'QELDevMenu',
-  'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
   'QELAddGiftCard',
   'QELMenuDetails',
   'QELTacoReview',
-  'QELOutOfRangeStoreClosedModal',
-  'QELOutOfRangeStoreClosedForPickupModal',
   'QELAddOnProductModal',
 ] as const;
 

@@ -106,7 +106,7 @@ export type RouteParams = {
   QELOrderHistory: { added: number } | undefined;
   /** `number`: the one that the guest was told. */
   QELOrderInfo: { id: string; number?: string; isGroupOrder?: boolean };
-  QELReOrderScreen: { itemProduct?: OrderDetail; locationId?: string } | undefined;
+  QELReOrderScreen: { itemProduct: OrderDetail } | undefined;
 
   QELCampaignPromotionalBaner: CampaignModule;
   QELScanCamera: undefined;
@@ -179,6 +179,10 @@ interface SignInParams extends EntranceParams {
 }
 
 interface StoreSearchParams extends StartParams {
+  /** The tab to begin with: 1 for pickup, 2 for delivery. Without it that of the order. */
+  handoff?: 1 | 2;
+  /** When the order is wanted, if that was just decided; empty for as soon as possible. */
+  time?: string;
   /** False: choosing a store leaves the cart where it is. */
   isCartTransferRequired?: boolean;
   isFromWelcome?: boolean;
