@@ -61,7 +61,8 @@ export type RouteParams = {
   QELOutOfRangeStoreClosedForPickupModal: ClosedStoreParams;
 
   QELMenuCategory: CategoryParams;
-  QELAllergens: { isFromMenu?: boolean; update?: () => void } | undefined;
+  /** `isFromMenu`: what is chosen holds for the menu alone. */
+  QELAllergens: { isFromMenu?: boolean } | undefined;
   QELProductDetails: ProductParams & {
     isFromNotification?: boolean;
     isFromSuggestedCell?: boolean;
