@@ -25,6 +25,10 @@ const tabs: Record<Exclude<TabName, Unbuilt>, { icon: IconName; screen: Componen
   home: { icon: 'home', screen: lazyScreen(() => import('@/screens/home/Home').then((m) => m.Home)) },
   menu: { icon: 'order', screen: MenuNavigation },
   scan: { icon: 'scan', screen: lazyScreen(() => import('@/screens/scan/QELScan').then((m) => m.QELScan)) },
+  rewards: {
+    icon: 'rewards',
+    screen: lazyScreen(() => import('@/screens/rewards/QELLoyalty').then((m) => m.QELLoyalty)),
+  },
 };
 const names = Object.keys(tabs) as (keyof typeof tabs)[];
 

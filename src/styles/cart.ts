@@ -49,7 +49,8 @@ export const cartstyles = sheet((theme) => {
     },
     disableTextStyle: { color: theme.colors.neutrals.disableButtonText, textDecorationLine: 'none' },
 
-    /** From edge to edge of the screen. */
+    /** As wide as the screen. */
+    suggestions: { marginHorizontal: -20 },
     offers: { marginHorizontal: -20, gap: 8 },
 
     notice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
