@@ -25,6 +25,12 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELSignIn,
   QELResetPassword: lazyScreen(() => import('@/screens/signIn/QELResetPassword').then((m) => m.QELResetPassword)),
   QELStoreSearch: lazyScreen(() => import('@/screens/stores/QELStoreSearch').then((m) => m.QELStoreSearch)),
+  QELOutOfRangeStoreClosedModal: lazyScreen(() =>
+    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedModal),
+  ),
+  QELOutOfRangeStoreClosedForPickupModal: lazyScreen(() =>
+    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedForPickupModal),
+  ),
   QELMenu: BottomNavigationRoute,
   Menu: BottomNavigationRoute,
   Home: BottomNavigationRoute,
@@ -54,6 +60,17 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   ),
   QELHamburgerMenu: lazyScreen(() => import('@/screens/account/QELHamburgerMenu').then((m) => m.QELHamburgerMenu)),
   QELAccountLanding: lazyScreen(() => import('@/screens/account/QELAccountLanding').then((m) => m.QELAccountLanding)),
+  QELAccountNotification: lazyScreen(() =>
+    import('@/screens/account/QELAccountNotification').then((m) => m.QELAccountNotification),
+  ),
+  QELAllergens: lazyScreen(() => import('@/screens/account/QELAllergens').then((m) => m.QELAllergens)),
+  QELPayment: lazyScreen(() => import('@/screens/payment/account/QELPayment').then((m) => m.QELPayment)),
+  QELUpdateCardModal: lazyScreen(() =>
+    import('@/screens/payment/account/QELUpdateCardModal').then((m) => m.QELUpdateCardModal),
+  ),
+  QELDevMenu: lazyScreen(() => import('@/screens/devTools/QelDevMenu').then((m) => m.QelDevMenu)),
+  QELEnvSwitch: lazyScreen(() => import('@/screens/devTools/QELEnvSwitch').then((m) => m.QELEnvSwitch)),
+  QELNetworkLogger: lazyScreen(() => import('@/screens/devTools/QELNetworkLogger').then((m) => m.QELNetworkLogger)),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>

@@ -61,7 +61,8 @@ export type RouteParams = {
   QELOutOfRangeStoreClosedForPickupModal: ClosedStoreParams;
 
   QELMenuCategory: CategoryParams;
-  QELAllergens: { isFromMenu?: boolean; update?: () => void } | undefined;
+  /** `isFromMenu`: what is chosen holds for the menu alone. */
+  QELAllergens: { isFromMenu?: boolean } | undefined;
   QELProductDetails: ProductParams & { isFromNotification?: boolean };
   QELSubIngredientView: { product: ProductDetail };
   /** An ingredient and what can take its place. */
@@ -175,6 +176,10 @@ interface SignInParams extends EntranceParams {
 }
 
 interface StoreSearchParams extends StartParams {
+  /** The tab to begin with: 1 for pickup, 2 for delivery. Without it that of the order. */
+  handoff?: 1 | 2;
+  /** When the order is wanted, if that was just decided; empty for as soon as possible. */
+  time?: string;
   /** False: choosing a store leaves the cart where it is. */
   isCartTransferRequired?: boolean;
   isFromWelcome?: boolean;

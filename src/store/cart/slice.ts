@@ -78,7 +78,6 @@ const cart = createSlice({
       if (place >= 0) isSmoothie.splice(place, 1);
     },
     applyAllergens: set('allergens'),
-    applyAllergensAccountToast: set('accountAllergensToast'),
 
     onMenuScreen: showTab('menuScreen'),
     onRewardsScreen: showTab('rewardsScreen'),
@@ -112,7 +111,6 @@ export const {
   setIsSmoothie,
   removeSmoothie,
   applyAllergens,
-  applyAllergensAccountToast,
   onMenuScreen,
   onRewardsScreen,
   onScanScreen,

@@ -46,7 +46,6 @@ export interface CartState extends ScreenFlags {
   isSmoothie: { productId: string; smoothieStatus: true }[];
   /** By which the menu is filtered. */
   allergens: Allergen[];
-  accountAllergensToast: boolean;
 
   /** The order type is to be confirmed before anything is added. */
   isStartOrder: boolean;
@@ -118,7 +117,6 @@ export const initialState: CartState = {
   groupOrderStatus: '',
   beforeGroup: {},
   reloadHomePage: false,
-  accountAllergensToast: false,
   menuScreen: false,
   rewardsScreen: false,
   scanScreen: false,
