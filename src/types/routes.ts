@@ -8,7 +8,7 @@ import type { CampaignModule, HowItWorksModule } from './content.ts';
 import type { MenuProduct } from './menu.ts';
 import type { OrderDetail } from './order.ts';
 import type { BillingMethod, PlacedOrder } from './payment.ts';
-import type { Modifier, ProductDetail, SuggestedProduct } from './product.ts';
+import type { Modifier, ProductDetail } from './product.ts';
 import type { StoreLocation } from './store.ts';
 
 export type RouteName = keyof RouteParams;
@@ -217,11 +217,10 @@ export interface AddOnParams {
 
 interface TacoReviewParams {
   item: ProductDetail;
-  /** Ids of the choices to begin with. */
-  selectedModifier: string[];
-  /** Takes the reviewed choices back to the builder. */
-  reviewModifier?: (choiceIds: string[]) => void;
-  suggestedSellData?: SuggestedProduct[];
+  /** How often each choice is taken, by its key. */
+  selectedModifier: Readonly<Record<string, number>>;
+  /** Takes the reviewed choices back to the page before, which orders them if that is wanted. */
+  reviewModifier?: (chosen: Readonly<Record<string, number>>, isOrdered: boolean) => void;
 }
 
 interface CartParams extends DayParams {

@@ -40,7 +40,7 @@ export const QELCustomProductCard = ({ item, isAdding, onPress }: Props) => {
       testID={tID('qelsuggestedcell/PDPclick')}
     >
       <Picture uri={thumbnailOf(product.images)} isDish style={[styles.picture, dishTint(theme, product)]} />
-      <QELText numberOfLines={3} style={styles.title} testID={tID('qelproductcard/title')}>
+      <QELText numberOfLines={2} style={styles.title} testID={tID('qelproductcard/title')}>
         {name}
       </QELText>
       <View style={styles.foot}>

@@ -36,9 +36,10 @@ export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
   const line = params.editProduct ? params.product : undefined;
   const choosing = useSelection(detail, line);
   const { selection, view } = choosing;
-  const { finish, ...leaving } = useLeaving(view?.isChanged ?? false);
 
   const product = detail?.product ?? known;
+  const isSoldOut = product.isAvailable === false;
+  const { finish, ...leaving } = useLeaving(!isSoldOut && (view?.isChanged ?? false), { isMuch: true });
   const cost = view?.price ?? (known.defaultCost || known.cost);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product that has come
@@ -55,7 +56,7 @@ export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
       if (!toasts.current) return params.showToast?.(ordered.message);
       return toasts.current.toast({ type: 'error', message: ordered.message, stays: true });
     }
-    if (line) return navigation.isFocused() && navigate('QELCart', { isFromEdit: true });
+    if (line) return navigation.isFocused() && finish(() => navigate('QELCart', { isFromEdit: true }));
     finish();
     params.showToast?.();
   };
@@ -64,7 +65,7 @@ export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
     ...choosing,
     line,
     product,
-    isSoldOut: product.isAvailable === false,
+    isSoldOut,
     price: toCents(cost) ? formatPrice(cost) : '',
     calories: caloriesText(view?.calories ?? known.baseCal ?? ''),
     isOpened,
