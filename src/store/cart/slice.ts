@@ -84,7 +84,6 @@ const cart = createSlice({
     onScanScreen: showTab('scanScreen'),
     onStartOrder: set('isStartOrder'),
     onProductClickFetchCategoryName: set('productClickFetchCategoryName'),
-    setRedeemRewardDetails: set('redeemRewardDetails'),
   },
 });
 
@@ -116,6 +115,5 @@ export const {
   onScanScreen,
   onStartOrder,
   onProductClickFetchCategoryName,
-  setRedeemRewardDetails,
 } = cart.actions;
 export const cartReducer = cart.reducer;

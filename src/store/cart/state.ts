@@ -51,8 +51,6 @@ export interface CartState extends ScreenFlags {
   isStartOrder: boolean;
   /** Under which category a product was opened, for analytics. */
   productClickFetchCategoryName: { productId: string; categoryTitle: string }[];
-  /** Whether a reward can be redeemed in a restaurant here and now. */
-  redeemRewardDetails: { isGeoLocationEnable: boolean; isWithinRadius: boolean };
 }
 
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
@@ -122,5 +120,4 @@ export const initialState: CartState = {
   scanScreen: false,
   isStartOrder: false,
   productClickFetchCategoryName: [],
-  redeemRewardDetails: { isGeoLocationEnable: false, isWithinRadius: false },
 };
