@@ -70,7 +70,8 @@ const user = createSlice({
 
     /** Puts an entered gift card before the others, in the place of the one of the same number. */
     setGiftCardsList: (state, { payload }: PayloadAction<GiftCardEntry>) => {
-      state.giftCardsList = [payload, ...state.giftCardsList.filter(({ number }) => number !== payload.number)];
+      const known = state.giftCardsList.find(({ number }) => number === payload.number);
+      state.giftCardsList = [{ ...known, ...payload }, ...state.giftCardsList.filter((card) => card !== known)];
     },
     replaceGiftCardsList: set('giftCardsList'),
 
