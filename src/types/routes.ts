@@ -63,15 +63,11 @@ export type RouteParams = {
   QELMenuCategory: CategoryParams;
   /** `isFromMenu`: what is chosen holds for the menu alone. */
   QELAllergens: { isFromMenu?: boolean } | undefined;
-  QELProductDetails: ProductParams & {
-    isFromNotification?: boolean;
-    isFromSuggestedCell?: boolean;
-    handleToast?: (message: string) => void;
-  };
+  QELProductDetails: ProductParams & { isFromNotification?: boolean };
   QELSubIngredientView: { product: ProductDetail };
   /** An ingredient and what can take its place. */
   QELUpdateIngredientView: { substitution: Modifier; subSubstitution: Modifier[] };
-  QELAddOnProductModal: { selectedProduct: ProductDetail; handleToast?: (message: string) => void };
+  QELAddOnProductModal: AddOnParams;
   QELMenuDetails: ProductParams;
   QELTacoReview: TacoReviewParams;
 
@@ -211,6 +207,13 @@ type ProductParams = {
   /** Tells where it was opened that it is in the cart, or why it is not. */
   showToast?: (refusal?: string) => void;
 } & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
+
+/** A dish that was offered beside others, whose few choices are still to be made. */
+export interface AddOnParams {
+  product: MenuProduct;
+  /** Tells where it was opened that it is in the cart, or why it is not. */
+  showToast?: (refusal?: string) => void;
+}
 
 interface TacoReviewParams {
   item: ProductDetail;

@@ -5,7 +5,6 @@ import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
-import { t } from '@/i18n/translate';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
@@ -59,8 +58,7 @@ export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
     }
     if (line) return navigation.isFocused() && finish(() => navigate('QELCart', { isFromEdit: true }));
     finish();
-    if (params.handleToast) params.handleToast(t('orderinfooverlay.itemadded'));
-    else params.showToast?.();
+    params.showToast?.();
   };
 
   return {
