@@ -10,8 +10,6 @@ export const unbuilt = [
   'QELUpdateIngredientView',
   'QELSubIngredientView',
   'QELAddGiftCard',
-  'QELMenuDetails',
-  'QELTacoReview',
   'QELAddOnProductModal',
 ] as const;
 
