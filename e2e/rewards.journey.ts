@@ -5,6 +5,7 @@ import { press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands } from './phone.ts';
 import { scanned } from './qrCode.ts';
+import { comeBack } from './restaurant.ts';
 
 const texts = {
   pomelin: { tab: 'rewards', deals: /^offers/, addCode: /^add code/i, code: 'Code', home: 'home' },
@@ -39,9 +40,14 @@ for (const brand of brands) {
     await page.getByText(/see your cashier/i).waitFor();
     await press(page, /^view details/i);
     await press(page, /^redeem in (store|restaurant)/i);
-    const code = await page.getByText(/^\d{10}$/).innerText();
-    assert.equal(await scanned(page.getByTestId(/qr-code$/)), code);
+    const code = page.getByText(/^\d{10}$/);
+    const first = await code.innerText();
+    assert.equal(await scanned(page.getByTestId(/qr-code$/)), first);
     await shot('reward-code');
+    // the phone was put away, and the code has ended
+    await page.clock.setFixedTime('2025-01-08T18:10:00.000Z');
+    await comeBack(page);
+    await code.filter({ hasNotText: first }).waitFor();
     await press(page, /^close/i);
 
     await tab(words.deals).click();

@@ -119,3 +119,34 @@ export const qelAddCardStyle = sheet((theme) => {
     },
   };
 });
+
+/** The saved cards and gift cards of the account. */
+export const accountCardStyles = sheet((theme) => {
+  const { page, card, ink, line, heading, cardCorner } = look(theme);
+  return {
+    pressed,
+    page: { flex: 1, backgroundColor: page },
+    content: { paddingHorizontal: 20, paddingTop: 12 },
+    heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+    title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+    change: { marginLeft: 'auto', paddingHorizontal: 0 },
+    apart: { paddingTop: 36, paddingBottom: 8 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 72,
+      borderBottomWidth: 1,
+      borderColor: line,
+    },
+    texts: { flex: 1 },
+    name: bold(theme),
+    fact: note(theme),
+    remove: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+    removeText: { ...bold(theme), fontSize: 14, lineHeight: 20, textDecorationLine: 'underline' },
+    add: { alignSelf: 'flex-start', marginTop: 20 },
+    note: { ...note(theme), paddingTop: 16 },
+    empty: { alignItems: 'center', padding: 20, borderRadius: Math.min(cardCorner, 16), backgroundColor: card },
+    emptyText: { ...note(theme), textAlign: 'center' },
+  };
+});

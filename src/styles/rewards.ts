@@ -34,6 +34,7 @@ export const rewardsStyles = sheet(
       pill: { alignSelf: 'center', marginTop: 4, paddingHorizontal: 24 },
 
       row: { flexDirection: 'row', gap: 12 },
+      list: { gap: 12 },
       cell: { flex: 1 },
       cardPlace: { flex: 1, height: 196, borderRadius: cardCorner },
       linePlace: { height: 96, borderRadius: cardCorner },
@@ -108,6 +109,7 @@ export const rewardsStyles = sheet(
     pomelin: () => ({
       edge: { display: 'none' },
       rewardCard: { backgroundColor: '#FAC53C' },
+      cardButton: { marginTop: 4, paddingHorizontal: 32, backgroundColor: overlayHighlight },
       benefitMark: { backgroundColor: colorConstants.primary },
       badgeText: { textTransform: 'lowercase' },
     }),

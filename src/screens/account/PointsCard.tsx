@@ -92,7 +92,9 @@ const Frame = ({ children }: { children: ReactNode }) => {
     <View style={styles.card} testID={tID('qelrewardcard/hamburgerReward')}>
       <Icon name="reward-container" style={styles.ground} />
       <View style={styles.texts}>{children}</View>
-      <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={104} height={104} />
+      <View>
+        <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={104} height={104} />
+      </View>
     </View>
   );
 };

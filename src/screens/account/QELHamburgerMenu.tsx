@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MenuRow } from '@/components/account/MenuRow';
@@ -15,9 +14,9 @@ import { settings } from '@/config/settings';
 import { isBuilt, navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useVersion } from '@/hooks/useVersion';
 import { useTranslation } from '@/i18n/translate';
 import { openExternal, openInApp } from '@/platform/browser';
-import { deviceInfo } from '@/platform/device';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { MedalliaGiveFeedback } from '@/services/surveys';
@@ -143,10 +142,4 @@ const Help = () => {
       )}
     </View>
   );
-};
-
-const useVersion = () => {
-  const [version, setVersion] = useState('');
-  useEffect(() => void deviceInfo().then(({ readableVersion }) => setVersion(readableVersion)), []);
-  return version;
 };

@@ -13,6 +13,7 @@ import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
+import { CartSuggestions } from './CartSuggestions';
 import { FoodCardInfo } from './FoodCardInfo';
 import { LeaveGroup } from './group/GroupFoot';
 import { GroupMembers } from './group/GroupMembers';
@@ -74,6 +75,7 @@ export const CartOrder = ({ finding, teller }: Props) => {
         <GroupMembers group={group} finding={finding} teller={teller} leaving={leaving} onRemove={ask} />
       )}
       {checkAppBrandName('pomelin') && <QELIncludeInCart />}
+      <CartSuggestions teller={teller} />
       {group.isMember ? (
         <OwnSubTotal group={group} />
       ) : (

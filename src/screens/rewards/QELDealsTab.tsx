@@ -58,7 +58,7 @@ export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell }: Props) => {
       <RewardsPage
         onHeadGone={onHeadGone}
         testID={tID('qelrewards/deals-tab')}
-        head={<Head isEmpty={isEmpty && loading.progress === 'done'} />}
+        head={<Head deals={isEmpty ? none[loading.progress] : 'some'} />}
       >
         {isEmpty && loading.progress === 'loading' && <QELShimmerPlaceholder shimmerStyle={styles.linePlace} />}
         {isEmpty && loading.progress === 'failed' && (
@@ -88,6 +88,12 @@ export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell }: Props) => {
             <QELText style={styles.text} testID={id('bogoMessage')}>
               {t('loyaltyRewardsPage.bogoMessage')}
             </QELText>
+            <QELButton
+              title={t('loyaltyRewardsPage.addCode')}
+              onPress={() => setAdding(true)}
+              containerStyle={styles.cardButton}
+              testID={id('addCodeButton')}
+            />
           </View>
         </View>
       </RewardsPage>
@@ -100,7 +106,10 @@ export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell }: Props) => {
   );
 };
 
-const Head = ({ isEmpty }: { isEmpty: boolean }) => {
+/** What is known of the deals as long as there are none to show. */
+const none = { loading: 'some', done: 'none', failed: 'unknown' } as const;
+
+const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
@@ -117,7 +126,7 @@ const Head = ({ isEmpty }: { isEmpty: boolean }) => {
           <IconDrawing drawing={OfferTicket} />
         </View>
       )}
-      {isEmpty ? (
+      {deals === 'none' && (
         <>
           <QELText style={styles.line} testID={id('no-Deals')}>
             {t('dealsPage.noDeals')}
@@ -126,7 +135,8 @@ const Head = ({ isEmpty }: { isEmpty: boolean }) => {
             {t('dealsPage.perksSoon')}
           </QELText>
         </>
-      ) : (
+      )}
+      {deals === 'some' && (
         <QELText style={styles.line} testID={id('use-Deals')}>
           {t('dealsPage.useDeals')}
         </QELText>
@@ -150,11 +160,13 @@ const Deals = ({ deals, openDeal }: { deals: readonly DealCard[] } & Pick<Props,
       <QELText accessibilityRole="header" style={[styles.title, styles.onBody]}>
         {t('dealsPage.youHaveAvilabledeals', { count: deals.length }).trim()}
       </QELText>
-      {sortDeals(deals, hasVisited)
-        .slice(0, limit)
-        .map((deal) => (
-          <QELDealCard key={deal.dealId} item={deal} onPress={() => openDeal(deal)} />
-        ))}
+      <View style={styles.list}>
+        {sortDeals(deals, hasVisited)
+          .slice(0, limit)
+          .map((deal) => (
+            <QELDealCard key={deal.dealId} item={deal} onPress={() => openDeal(deal)} />
+          ))}
+      </View>
       {deals.length > STEP && (
         <QELButton
           kind="link"

@@ -58,7 +58,7 @@ const MemberPages = ({ setHeadline }: { setHeadline: (text: string) => void }) =
     },
     {
       TabTitle: t('Tabs.DealsTabTitle'),
-      count: checkAppBrandName('doviks') ? count : undefined,
+      count: checkAppBrandName('doviks') && (count || loading.progress === 'done') ? count : undefined,
       Component: (
         <QELDealsTab
           loading={loading}

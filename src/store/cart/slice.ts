@@ -78,14 +78,12 @@ const cart = createSlice({
       if (place >= 0) isSmoothie.splice(place, 1);
     },
     applyAllergens: set('allergens'),
-    applyAllergensAccountToast: set('accountAllergensToast'),
 
     onMenuScreen: showTab('menuScreen'),
     onRewardsScreen: showTab('rewardsScreen'),
     onScanScreen: showTab('scanScreen'),
     onStartOrder: set('isStartOrder'),
     onProductClickFetchCategoryName: set('productClickFetchCategoryName'),
-    setRedeemRewardDetails: set('redeemRewardDetails'),
   },
 });
 
@@ -112,12 +110,10 @@ export const {
   setIsSmoothie,
   removeSmoothie,
   applyAllergens,
-  applyAllergensAccountToast,
   onMenuScreen,
   onRewardsScreen,
   onScanScreen,
   onStartOrder,
   onProductClickFetchCategoryName,
-  setRedeemRewardDetails,
 } = cart.actions;
 export const cartReducer = cart.reducer;

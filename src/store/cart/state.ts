@@ -46,14 +46,11 @@ export interface CartState extends ScreenFlags {
   isSmoothie: { productId: string; smoothieStatus: true }[];
   /** By which the menu is filtered. */
   allergens: Allergen[];
-  accountAllergensToast: boolean;
 
   /** The order type is to be confirmed before anything is added. */
   isStartOrder: boolean;
   /** Under which category a product was opened, for analytics. */
   productClickFetchCategoryName: { productId: string; categoryTitle: string }[];
-  /** Whether a reward can be redeemed in a restaurant here and now. */
-  redeemRewardDetails: { isGeoLocationEnable: boolean; isWithinRadius: boolean };
 }
 
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
@@ -118,11 +115,9 @@ export const initialState: CartState = {
   groupOrderStatus: '',
   beforeGroup: {},
   reloadHomePage: false,
-  accountAllergensToast: false,
   menuScreen: false,
   rewardsScreen: false,
   scanScreen: false,
   isStartOrder: false,
   productClickFetchCategoryName: [],
-  redeemRewardDetails: { isGeoLocationEnable: false, isWithinRadius: false },
 };

@@ -46,7 +46,6 @@ export const userReducer = createReducer(initialState, (builder) =>
     })
     .addCase(setAllergenceThunk.fulfilled, (state, { meta }) => {
       state.preferences = meta.arg;
-      state.setAllergensePreferences = true;
     })
     .addMatcher(isAnyOf(addNewAddressThunk.fulfilled, editAddressThunk.fulfilled), (state, { payload }) => {
       const others = payload.address.default ? state.savedAddress.map(ordinary) : state.savedAddress;

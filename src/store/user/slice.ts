@@ -12,10 +12,8 @@ export interface UserState {
   modifyAddress: AddressRequest | null;
   addressId: string;
   modifyVehicle: Vehicle | null;
-  /** The allergens that the member avoids, and whether a change of them was saved and is still to be told. */
+  /** All allergens, and which of them the member avoids. */
   preferences: Allergen[];
-  setAllergensePreferences: boolean;
-  updatePreferencesSuccess: boolean;
 
   orderhistorylist: OrderHistoryEntry[];
 
@@ -43,8 +41,6 @@ export const initialState: UserState = {
   addressId: '',
   modifyVehicle: null,
   preferences: [],
-  setAllergensePreferences: false,
-  updatePreferencesSuccess: false,
   orderhistorylist: [],
   cardsList: [],
   profilePaymentList: [],
@@ -71,8 +67,6 @@ const user = createSlice({
       state.addressId = payload?.id ?? '';
     },
     setModifyVehicle: set('modifyVehicle'),
-    setSavedAllergens: set('setAllergensePreferences'),
-    setNotificationPreferencesSuccess: set('updatePreferencesSuccess'),
 
     /** Adds an entered gift card, or renews the one of the same number. */
     setGiftCardsList: ({ giftCardsList }, { payload }: PayloadAction<GiftCardEntry>) => {
@@ -96,8 +90,6 @@ export const {
   setAddress,
   setModifyAddress,
   setModifyVehicle,
-  setSavedAllergens,
-  setNotificationPreferencesSuccess,
   setGiftCardsList,
   replaceGiftCardsList,
   setBiometricSelection,
