@@ -12,7 +12,7 @@ for (const brand of brands) {
     await page.getByRole('radio', { name: /^delivery/i }).click();
     await shot('delivery-setup');
     await press(page, /^enter address/i);
-    // where the phone is comes first, and only once
+    // where the phone is comes first
     await page.getByText('12 Alder Street, Larkfield, NE 68001').waitFor();
     await press(page, /^add new address/i);
 
