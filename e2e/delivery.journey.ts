@@ -41,15 +41,8 @@ for (const brand of brands) {
     await page.getByRole('textbox', { name: /^add note/i }).fill('Gate code 1234');
     await shot('delivery-checkout');
     await walk('checkout', 'payment', 'order');
-    await page.getByText(/4B/).first().waitFor();
-    await page
-      .getByText(/12 Main Street, Suite 4/)
-      .first()
-      .waitFor();
-    await page
-      .getByText(/Gate code 1234/)
-      .first()
-      .waitFor();
+    await page.getByText('12 Main Street, Suite 4, 4B').waitFor();
+    await page.getByText(/it to me\. Gate code 1234/i).waitFor();
     await shot('delivery-placed');
     const told = gateway.control.requests().filter(({ path }) => path.includes('deliveryaddress'));
     assert.match(JSON.stringify(told.at(-1)), /it to me\. Gate code 1234/i);

@@ -93,7 +93,7 @@ const Frame = ({ children }: { children: ReactNode }) => {
       <Icon name="reward-container" style={styles.ground} />
       <View style={styles.texts}>{children}</View>
       <View>
-        <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={104} height={104} />
+        <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={84} height={84} />
       </View>
     </View>
   );
