@@ -35,8 +35,8 @@ export type Way = 'orderAhead' | 'findNewLocation' | 'addItem' | 'changeToPickup
 export interface Reaction {
   /** What the guest reads; the service's words where there is none. */
   text?: TextKey;
-  /** A sheet with this title asks how to go on. */
-  asks?: { title: TextKey; ways: readonly [Way, ...Way[]] };
+  /** A sheet asks how to go on; without a title the first sentence of the message is it. */
+  asks?: { title?: TextKey; ways: readonly [Way, ...Way[]] };
   /** It is told on the lines concerned, of which the first comes into view. */
   isOnLines?: boolean;
   /** The checkout rests until something about the order has changed; what to change stands beside its button. */
@@ -82,6 +82,8 @@ const table: readonly (Reaction & { code?: string; says?: string })[] = [
     says: 'Only orders above $10.00 can be delivered',
     asks: { title: 'modal.ordermustbeormorefordelivery', ways: ['addItem', 'changeToPickup'] },
   },
+  // elsewhere it is another amount, which only the service knows
+  { says: 'can be delivered', asks: { ways: ['addItem', 'changeToPickup'] } },
   { code: cartErrorCodes.MENU_ITEM_MISSING_REQUIRED_SELECTIONS, isOnLines: true, mustChange: 'line' },
   { code: cartErrorCodes.MENU_ITEM_REQUIREMENTS_NOT_MET, isOnLines: true },
   { code: cartErrorCodes.MENU_ITEM_EIGHTY_SIXED, isOnLines: true },

@@ -39,7 +39,9 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
       reactionTo(found, allLines(getState().cartReducer)),
     );
     const message = text ? t(text) : found.message;
-    if (asks) ask({ title: t(asks.title), message, ways: asks.ways });
+    const [, first = message, rest = ''] = /^(.*?)\. (.*)$/s.exec(message) ?? [];
+    if (asks)
+      ask({ ...(asks.title ? { title: t(asks.title), message } : { title: first, message: rest }), ways: asks.ways });
     else if (!isOnLines && !mustChange) refuse({ code: found.code, message });
   };
 

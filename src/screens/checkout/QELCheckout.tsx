@@ -30,6 +30,7 @@ import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
+import { DriverInstructions } from './DriverInstructions';
 import { PickupMethods } from './PickupMethods';
 import { QELIncludedWithOrder } from './QELIncludedWithOrder';
 import { QELTip } from './QELTip';
@@ -104,7 +105,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
           </QELText>
           <Icon name="rightcrown-icon" width={32} height={32} />
         </View>
-        {isPickup && <PickupMethods change={change} onChange={tip.dropOwn} />}
+        {isPickup ? <PickupMethods change={change} onChange={tip.dropOwn} /> : <DriverInstructions />}
         <QelContactInfo fieldProps={form.fieldProps} />
         {included.length > 0 && <QELIncludedWithOrder content={included} />}
         {cart.Cart.allowsTip && <QELTip tip={tip} />}

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintenanceCard';
 import { QELRewardCard } from '@/components/order/QELRewardCard';
 import { isBuilt } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
-import { onRewardsScreen } from '@/store/cart/slice';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
 import { getUpcomingRewardDetail } from '@/utils/rewardTitles';
@@ -15,7 +14,6 @@ import { useIsOwnOrder } from './useIsOwnOrder';
  * instead does not get them.
  */
 export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: ConfirmationParams }) => {
-  const dispatch = useAppDispatch();
   const { navigateTo, navigateToTab } = useNavigations();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const isOwn = useIsOwnOrder(order.orderId, params.fromPlaceOrder);
@@ -42,10 +40,6 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
   const availablePoints = before === undefined ? 0 : before + earnedPoints;
   const cards = rewards.map(({ name, points }) => ({ dealTitle: name, points }));
   const next = availablePoints > 0 ? getUpcomingRewardDetail(cards, availablePoints) : undefined;
-  const viewRewards = () => {
-    dispatch(onRewardsScreen(true));
-    navigateToTab('rewards');
-  };
   return (
     <QELRewardCard
       earnedpts={earnedPoints}
@@ -53,7 +47,7 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
       availablePoints={availablePoints}
       awayPoints={next?.awayPoints}
       productName={next?.title}
-      onPress={isBuilt('rewards') ? viewRewards : undefined}
+      onPress={isBuilt('rewards') ? () => navigateToTab('rewards') : undefined}
     />
   );
 };
