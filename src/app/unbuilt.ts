@@ -10,7 +10,6 @@ export const unbuilt = [
   'QELUpdateIngredientView',
   'QELSubIngredientView',
   'QELAddGiftCard',
-  'QELAddOnProductModal',
 ] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];
