@@ -10,6 +10,10 @@ const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filt
 const turn = (page: Page, name: RegExp) => page.getByRole('switch', { name }).click();
 const isOn = (page: Page, name: RegExp) => page.getByRole('switch', { name, checked: true }).waitFor();
 
+/** What a request says of marketing messages. */
+const subscriptions = (body: unknown) =>
+  typeof body === 'object' && body && 'subscriptions' in body ? [body.subscriptions] : [];
+
 for (const brand of brands) {
   test(`${brand}: a member looks after their account, and leaves nothing behind`, async (t) => {
     const { page, gateway, answer, shot } = await openPhone(t, { brand });
@@ -28,22 +32,29 @@ for (const brand of brands) {
     await field(page, 'First Name').fill('Nina');
     await press(page, /^back$/i);
     await page.getByText(/^save your changes/i).waitFor();
-    await shot('personal-leave');
     gateway.control.answer({ method: 'PUT', path: 'user/profile', drop: true });
     await press(page, /^yes$/i);
     await told(page, /^saved successfully/i);
 
-    // two presses, one wish; the phone shows no messages until its settings allow it
+    // what the phone forbids stays off; of two presses the second carries the first
     await press(page, /^notifications/i);
     await answer('pushPermission', 'denied');
-    await answer('appSettings', true);
     await turn(page, /^push/i);
-    await shot('push-question');
     await press(page, /^yes$/i);
+    await told(page, /unable to open settings/i);
+    await answer('pushPermission', 'granted');
+    await turn(page, /^push/i);
+    await press(page, /^yes$/i);
+    await isOn(page, /^push/i);
     await turn(page, /news|^email/i);
-    await shot('notifications');
     if (brand === 'pomelin') await press(page, /^save$/i);
-    else await press(page, /^back$/i);
+    else await page.getByRole('switch', { name: /^email/i, checked: false }).waitFor();
+    await page.waitForLoadState('networkidle');
+    const wishes = gateway.control
+      .requests()
+      .flatMap(({ method, body }) => (method === 'PUT' ? subscriptions(body) : []));
+    assert.deepEqual(wishes.at(-1), { push: true, email: false });
+    if (brand === 'doviks') await press(page, /^back$/i);
 
     // another card becomes the default; the removed one is gone, though the answer is lost
     await press(page, /^payment methods/i);
@@ -58,7 +69,6 @@ for (const brand of brands) {
     const cards = await page.getByRole('button', { name: /^remove, /i }).count();
     gateway.control.answer({ method: 'DELETE', path: 'wallet/token', drop: true });
     await press(page, /^remove, /i);
-    await shot('remove-card');
     await press(page, /^yes, /i);
     await told(page, /card removed/i);
     assert.equal(await page.getByRole('button', { name: /^remove, /i }).count(), cards - 1);
@@ -67,14 +77,13 @@ for (const brand of brands) {
     await press(page, /^back$/i);
     await page.getByText(/Nina/).waitFor();
     await press(page, /^sign out$/i);
-    await shot('sign-out');
     await press(page, /^(yes, leave|continue)$/i);
     await press(page, /^sign in$/i);
     assert.equal(await page.evaluate(() => /Nina|member@/.test(JSON.stringify(localStorage))), false);
   });
 
   test(`${brand}: an account is deleted, though the answer is lost, and is known no more`, async (t) => {
-    const { page, gateway, shot } = await openPhone(t, { brand });
+    const { page, gateway } = await openPhone(t, { brand });
     await press(page, /^sign in$/i);
     await signIn(page);
     await greeted(page);
@@ -82,11 +91,9 @@ for (const brand of brands) {
     await press(page, /^your account/i);
     await press(page, /^personal info/i);
     await press(page, /^delete account$/i);
-    await shot('deletion');
     gateway.control.answer({ method: 'DELETE', path: '/user', drop: true });
     await press(page, /^(yes, delete|delete)$/i);
     await told(page, /successfully deleted/i);
-    await shot('deleted');
     await signIn(page);
     await told(page, /is incorrect/);
   });
@@ -99,7 +106,6 @@ test('pomelin: what a guest avoids is marked on the menu, and what a member avoi
   await shot('allergens');
   await press(page, /^back$/i);
   await page.getByText(/preferences won’t be saved/i).waitFor();
-  await shot('allergens-leave');
   await press(page, /^no$/i);
   await press(page, /^apply$/i);
   await told(page, /highlight/i);

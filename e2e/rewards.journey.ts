@@ -8,14 +8,14 @@ import { scanned } from './qrCode.ts';
 import { comeBack } from './restaurant.ts';
 
 const texts = {
-  pomelin: { tab: 'rewards', deals: /^offers/, addCode: /^add code/i, code: 'Code', home: 'home' },
-  doviks: { tab: 'Rewards', deals: /^deals/i, addCode: /^enter promo/i, code: 'Promo Code', home: 'Home' },
+  pomelin: { tab: 'rewards', addCode: /^add code/i, code: 'Code', home: 'home' },
+  doviks: { tab: 'Rewards', addCode: /^enter promo/i, code: 'Promo Code', home: 'Home' },
 };
 
 for (const brand of brands) {
   test(`${brand}: a guest joins for the rewards, takes one to the till, unlocks a deal, and sees how far gold is`, async (t) => {
     const words = texts[brand];
-    const { page, gateway, shot } = await openMenu(t, brand);
+    const { page, gateway, shot, tell } = await openMenu(t, brand);
     const tab = (name: string | RegExp) => page.getByRole('tab', { name });
     const unlocks = () => gateway.control.requests().filter(({ path }) => path.endsWith('rewards/unlock')).length;
 
@@ -50,7 +50,7 @@ for (const brand of brands) {
     await code.filter({ hasNotText: first }).waitFor();
     await press(page, /^close/i);
 
-    await tab(words.deals).click();
+    await tell('link', 'diravedovuvoz://deal');
     await page.getByRole('button', { name: /^\$2 off, expires/i }).waitFor();
     await shot('deals');
     await press(page, words.addCode);

@@ -27,10 +27,12 @@ for (const brand of brands) {
   test(`${brand}: the usual, from favourites and from recents, to a placed order`, async (t) => {
     const { page, gateway, shot } = await open(t, brand, 'regular@example.com');
     await tab(page, /favorites/i);
-    await press(page, new RegExp(`^add to cart ${first}$`, 'i'));
+    gateway.control.answer({ method: 'POST', path: '/product', delayMs: 300 });
+    await page.getByRole('button', { name: new RegExp(`^add to cart ${first}$`, 'i') }).dblclick();
     await told(page, /item added/i);
     await shot('usual-favourites');
-    await tab(page, /recents/i);
+    await page.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
+    await page.getByTestId('qelrecentreorder/viewall').first().click();
     await press(page, new RegExp(`^add to cart ${second}$`, 'i'));
     await shot('usual-recents');
     await press(page, /^cart icon 2 item/);

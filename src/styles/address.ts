@@ -51,3 +51,23 @@ export const addressquestionstyles = sheet((theme) => {
     saveText: { ...text, flexShrink: 1, fontSize: 16, lineHeight: 22, color: ink },
   };
 });
+
+/** What the driver is told. */
+export const instructionsstyles = sheet((theme) => {
+  const { ink, subtle, heading } = look(theme);
+  return {
+    section: { gap: 12 },
+    title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+    ways: { flexDirection: 'row', gap: 8 },
+    way: { flex: 1, paddingHorizontal: 4 },
+    hint: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
+    keep: { minHeight: 44 },
+    keepText: {
+      flexShrink: 1,
+      fontFamily: theme.fonts.brandFonts.nunitoSans,
+      fontSize: 14,
+      lineHeight: 20,
+      color: ink,
+    },
+  };
+});

@@ -117,6 +117,7 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
         >
           <QELScheduleTime
             store={setup.store}
+            isDelivery={isDelivery}
             time={setup.time}
             canOrderNow={canOrderNow(setup.store, !!selection.schedule?.date, now)}
             leadMinutes={leadMinutes}

@@ -1,11 +1,13 @@
 import { Pressable } from 'react-native';
 import { BirthdayField } from '@/components/account/BirthdayField';
 import { FormPage } from '@/components/account/FormPage';
+import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
+import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -30,6 +32,7 @@ export const OwnDetails = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const form = usePersonalForm();
+  const isBiometricsEnabled = useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled);
   const { details, toast, isChanged, isReady } = form;
   const leaving = useLeaving(isChanged);
   const sheet = useSheet<'save' | 'reset' | 'delete'>();
@@ -102,6 +105,13 @@ export const OwnDetails = () => {
         birthday={form.birthday || getBirthdayText(details.birthday ?? '')}
         onChange={form.setBirthday}
         isReadOnly={!!details.birthday}
+      />
+      <QELEnableBiometric
+        title={t('personalInfoPage.faceIdTouchID')}
+        isOn={isBiometricsEnabled}
+        onChange={() => {}}
+        // it is chosen where one signs in
+        disabled
       />
       <Pressable
         role="button"

@@ -6,6 +6,7 @@ import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintena
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { WhenIdle } from '@/components/WhenIdle';
 import { brandNames } from '@/config/appConstants';
 import { Menu } from '@/config/featuresConstants';
 import { legalLinks } from '@/config/links';
@@ -68,9 +69,11 @@ export const QELHamburgerMenu = () => {
           />
         ))}
         {!isGrill && <AccountBlock isMember={isMember} />}
-        <Policies />
-        {isGrill && <AccountBlock isMember={isMember} />}
-        <Help />
+        <WhenIdle>
+          <Policies />
+          {isGrill && <AccountBlock isMember={isMember} />}
+          <Help />
+        </WhenIdle>
       </ScrollView>
     </View>
   );

@@ -44,9 +44,19 @@ export const MenuPages = ({ menu, toast }: Props) => {
 /** Who is led here may come to see a certain page; on the next visit it is the menu again. */
 const useFirstPage = () => {
   const { params } = useRoute<RouteProp<Pages, 'menu'>>();
-  const { setParams } = useNavigation<NavigationProp<Pages, 'menu'>>();
-  useFocusEffect(useCallback(() => () => setParams({ page: undefined }), [setParams]));
-  return params?.page === 'recents' ? 2 : 0;
+  const navigation = useNavigation<NavigationProp<Pages, 'menu'>>();
+  const page = params?.page;
+  useFocusEffect(
+    useCallback(() => {
+      if (!page) return;
+      return () => {
+        navigation.setParams({ page: undefined });
+        // a press of the tab would lead there again
+        navigation.getParent()?.setParams({ screen: undefined, params: undefined });
+      };
+    }, [page, navigation]),
+  );
+  return page === 'recents' ? 2 : 0;
 };
 
 type Pages = { menu: MenuPageParams | undefined };

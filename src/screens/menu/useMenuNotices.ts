@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/translate';
 import { setCurrentOrderView } from '@/store/order/slice';
@@ -14,10 +14,9 @@ export const useMenuNotices = (toastRef: RefObject<ToastHandle | null>) => {
 
   useEffect(() => {
     if (!hasOrder) return;
-    const history = { text: t('home.startNewOrderToastSub'), onPress: () => navigate('QELOrderHistory') };
     toastRef.current?.toast({
       message: t('home.startNewOrderToastMain'),
-      links: isBuilt('QELOrderHistory') ? [history] : [],
+      links: [{ text: t('home.startNewOrderToastSub'), onPress: () => navigate('QELOrderHistory') }],
     });
     dispatch(setCurrentOrderView({ isCurrentOrderView: false }));
   }, [hasOrder, dispatch, toastRef]);

@@ -19,13 +19,6 @@ const dropOrder = (state: CartState) => {
   Object.assign(state, noOrder);
 };
 
-/** One of the three tabs' screens comes to the front, or goes; the other two are behind in any case. */
-const showTab =
-  (screen: 'menuScreen' | 'rewardsScreen' | 'scanScreen') =>
-  (state: CartState, { payload }: PayloadAction<boolean>) => {
-    Object.assign(state, { menuScreen: false, rewardsScreen: false, scanScreen: false, [screen]: payload });
-  };
-
 const cart = createSlice({
   name: 'cart',
   initialState,
@@ -79,9 +72,6 @@ const cart = createSlice({
     },
     applyAllergens: set('allergens'),
 
-    onMenuScreen: showTab('menuScreen'),
-    onRewardsScreen: showTab('rewardsScreen'),
-    onScanScreen: showTab('scanScreen'),
     onStartOrder: set('isStartOrder'),
     onProductClickFetchCategoryName: set('productClickFetchCategoryName'),
   },
@@ -110,9 +100,6 @@ export const {
   setIsSmoothie,
   removeSmoothie,
   applyAllergens,
-  onMenuScreen,
-  onRewardsScreen,
-  onScanScreen,
   onStartOrder,
   onProductClickFetchCategoryName,
 } = cart.actions;

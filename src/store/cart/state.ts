@@ -6,8 +6,8 @@ import type { SignedIn } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
 
-/** What is being ordered and how, by whom, and which screen is in front. */
-export interface CartState extends ScreenFlags {
+/** What is being ordered and how, and by whom. */
+export interface CartState {
   /** As the service sent it last; without a `cartId` there is none. */
   Cart: Cart | GroupCart;
   cartId: string;
@@ -54,13 +54,6 @@ export interface CartState extends ScreenFlags {
 }
 
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
-
-/** The main screen in front. */
-interface ScreenFlags {
-  menuScreen: boolean;
-  rewardsScreen: boolean;
-  scanScreen: boolean;
-}
 
 const emptyCart: Cart = {
   cartId: '',
@@ -115,9 +108,6 @@ export const initialState: CartState = {
   groupOrderStatus: '',
   beforeGroup: {},
   reloadHomePage: false,
-  menuScreen: false,
-  rewardsScreen: false,
-  scanScreen: false,
   isStartOrder: false,
   productClickFetchCategoryName: [],
 };

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
@@ -24,7 +25,9 @@ export const QELProductChoice = (props: ProductPageProps) => {
   const page = useProductPage(props);
   const { selection, view, product, toggle, count } = page;
   const { tacos, steps, question, ...make } = useSteps(page);
-  const taco = tacos[steps.taco];
+  // the tabs answer the press, the list follows; until then it takes none
+  const listed = useDeferredValue(steps.taco);
+  const taco = tacos[listed];
   const sections = taco ? (view?.sections.filter(({ key }) => isIn(taco, key)) ?? []) : [];
   // what another taco lacks is told when the pack is to be ordered
   const refused = taco ? page.refused.filter((key) => isIn(taco, key)) : [];
@@ -67,11 +70,13 @@ export const QELProductChoice = (props: ProductPageProps) => {
           <View ref={tabs}>
             <TacoTabs tacos={tacos} steps={steps} onPress={make.show} />
           </View>
-          <SectionList
-            sections={sections}
-            by={taco.key}
-            page={{ isRefused: refused.length > 0, onToggle: toggle, onCount: count, onPlace: keepPlace }}
-          />
+          <View style={{ pointerEvents: listed === steps.taco ? 'auto' : 'none' }}>
+            <SectionList
+              sections={sections}
+              by={taco.key}
+              page={{ isRefused: refused.length > 0, onToggle: toggle, onCount: count, onPlace: keepPlace }}
+            />
+          </View>
         </>
       )}
       <QELModal
