@@ -7,8 +7,6 @@ export const unbuilt = [
   'QELAddAddressModal',
   'QELAddVehicle',
   'QELSelectAddressModal',
-  'QELUpdateIngredientView',
-  'QELSubIngredientView',
 ] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];

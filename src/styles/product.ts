@@ -122,6 +122,7 @@ export const qelPDPModifierSectionStyle = sheet((theme) => {
 
     comboIngredientContainer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     off: { opacity: 0.3 },
+    clear: { alignSelf: 'flex-end' },
     pressed,
 
     secondProteinContainer: { marginTop: 16, marginHorizontal: 20 },

@@ -64,9 +64,14 @@ export type RouteParams = {
   /** `isFromMenu`: what is chosen holds for the menu alone. */
   QELAllergens: { isFromMenu?: boolean } | undefined;
   QELProductDetails: ProductParams & { isFromNotification?: boolean };
-  QELSubIngredientView: { product: ProductDetail };
+  QELSubIngredientView: SwapParams;
   /** An ingredient and what can take its place. */
-  QELUpdateIngredientView: { substitution: Modifier; subSubstitution: Modifier[] };
+  QELUpdateIngredientView: {
+    substitution: Modifier;
+    subSubstitution: Modifier[];
+    chosenId?: string;
+    onChoose?: (alternateId: string) => void;
+  };
   QELAddOnProductModal: AddOnParams;
   QELMenuDetails: ProductParams;
   QELTacoReview: TacoReviewParams;
@@ -207,6 +212,14 @@ type ProductParams = {
   /** Tells where it was opened that it is in the cart, or why it is not. */
   showToast?: (refusal?: string) => void;
 } & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
+
+/** A smoothie in which ingredients are swapped: what takes the place of which, by their ids. */
+interface SwapParams {
+  product: ProductDetail;
+  swaps: Readonly<Record<string, string>>;
+  /** Takes the swaps back to its page, which tells the guest of the `news`. */
+  onSwap?: (swaps: Readonly<Record<string, string>>, news?: 'saved' | 'removed') => void;
+}
 
 /** A dish that was offered beside others, whose few choices are still to be made. */
 export interface AddOnParams {
