@@ -151,7 +151,7 @@ export const qelNutritionModel = sheet((theme) => {
 
 /** What a guest avoids and a product has in it. */
 export const allergenStyles = sheet((theme) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 44 },
   pressed,
   list: { alignSelf: 'stretch', marginTop: 8 },
   titleText: {

@@ -74,6 +74,7 @@ export const QELSubIngredientView = () => {
       </ScrollView>
       <Footer>
         <QELButton
+          kind={isSwapped ? 'main' : 'second'}
           title={t(isSwapped ? 'productDetail.saveChanges' : 'productDetail.cancel')}
           onPress={() => (isSwapped ? end(swaps, 'saved') : backHandler())}
           testID={tID('qelProductDetails/substitueIngredients')}

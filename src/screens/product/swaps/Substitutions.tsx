@@ -1,6 +1,5 @@
 import type { RefObject } from 'react';
 import { View } from 'react-native';
-import { Icon } from '@/components/Icon';
 import { AllergenMarks } from '@/components/menu/AllergenMarks';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
@@ -8,7 +7,6 @@ import type { ToastHandle } from '@/components/QELToastMessage';
 import { brandNames } from '@/config/appConstants';
 import { navigate } from '@/hooks/rootNavigation';
 import { useTranslation } from '@/i18n/translate';
-import { look } from '@/styles/look';
 import { swapStyles } from '@/styles/swaps';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Modifier } from '@/types/product';
@@ -78,7 +76,6 @@ const Swap = ({ ingredient, substitute }: { ingredient: Modifier; substitute: Mo
   const text = t('productDetail.alternateSelectedIngredient', names);
   return (
     <View accessible aria-label={[text, ...avoided.map(({ title }) => title)].join(', ')} style={styles.swap}>
-      <Icon name="refresh-icon" width={18} height={18} fill={look(theme).accent} />
       <QELText style={styles.swapText} testID={tID('qelProductDetails/subsText')}>
         {text}
       </QELText>
