@@ -46,7 +46,11 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELProductDetails,
   QELMenuDetails: QELProductDetails,
   QELTacoReview: lazyScreen(() => import('@/screens/product/tacos/QELTacoReview').then((m) => m.QELTacoReview)),
+  QELAddOnProductModal: lazyScreen(() =>
+    import('@/screens/product/suggestions/QELAddOnProductModal').then((m) => m.QELAddOnProductModal),
+  ),
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
+  QELAddGiftCard: lazyScreen(() => import('@/screens/payment/QELAddGiftCard').then((m) => m.QELAddGiftCard)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
   QELOrderHistory: lazyScreen(() => import('@/screens/orders/QELOrderHistory').then((m) => m.QELOrderHistory)),

@@ -9,8 +9,6 @@ export const unbuilt = [
   'QELSelectAddressModal',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
-  'QELAddGiftCard',
-  'QELAddOnProductModal',
 ] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];

@@ -52,7 +52,7 @@ test('a gift card is known by its number', () => {
   dispatch(setGiftCardsList({ ...card('1', 5), pin: '0123' }));
   dispatch(setGiftCardsList(card('2', 10)));
   dispatch(setGiftCardsList(card('1', 25)));
-  expect(getState().userReducer.giftCardsList).toEqual([card('2', 10), { ...card('1', 25), pin: '0123' }]);
+  expect(getState().userReducer.giftCardsList).toEqual([{ ...card('1', 25), pin: '0123' }, card('2', 10)]);
 });
 
 test('one straw goes with one line', () => {

@@ -51,6 +51,7 @@ export const cartstyles = sheet((theme) => {
 
     /** As wide as the screen. */
     suggestions: { marginHorizontal: -20 },
+    offers: { marginHorizontal: -20, gap: 8 },
 
     notice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     noticeText: { flex: 1 },

@@ -73,6 +73,8 @@ export const qelPaymentInfoStyles = sheet((theme) => {
     radioPlace: { width: 24, height: 24, borderRadius: 12 },
     logoPlace: { width: 48, height: 31, borderRadius: 4 },
     textPlace: { width: 140, height: 20, borderRadius: 4 },
+    section: { gap: 12 },
+    notNeeded: { opacity: 0.5 },
     noCards: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
     takenCards: { width: 180, flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
     noCardsText: { ...note(theme), fontSize: 16, lineHeight: 22, textAlign: 'center' },

@@ -241,6 +241,8 @@ interface PaymentParams {
   /** The card to choose; "1" is the one entered for this order. */
   cardId?: string;
   isNewCardSuccessfuly?: boolean;
+  /** One was entered just now. */
+  isNewGiftCard?: boolean;
 }
 
 export interface ConfirmationParams {

@@ -2,6 +2,7 @@ import { pomelinCartErrors, serviceConstants } from '@/config/serviceConstants';
 import type { TextKey } from '@/i18n/translate';
 import type { CartProduct } from '@/types/cart';
 import type { ServiceError } from '@/types/envelope';
+import type { Offer } from '@/utils/offers';
 import type { StoreSelection } from '@/utils/storeSelection';
 
 /** What a check of the cart has found. */
@@ -14,6 +15,7 @@ export interface Finding {
   /** The order that it is about; see `holdsFor`. */
   lines: string;
   setup: StoreSelection;
+  offer: Offer | null;
 }
 
 /** What the app itself finds out. */
@@ -40,7 +42,7 @@ export interface Reaction {
   /** It is told on the lines concerned, of which the first comes into view. */
   isOnLines?: boolean;
   /** The checkout rests until something about the order has changed; what to change stands beside its button. */
-  mustChange?: 'line' | 'time';
+  mustChange?: 'line' | 'time' | 'offer';
 }
 
 const closedNow: Reaction = {
@@ -92,8 +94,24 @@ const table: readonly (Reaction & { code?: string; says?: string })[] = [
   { code: cartErrorCodes.SUBSTITUTIONS_NOT_AVAILABLE, isOnLines: true },
 ];
 
+/** By the same code the service refuses a dish; the offer is meant only where no dish is named. */
+export const isAboutOffer = ({ code, errors, offer }: Finding) =>
+  offer !== null &&
+  (code === serviceConstants.cart.dealNotApplicableCode ||
+    (code === serviceConstants.cart.errorCode40012 && !errors.some(({ productId }) => productId)));
+
+const offerReaction = ({ code, offer }: Finding): Reaction => ({
+  text:
+    offer?.kind === 'reward' && code === serviceConstants.cart.errorCode40012
+      ? 'Rewards.rewardCantBeRedeemed'
+      : 'deals.dealNotAvailable',
+  mustChange: 'offer',
+});
+
 /** Where none of the lines is concerned, there is only the message. */
-export const reactionTo = ({ code, message, errors }: Finding, lines: readonly Pick<CartProduct, 'productId'>[]) => {
+export const reactionTo = (finding: Finding, lines: readonly Pick<CartProduct, 'productId'>[]) => {
+  const { code, message, errors } = finding;
+  if (isAboutOffer(finding)) return offerReaction(finding);
   const reaction: Reaction = table.find((row) => (row.code ?? code) === code && message.includes(row.says ?? '')) ?? {};
   return reaction.isOnLines && !lines.some((line) => isConcerned(line, errors)) ? {} : reaction;
 };

@@ -22,6 +22,7 @@ import { useCartContents } from '@/hooks/useCartContents';
 import { useForm } from '@/hooks/useForm';
 import { useGroupLock } from '@/hooks/useGroupLock';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { includedItems } from '@/store/cart/freeItems';
 import { updateGuestContact } from '@/store/cart/slice';
@@ -69,6 +70,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
   const tip = useTip({ change, rests: isPlacing });
 
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
+  const { removeOffer } = useRewards();
   const { count, isEmpty } = useCartContents();
   const total = formatPrice(tip.cart.total);
   const included = includedItems(cart);
@@ -111,7 +113,12 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
         {cart.Cart.allowsTip && <QELTip tip={tip} />}
         <QELPaymentSection {...payment} />
         <View testID={tID('checkout/price-container')}>
-          <QELPrice price={priceOfCart(tip.cart, rewards)} length={count} isUpdating={cart.isLoading || tip.isDue} />
+          <QELPrice
+            price={priceOfCart(tip.cart, rewards)}
+            length={count}
+            isUpdating={cart.isLoading || tip.isDue}
+            onRemoveOffer={isPlacing ? undefined : () => void change(removeOffer())}
+          />
         </View>
       </ScrollView>
       <Footer>

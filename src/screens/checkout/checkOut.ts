@@ -7,7 +7,7 @@ import { isCartGone } from '@/store/cart/lostCart';
 import { addTip, getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
-import { isCovered, splitPayments } from '@/store/checkout/payments';
+import { chosenPayments, isCovered, splitPayments } from '@/store/checkout/payments';
 import type { Contact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
 import { isAnswered, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
@@ -64,7 +64,7 @@ export const checkOut =
     const cart = withTip(seen.Cart, seen.tipAmountReducer);
     const { tip, total } = cart;
     if (toCents(read.value.tip) !== toCents(tip)) await dispatch(addTip(tip));
-    const { cartReducer, checkoutReducer, menuReducer } = getState();
+    const { cartReducer, menuReducer } = getState();
     const { utensils } = menuReducer.categories;
     const agreed = termsOf({ ...seen, Cart: cart }, utensils);
     const terms = termsOf(cartReducer, utensils);
@@ -77,7 +77,7 @@ export const checkOut =
     if (isAnswered({ code }) && code !== serviceConstants.response.successCode) return { kind: 'cart', code, message };
 
     // 7. the phone's wallet opens and gives its card
-    const payments = splitPayments(total, checkoutReducer.selectedpaymentmethod);
+    const payments = splitPayments(total, chosenPayments(getState()));
     if (!isCovered(total, payments)) return { kind: 'short' };
     const wallet = payments.find(({ paymentType }) => paymentType === 'digitalwallet');
     if (wallet) {

@@ -68,11 +68,10 @@ const user = createSlice({
     },
     setModifyVehicle: set('modifyVehicle'),
 
-    /** Adds an entered gift card, or renews the one of the same number. */
-    setGiftCardsList: ({ giftCardsList }, { payload }: PayloadAction<GiftCardEntry>) => {
-      const known = giftCardsList.find(({ number }) => number === payload.number);
-      if (known) Object.assign(known, payload);
-      else giftCardsList.unshift(payload);
+    /** Puts an entered gift card before the others, in the place of the one of the same number. */
+    setGiftCardsList: (state, { payload }: PayloadAction<GiftCardEntry>) => {
+      const known = state.giftCardsList.find(({ number }) => number === payload.number);
+      state.giftCardsList = [{ ...known, ...payload }, ...state.giftCardsList.filter((card) => card !== known)];
     },
     replaceGiftCardsList: set('giftCardsList'),
 
