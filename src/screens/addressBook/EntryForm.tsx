@@ -1,4 +1,5 @@
 import { type ReactNode, useRef } from 'react';
+import type { ScrollViewInstance } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { QELButton } from '@/components/QELButton';
@@ -39,13 +40,14 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const toast = useRef<ToastHandle>(null);
+  const fields = useRef<ScrollViewInstance>(null);
   const leaving = useLeaving(isChanged);
   const removal = useSheet<true>();
   const [isBusy, start, busyWith] = useBusy();
 
   const finish = async ({ run, done }: Work) => {
     const ended = await run();
-    if (!ended) return;
+    if (!ended) return fields.current?.scrollTo({ y: 0 });
     if (!ended.ok) return toast.current?.toast({ type: 'error', message: ended.message, stays: true });
     if (done) toastOverAll({ message: done, timeout: 6000 });
     leaving.finish();
@@ -62,6 +64,7 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
       title={title}
       onBack={backHandler}
       toast={toast}
+      fields={fields}
       button={{
         title: save.title,
         onPress: press,

@@ -44,7 +44,7 @@ export const QELAddAddressModal = () => {
 
   const save = async () => {
     setMissed(!hasAddress);
-    if (!hasAddress) return { ok: false, code: '', message: t('newAddressPage.pleaseEnterAddress') } as const;
+    if (!hasAddress) return undefined;
     const address = {
       ...values,
       address2: values.address2.trim(),
