@@ -3,7 +3,6 @@ export const unbuilt = [
   'EditCartItem',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
-  'QELAddOnProductModal',
 ] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];
