@@ -10,7 +10,7 @@ export const inspector = { path: 'node_modules/axe-core/axe.min.js' };
 export const barriers = (page: Page): Promise<string[]> =>
   page.evaluate(async () => {
     // what lies below a sheet is out of reach
-    const shown = [...document.querySelectorAll('[aria-modal="true"]')].at(-1) ?? document;
+    const shown = [...document.querySelectorAll('[role="dialog"]')].at(-1) ?? document;
     const { violations } = await axe.run(shown, {
       runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
       // reads the lines of a card as one word, and so finds them in no name

@@ -1,23 +1,124 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { openMenu } from './cart.ts';
 import { press } from './controls.ts';
-import { signIn } from './member.ts';
+import { enterCard, field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
+
+const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
+const turn = (page: Page, name: RegExp) => page.getByRole('switch', { name }).click();
+const isOn = (page: Page, name: RegExp) => page.getByRole('switch', { name, checked: true }).waitFor();
+
+/** What a request says of marketing messages. */
+const subscriptions = (body: unknown) =>
+  typeof body === 'object' && body && 'subscriptions' in body ? [body.subscriptions] : [];
 
 for (const brand of brands) {
   test(`${brand}: a member looks after their account, and leaves nothing behind`, async (t) => {
-    const { page, shot } = await openPhone(t, { brand });
+    const { page, gateway, answer, shot } = await openPhone(t, { brand });
     await press(page, /^sign in$/i);
     await signIn(page);
-    await press(page, /^hamburger|menu$/i);
+    await press(page, /^account menu$/i);
     await page.getByText('1250').waitFor();
     await shot('account-menu');
     await press(page, /^your account/i);
     await page.getByTestId('account-list').waitFor();
     await shot('account');
+
+    // a changed form asks before it is left, and saves though the answer is lost
+    await press(page, /^personal info/i);
+    await shot('personal');
+    await field(page, 'First Name').fill('Nina');
     await press(page, /^back$/i);
+    await page.getByText(/^save your changes/i).waitFor();
+    gateway.control.answer({ method: 'PUT', path: 'user/profile', drop: true });
+    await press(page, /^yes$/i);
+    await told(page, /^saved successfully/i);
+
+    // what the phone forbids stays off; of two presses the second carries the first
+    await press(page, /^notifications/i);
+    await answer('pushPermission', 'denied');
+    await turn(page, /^push/i);
+    await press(page, /^yes$/i);
+    await told(page, /unable to open settings/i);
+    await answer('pushPermission', 'granted');
+    await turn(page, /^push/i);
+    await press(page, /^yes$/i);
+    await isOn(page, /^push/i);
+    await turn(page, /news|^email/i);
+    if (brand === 'pomelin') await press(page, /^save$/i);
+    else await page.getByRole('switch', { name: /^email/i, checked: false }).waitFor();
+    await page.waitForLoadState('networkidle');
+    const wishes = gateway.control
+      .requests()
+      .flatMap(({ method, body }) => (method === 'PUT' ? subscriptions(body) : []));
+    assert.deepEqual(wishes.at(-1), { push: true, email: false });
+    if (brand === 'doviks') await press(page, /^back$/i);
+
+    // another card becomes the default; the removed one is gone, though the answer is lost
+    await press(page, /^payment methods/i);
+    await enterCard(page, '4111111111111111');
+    await told(page, /has been added/i);
+    await shot('cards');
+    await press(page, /^change default$/i);
+    await page.getByRole('radio', { checked: false }).first().click();
+    await shot('default-card');
+    await press(page, /^save default$/i);
+    await told(page, /new default card set/i);
+    const cards = await page.getByRole('button', { name: /^remove, /i }).count();
+    gateway.control.answer({ method: 'DELETE', path: 'wallet/token', drop: true });
+    await press(page, /^remove, /i);
+    await press(page, /^yes, /i);
+    await told(page, /card removed/i);
+    assert.equal(await page.getByRole('button', { name: /^remove, /i }).count(), cards - 1);
+    await press(page, /^back$/i);
+
+    await press(page, /^back$/i);
+    await page.getByText(/Nina/).waitFor();
     await press(page, /^sign out$/i);
-    await shot('sign-out');
     await press(page, /^(yes, leave|continue)$/i);
     await press(page, /^sign in$/i);
+    assert.equal(await page.evaluate(() => /Nina|member@/.test(JSON.stringify(localStorage))), false);
+  });
+
+  test(`${brand}: an account is deleted, though the answer is lost, and is known no more`, async (t) => {
+    const { page, gateway } = await openPhone(t, { brand });
+    await press(page, /^sign in$/i);
+    await signIn(page);
+    await greeted(page);
+    await press(page, /^account menu$/i);
+    await press(page, /^your account/i);
+    await press(page, /^personal info/i);
+    await press(page, /^delete account$/i);
+    gateway.control.answer({ method: 'DELETE', path: '/user', drop: true });
+    await press(page, /^(yes, delete|delete)$/i);
+    await told(page, /successfully deleted/i);
+    await signIn(page);
+    await told(page, /is incorrect/);
   });
 }
+
+test('pomelin: what a guest avoids is marked on the menu, and what a member avoids stays so', async (t) => {
+  const { page, shot } = await openMenu(t, 'pomelin');
+  await page.getByRole('link', { name: /^show allergens/i }).click();
+  await turn(page, /^milk/i);
+  await shot('allergens');
+  await press(page, /^back$/i);
+  await page.getByText(/preferences won’t be saved/i).waitFor();
+  await press(page, /^no$/i);
+  await press(page, /^apply$/i);
+  await told(page, /highlight/i);
+  await shot('menu-allergens');
+
+  await press(page, /^account menu$/i);
+  await press(page, /^sign in$/i);
+  await signIn(page);
+  await press(page, /^your account/i);
+  await press(page, /^allergens/i);
+  await turn(page, /^egg/i);
+  await press(page, /^save changes$/i);
+  await told(page, /highlight/i);
+  await press(page, /^allergens/i);
+  await isOn(page, /^egg/i);
+});

@@ -3,14 +3,12 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { press, takeDish } from './controls.ts';
-import { greeted, signIn } from './member.ts';
+import { enterCard, field, greeted, signIn } from './member.ts';
 import { brands, type openPhone } from './phone.ts';
 import { comeBack, orderForTomorrow } from './restaurant.ts';
 
 const DECLINED = '4000 0000 0000 0002';
 const VISA = '4111 1111 1111 1111';
-
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 /** As a phone fills it in. */
 const tellContact = async (page: Page) => {
@@ -22,13 +20,7 @@ const tellContact = async (page: Page) => {
 
 /** Enters a card on the page of payments and comes back with it. */
 const payWith = async (page: Page, number: string) => {
-  await press(page, /^add new card/i);
-  await field(page, 'Name On Card').fill('Ada Guest');
-  await field(page, 'Card Number').fill(number);
-  await field(page, 'Expiry (MM/YY)').fill('12/2030');
-  await field(page, 'CVV').fill('123');
-  await field(page, 'Zip Code').fill('68001');
-  await press(page, /^add card/i);
+  await enterCard(page, number);
   await press(page, /^use this payment/i);
 };
 

@@ -66,7 +66,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
       async (page) => {
         await page.getByRole('radio', { name: /10%/ }).click();
         await press(page, /^place order/i);
-        await page.getByRole('heading', { name: /your order$|received/i }).waitFor();
+        await page.getByRole('heading', { name: /your order$|received|submitted/i }).waitFor();
       },
     ],
     ['confirmation', (page) => page.getByRole('group', { name: dish }).waitFor()],

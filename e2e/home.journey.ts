@@ -10,6 +10,9 @@ import { openAfterOrder, ordered } from './placedOrder.ts';
 /** Not sold at Larkfield Mill. */
 const packs = { pomelin: ['pro-131', 'Trio Pack'], doviks: ['pro-222', 'Red Pot Dip'] } as const;
 
+/** Without choices, so that a press is enough. */
+const suggested = { pomelin: /^Seed Cracker add/i, doviks: /^Corn Chips add/i } as const;
+
 const goHome = (page: Page) => page.getByRole('tab', { name: /^home$/i }).click();
 const startOrder = (page: Page) => press(page, /^start order$/i);
 const atMenuOf = (page: Page, restaurant: string) =>
@@ -23,11 +26,15 @@ for (const brand of brands) {
     await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
     await startOrder(page);
     const question = page.getByRole('dialog', { name: /^confirm order type$/i });
+    await question.waitFor();
     await shot('home-question');
     await press(page, /^close$/i);
     await question.waitFor({ state: 'hidden' });
-    await startOrder(page);
+    // what was pressed waits for the answer
+    await press(page, suggested[brand]);
     await press(page, /^confirm$/i);
+    await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
+    await startOrder(page);
     await atMenuOf(page, 'Larkfield Central');
 
     const [pack, name] = packs[brand];
@@ -50,7 +57,7 @@ for (const brand of brands) {
     await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
   });
 
-  test(`${brand}: a guest who comes back meets the campaign once, and is in the menu after one press`, async (t) => {
+  test(`${brand}: a guest who comes back meets the campaign once, and orders with one press`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand, { isCampaignNew: true });
     // the restaurant is kept
     await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('Larkfield'));
@@ -67,6 +74,8 @@ for (const brand of brands) {
     await page.waitForTimeout(1500);
     assert.equal(await page.getByRole('button', { name: /^close$/i }).count(), 0);
     await shot('home');
+    await press(page, suggested[brand]);
+    await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
   });
 
   test(`${brand}: a member has a dish again, and sees what their points and a deal are good for`, async (t) => {

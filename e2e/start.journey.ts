@@ -14,7 +14,7 @@ for (const brand of brands) {
     await invitation.waitFor();
     await page.getByTestId(home).click();
     await invitation.waitFor({ state: 'hidden' });
-    await page.getByRole('heading').waitFor();
+    await page.getByRole('button', { name: /^start order$/i }).waitFor();
     await shot('home');
     await page.getByTestId(menu).click();
     await invitation.waitFor();

@@ -1,5 +1,6 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { fillCart, openMenu, sides } from './cart.ts';
 import { press } from './controls.ts';
 import { enterCard } from './guestOrder.ts';
 import { field, greeted, signIn } from './member.ts';
@@ -7,6 +8,7 @@ import { type Brand, brands, openPhone } from './phone.ts';
 
 const dishes = { pomelin: ['Amber Tide', 'Oat Square'], doviks: ['Ember Taco', 'Corn Chips'] } as const;
 
+/** A member at the menu of their restaurant. */
 const open = async (t: Parameters<typeof openPhone>[0], brand: Brand, email: string) => {
   const phone = await openPhone(t, { brand });
   await press(phone.page, /^sign in$/i);
@@ -25,10 +27,12 @@ for (const brand of brands) {
   test(`${brand}: the usual, from favourites and from recents, to a placed order`, async (t) => {
     const { page, gateway, shot } = await open(t, brand, 'regular@example.com');
     await tab(page, /favorites/i);
-    await press(page, new RegExp(`^add to cart ${first}$`, 'i'));
+    gateway.control.answer({ method: 'POST', path: '/product', delayMs: 300 });
+    await page.getByRole('button', { name: new RegExp(`^add to cart ${first}$`, 'i') }).dblclick();
     await told(page, /item added/i);
     await shot('usual-favourites');
-    await tab(page, /recents/i);
+    await page.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
+    await page.getByTestId('qelrecentreorder/viewall').first().click();
     await press(page, new RegExp(`^add to cart ${second}$`, 'i'));
     await shot('usual-recents');
     await press(page, /^cart icon 2 item/);
@@ -88,5 +92,47 @@ for (const brand of brands) {
       .first()
       .waitFor();
     await shot('history-canceled');
+  });
+
+  test(`${brand}: a new member has nothing yet, saves a dish, and thinks better of it`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    await press(page, /^account menu$/i);
+    await press(page, /^sign in$/i);
+    await signIn(page, 'new@example.com');
+    await greeted(page);
+    await press(page, /^your account$/i);
+    gateway.control.answer({ method: 'GET', path: '/order/history', status: 500 });
+    await press(page, /^order history$/i);
+    await press(page, /^try again$/i);
+    await page.getByRole('heading', { name: /^no previous orders$/i }).waitFor();
+    await shot('history-empty');
+    await press(page, /^order now$/i);
+    await tab(page, /recents/i);
+    await page.getByRole('heading', { name: /^no recent orders yet/i }).waitFor();
+    await shot('usual-no-recents');
+    await tab(page, /favorites/i);
+    const nothing = page.getByRole('heading', { name: /^no favorite(s| items) yet/i });
+    await nothing.waitFor();
+    await shot('usual-no-favourites');
+
+    await page.getByTestId(/^qelstoresearchitem.menu$/i).click();
+    const [category, side] = sides[brand];
+    await fillCart(page, category, side);
+    await heart(page, side).click();
+    await press(page, /^skip$/i);
+    await told(page, /added to favorites/i);
+    await press(page, /^(close|back)$/i);
+    await press(page, /^back$/i);
+    await tab(page, /favorites/i);
+    const remove = async () => {
+      await heart(page, side).click();
+      await shot('usual-remove');
+      await press(page, /^yes, remove$/i);
+    };
+    gateway.control.answer({ method: 'DELETE', path: 'favorite/product', body: { code: '400', message: 'Not now' } });
+    await remove();
+    await told(page, 'Not now');
+    await remove();
+    await nothing.waitFor();
   });
 }

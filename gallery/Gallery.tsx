@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { prepareFirstScreen } from '@/app/prepare';
+import { applyTestersChoice, prepareFirstScreen } from '@/app/prepare';
 import { createStore } from '@/store/store';
 import { look } from '@/styles/look';
 import { ThemeProvider, useTheme } from '@/theme/ThemeProvider';
@@ -36,7 +36,13 @@ const Page = () => {
 /** Every component of the kit, every icon and drawing, on plain pages: `?page=name`. */
 export const App = () => {
   const [ready, setReady] = useState(false);
-  useEffect(() => void prepareFirstScreen().then(() => setReady(true)), []);
+  useEffect(
+    () =>
+      void applyTestersChoice()
+        .then(prepareFirstScreen)
+        .then(() => setReady(true)),
+    [],
+  );
   return (
     <ThemeProvider brandTheme={theme}>
       <SafeAreaProvider>

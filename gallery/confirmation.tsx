@@ -5,6 +5,7 @@ import { QELRewardCard } from '@/components/order/QELRewardCard';
 import { statusView } from '@/components/order/statusView';
 import { QELConfirmationShimmer } from '@/screens/orders/QELConfirmationShimmer';
 import { QELInterstitialConfirmation } from '@/screens/orders/QELInterstitialConfirmation';
+import { DishesToTick } from '@/screens/orders/QELReOrderScreen';
 import type { CartSelection } from '@/types/cart';
 import type { OrderDetail, OrderProduct } from '@/types/order';
 import { Piece } from './Piece';
@@ -104,6 +105,11 @@ export const confirmationPages = {
   'confirmation-loading': () => (
     <View style={phone}>
       <QELConfirmationShimmer leave={nothing} />
+    </View>
+  ),
+  reorder: () => (
+    <View style={phone}>
+      <DishesToTick products={[dish, { ...dish, id: 2, itemName: 'Garden Row Bowl', isAvailable: false }]} />
     </View>
   ),
   'confirmation-lost': () => (

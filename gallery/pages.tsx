@@ -13,6 +13,7 @@ import { OrderSetupPage } from './orderSetup';
 import { paymentPages } from './payment';
 import { FailedPage, StatesPage, sheetPages, ToastsPage } from './sheets';
 import { storePages } from './stores';
+import { tacoPages } from './tacos';
 import { TextPage } from './text';
 
 /** The gallery's pages by name; each shows one family of components. */
@@ -38,4 +39,5 @@ export const pages: Record<string, ComponentType> = {
   promoCode: PromoCodePage,
   ...paymentPages,
   ...confirmationPages,
+  ...tacoPages,
 };

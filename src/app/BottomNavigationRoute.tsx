@@ -4,10 +4,8 @@ import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
-import { isBuilt, tabRoute } from '@/hooks/rootNavigation';
-import { useAppSelector } from '@/hooks/store';
+import { tabRoute } from '@/hooks/rootNavigation';
 import type { IconName } from '@/icons/iconName';
-import type { CartState } from '@/store/cart/state';
 import { bottomnavbarstyles, tabPill } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams, TabName } from '@/types/routes';
@@ -25,23 +23,21 @@ const tabs: Record<Exclude<TabName, Unbuilt>, { icon: IconName; screen: Componen
   home: { icon: 'home', screen: lazyScreen(() => import('@/screens/home/Home').then((m) => m.Home)) },
   menu: { icon: 'order', screen: MenuNavigation },
   scan: { icon: 'scan', screen: lazyScreen(() => import('@/screens/scan/QELScan').then((m) => m.QELScan)) },
+  rewards: {
+    icon: 'rewards',
+    screen: lazyScreen(() => import('@/screens/rewards/QELLoyalty').then((m) => m.QELLoyalty)),
+  },
 };
 const names = Object.keys(tabs) as (keyof typeof tabs)[];
-
-/** The screen that was in front last, or that somebody wants there. */
-const firstTab = ({ rewardsScreen, scanScreen, menuScreen }: CartState): TabName =>
-  rewardsScreen ? 'rewards' : scanScreen ? 'scan' : menuScreen ? 'menu' : 'home';
 
 /** The tabs, which four root routes show. */
 export const BottomNavigationRoute = () => {
   const { theme } = useTheme();
   const styles = bottomnavbarstyles(theme);
   const { bottom } = useSafeAreaInsets();
-  const first = useAppSelector((state) => firstTab(state.cartReducer));
   const { screen, params, ...told } = useRoute<RouteProp<RouteParams, 'QELMenu'>>().params ?? {};
   return (
     <Tab.Navigator
-      initialRouteName={tabRoute(isBuilt(first) ? first : 'home')}
       screenOptions={{
         headerShown: false,
         tabBarStyle: [styles.tabBarStyle, { height: BAR_HEIGHT + bottom }],

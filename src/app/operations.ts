@@ -50,8 +50,9 @@ export const operations: AppOperations = {
     return found.ok ? found.value : undefined;
   },
   endSession: () => async (dispatch) => {
-    await dispatch(endSession('expired'));
+    const ended = dispatch(endSession('expired'));
     startOver({ route: 'QELWelcome', params: { isSessionExpired: true } });
+    await ended;
     // sheets that were open have closed by now
     dispatch(setIsSessionExpired(false));
   },

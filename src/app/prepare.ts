@@ -8,8 +8,11 @@ import { loadFonts } from '@/platform/fonts';
 import { brandFonts } from '@/theme/fonts';
 import { getData } from '@/utils/storage';
 
-/** A tester's choice of brand and environment, which a production build never follows. */
-const applyTestersChoice = async () => {
+/**
+ * A tester's choice of brand and environment, which a production build never follows. It comes first: texts, faces and the
+ * kept state are the brand's.
+ */
+export const applyTestersChoice = async () => {
   if (settings.NONPROD !== 'true') return;
   const [environment, brand] = await Promise.all([getData(keys.enviornment), getData(keys.brand)]);
   if (environment) setEnvironment(environment);
@@ -18,7 +21,6 @@ const applyTestersChoice = async () => {
 
 /** What must be there before anything is drawn. A face that does not load is replaced by the system's. */
 export const prepareFirstScreen = async () => {
-  await applyTestersChoice();
   await Promise.all([
     loadTexts(),
     loadFonts(brandFonts(brandName())).catch((error) => console.warn('No fonts', error)),

@@ -16,6 +16,11 @@ const BottomNavigationRoute = lazyScreen(() => import('./BottomNavigationRoute')
 
 const QELSignIn = lazyScreen(() => import('@/screens/signIn/QELSignIn').then((m) => m.QELSignIn));
 
+/** One screen for whatever is ordered: it goes by the product, of which a link tells only the id. */
+const QELProductDetails = lazyScreen(() =>
+  import('@/screens/product/QELProductDetails').then((m) => m.QELProductDetails),
+);
+
 /** The screen under each route of the live navigator. */
 export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELSplash,
@@ -25,6 +30,12 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELSignIn,
   QELResetPassword: lazyScreen(() => import('@/screens/signIn/QELResetPassword').then((m) => m.QELResetPassword)),
   QELStoreSearch: lazyScreen(() => import('@/screens/stores/QELStoreSearch').then((m) => m.QELStoreSearch)),
+  QELOutOfRangeStoreClosedModal: lazyScreen(() =>
+    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedModal),
+  ),
+  QELOutOfRangeStoreClosedForPickupModal: lazyScreen(() =>
+    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedForPickupModal),
+  ),
   QELMenu: BottomNavigationRoute,
   Menu: BottomNavigationRoute,
   Home: BottomNavigationRoute,
@@ -32,12 +43,16 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELMenuCategory: lazyScreen(() => import('@/screens/menu/QELMenuCategory').then((m) => m.QELMenuCategory)),
   QELCart: lazyScreen(() => import('@/screens/cart/QELCart').then((m) => m.QELCart)),
   QELCheckout: lazyScreen(() => import('@/screens/checkout/QELCheckout').then((m) => m.QELCheckout)),
-  QELProductDetails: lazyScreen(() => import('@/screens/product/QELProductDetails').then((m) => m.QELProductDetails)),
+  QELProductDetails,
+  QELMenuDetails: QELProductDetails,
+  QELTacoReview: lazyScreen(() => import('@/screens/product/tacos/QELTacoReview').then((m) => m.QELTacoReview)),
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
+  QELAddGiftCard: lazyScreen(() => import('@/screens/payment/QELAddGiftCard').then((m) => m.QELAddGiftCard)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
   QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
   QELOrderHistory: lazyScreen(() => import('@/screens/orders/QELOrderHistory').then((m) => m.QELOrderHistory)),
   QELOrderInfo: lazyScreen(() => import('@/screens/orders/QELOrderInfo').then((m) => m.QELOrderInfo)),
+  QELReOrderScreen: lazyScreen(() => import('@/screens/orders/QELReOrderScreen').then((m) => m.QELReOrderScreen)),
   QELSignUp: lazyScreen(() => import('@/screens/signUp/QELSignUp').then((m) => m.QELSignUp)),
   QELLetsGetStarted: lazyScreen(() => import('@/screens/signUp/QELLetsGetStarted').then((m) => m.QELLetsGetStarted)),
   QELScoreExclusivePerks: lazyScreen(() =>
@@ -53,6 +68,17 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   ),
   QELHamburgerMenu: lazyScreen(() => import('@/screens/account/QELHamburgerMenu').then((m) => m.QELHamburgerMenu)),
   QELAccountLanding: lazyScreen(() => import('@/screens/account/QELAccountLanding').then((m) => m.QELAccountLanding)),
+  QELAccountNotification: lazyScreen(() =>
+    import('@/screens/account/QELAccountNotification').then((m) => m.QELAccountNotification),
+  ),
+  QELAllergens: lazyScreen(() => import('@/screens/account/QELAllergens').then((m) => m.QELAllergens)),
+  QELPayment: lazyScreen(() => import('@/screens/payment/account/QELPayment').then((m) => m.QELPayment)),
+  QELUpdateCardModal: lazyScreen(() =>
+    import('@/screens/payment/account/QELUpdateCardModal').then((m) => m.QELUpdateCardModal),
+  ),
+  QELDevMenu: lazyScreen(() => import('@/screens/devTools/QelDevMenu').then((m) => m.QelDevMenu)),
+  QELEnvSwitch: lazyScreen(() => import('@/screens/devTools/QELEnvSwitch').then((m) => m.QELEnvSwitch)),
+  QELNetworkLogger: lazyScreen(() => import('@/screens/devTools/QELNetworkLogger').then((m) => m.QELNetworkLogger)),
   QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>

@@ -16,7 +16,7 @@ import type { Store } from '@/store/store';
 import { setTokenRefreshInProgress } from '@/store/user/slice';
 import { renewOrder } from './chosenStore';
 import { operations } from './operations';
-import { identifyDevice, prepareFirstScreen } from './prepare';
+import { applyTestersChoice, identifyDevice, prepareFirstScreen } from './prepare';
 
 type Persistor = ReturnType<typeof createPersistor>;
 
@@ -27,6 +27,7 @@ export const startApp = async (store: Store, persistor: Persistor, onReady: () =
   void startBotCheck();
   const identified = identifyDevice();
   void initializeFeatureConfig();
+  await applyTestersChoice();
   // the app opens, whatever of this fails
   for (const step of await Promise.allSettled([prepareFirstScreen(), persistor.restore()]))
     if (step.status === 'rejected') errorHandler(step.reason, 'start');

@@ -1,30 +1,14 @@
-/** Routes, tabs and other ways whose screens are still to come. What leads only there is not drawn; whoever builds one removes its row. */
+/** Routes and tabs whose screens are still to come. What leads only there is not drawn; whoever builds one removes its row. */
 export const unbuilt = [
-  // choosing an address for an order
-  'delivery',
-  'rewards',
   'EditCartItem',
   'QELOrderDetails',
   'QELAddress',
-  'QELAccountNotification',
-  'QELPayment',
-  'QELAllergens',
-  'QELUpdateCardModal',
   'QELVehicleDetails',
   'QELAddAddressModal',
   'QELAddVehicle',
   'QELSelectAddressModal',
-  'QELEnvSwitch',
-  'QELNetworkLogger',
-  'QELDevMenu',
-  'QELReOrderScreen',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
-  'QELAddGiftCard',
-  'QELMenuDetails',
-  'QELTacoReview',
-  'QELOutOfRangeStoreClosedModal',
-  'QELOutOfRangeStoreClosedForPickupModal',
   'QELAddOnProductModal',
 ] as const;
 

@@ -9,7 +9,7 @@ import { mustUpdate } from '@/services/appUpdate';
 import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
-import { onMenuScreen, resetCartData } from '@/store/cart/slice';
+import { resetCartData } from '@/store/cart/slice';
 import type { Destination } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -26,7 +26,6 @@ export const findWayOn =
       // whoever has a restaurant goes on at once: flags and cart follow
       void askGates(user);
       void dispatch(prepareOrder(operations));
-      dispatch(onMenuScreen(false));
       return known;
     }
     const gates = await inTime(askGates(user));
@@ -40,7 +39,6 @@ export const findWayOn =
     // what is found later is shown later
     void search.then((late) => late && navigate('QELConfirmation', late));
 
-    dispatch(onMenuScreen(false));
     await inTime(dispatch(way.route === 'QELWelcome' ? prepareGuest(operations) : prepareOrder(operations)));
     return way;
   };

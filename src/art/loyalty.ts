@@ -1,6 +1,7 @@
 import type { Drawing } from '@/icons/drawing';
 import { box, ellipse } from '@/icons/shapes';
-import { area, line, put, scatter, shade } from './strokes';
+import { dollar } from './marksMoney';
+import { area, line, put, scatter, shade, shadow } from './strokes';
 
 /** Small decorations around a member's points and rewards, in the grill brand's colours. */
 
@@ -64,5 +65,28 @@ export const DecimalDot: Drawing = {
     area(scatter(ellipse(0, 0, 11.5), [19.5, 75.5]), teal),
     area(ellipse(17, 73.5, 11.8), ink),
     line('M11 74a6 6 0 0 1 5-6', 2.6, teal),
+  ],
+};
+
+/** A ticket for money off, in the smoothie brand's colours. */
+export const OfferTicket: Drawing = {
+  box: '0 0 120 84',
+  size: [120, 84],
+  shapes: [
+    shadow(60, 78, 40),
+    ...put(
+      [
+        area('M-50-28H50V-9A9 9 0 0 0 50 9V28H-50V9A9 9 0 0 0-50-9z', '#F5592C'),
+        shade('M24-28H50V-9A9 9 0 0 0 50 9V28H24z'),
+        line('M24-23V23', 2, white, 0.8),
+        area(ellipse(-12, 0, 17), gold),
+        ...put([line(dollar, 2, '#B53706')], -12, 0, 1.7),
+        area(ellipse(37, 0, 5), white),
+      ],
+      60,
+      40,
+      1,
+      -9,
+    ),
   ],
 };

@@ -87,20 +87,22 @@ export const Prompt = ({
         )}
         {children}
       </ScrollView>
-      <View style={styles.buttonView}>
-        {buttons.map((button, place) => (
-          <QELButton
-            key={button.title}
-            kind={kinds[place]}
-            {...button}
-            onPress={() => {
-              button.onPress?.();
-              if (screenName) analyticsClick(button.title, screenName);
-            }}
-          />
-        ))}
-        {below}
-      </View>
+      {(buttons.length > 0 || below) && (
+        <View style={styles.buttonView}>
+          {buttons.map((button, place) => (
+            <QELButton
+              key={button.title}
+              kind={kinds[place]}
+              {...button}
+              onPress={() => {
+                button.onPress?.();
+                if (screenName) analyticsClick(button.title, screenName);
+              }}
+            />
+          ))}
+          {below}
+        </View>
+      )}
     </View>
   );
 };

@@ -4,7 +4,6 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useAppDispatch } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { setSuccessAddCartSuggestedSell } from '@/store/menu/slice';
-import { itemAddedToastMessage } from '@/store/order/slice';
 import { qeltoastmsgstyles } from '@/styles/toasts';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -121,7 +120,6 @@ const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }
 
   const close = () => {
     hide();
-    dispatch(itemAddedToastMessage(false));
     dispatch(setSuccessAddCartSuggestedSell({ isSuccessAddCartSuggestedSell: false, sgslErrorMesssage: '' }));
     onClose?.();
   };

@@ -40,15 +40,6 @@ export const featuresConstants = {
   showLess: 'Show Less',
   viewMore: 'View More',
   viewLess: 'View Less',
-
-  /** A reward's title: the length from which it takes four lines, the line counts, and where its text wraps. */
-  rewardsMinCharCount: 33,
-  rewardChar2Lines: 2,
-  rewardChar3Lines: 3,
-  rewardChar4Lines: 4,
-  rewardChar33LineLength: 33,
-  rewardChar11LineLength: 11,
-  rewardChar17LineLength: 17,
 } as const;
 
 /** The entries of the account menu. */

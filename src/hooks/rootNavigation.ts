@@ -5,18 +5,15 @@ import type { Destination, Place, RouteArguments, RouteName, RouteParams, TabNam
 /** The app's one navigation container, for code outside screens. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();
 
-/** A way that several screens make up. */
-type Way = 'delivery';
-
 const unbuilt = new Set<string>();
 
 /** The app says at its start which routes and tabs have no screen yet. */
-export const announceUnbuilt = (names: readonly (RouteName | TabName | Way)[]) => {
+export const announceUnbuilt = (names: readonly (RouteName | TabName)[]) => {
   for (const name of names) unbuilt.add(name);
 };
 
 /** A button, card or tab that leads only to an unbuilt screen is not drawn. */
-export const isBuilt = (name: RouteName | TabName | Way) => !unbuilt.has(name);
+export const isBuilt = (name: RouteName | TabName) => !unbuilt.has(name);
 
 /** A tab's route bears its title, which is the brand's. */
 export const tabRoute = (tab: TabName) => t(`bottomNavigationMenus.${tab}`);

@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { getRewardsDetails } from '@/store/rewards/operations';
 import { useAppSelector } from './store';
+import { useEachVisit } from './useEachVisit';
 import { useOutcomes } from './useOutcomes';
 
 /**
@@ -9,19 +8,7 @@ import { useOutcomes } from './useOutcomes';
  * which `hasFailed` tells apart.
  */
 export const useBalance = () => {
-  const load = useOutcomes()(getRewardsDetails);
+  const { progress, reload } = useEachVisit(useOutcomes()(getRewardsDetails));
   const { points, membership, banked } = useAppSelector(({ rewardReducer }) => rewardReducer);
-  const token = useAppSelector(({ cartReducer }) => cartReducer.user.token);
-  const isFocused = useIsFocused();
-  const [hasFailed, setHasFailed] = useState(false);
-
-  const reload = async () => {
-    setHasFailed(false);
-    setHasFailed(!(await load()).ok);
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each visit looks once
-  useEffect(() => {
-    if (isFocused && token) void reload();
-  }, [isFocused, token]);
-  return { available: points?.available, points, membership, banked, hasFailed, reload };
+  return { available: points?.available, points, membership, banked, hasFailed: progress === 'failed', reload };
 };

@@ -58,7 +58,7 @@ test('of a search only what was typed last counts', async () => {
 
 test('what is in the cart is suggested no more', async () => {
   const { dispatch, show } = await start();
-  const { result } = await show(() => useMenuSuggestions('cartCarousal', []).map(({ id }) => id));
+  const { result } = await show(() => useMenuSuggestions('cartCarousal', [])?.map(({ id }) => id));
   await waitFor(() => expect(result.current).toEqual(['pro-221', 'pro-232', 'pro-202']));
   await act(() => dispatch(quickAdd({ productId: 'pro-221' })));
   expect(result.current).toEqual(['pro-232', 'pro-202', 'pro-211']);

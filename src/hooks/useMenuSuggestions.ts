@@ -8,7 +8,10 @@ import { vxltId } from '@/utils/storeSelection';
 import { useAppSelector } from './store';
 import { useOutcomes } from './useOutcomes';
 
-/** What goes well with these products, asked for anew when there are others; null asks for nothing yet. */
+/**
+ * What goes well with these products, asked for anew when there are others; null asks for nothing yet. Until the first
+ * answer there is no list.
+ */
 export const useMenuSuggestions = (
   recommendationType: SuggestionsRequest['recommendationType'],
   cart: CartSummaryLine[] | null,
@@ -17,15 +20,17 @@ export const useMenuSuggestions = (
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
   const [ask] = useState(latest);
-  const [suggested, setSuggested] = useState<SuggestedProduct[]>([]);
+  const [suggested, setSuggested] = useState<SuggestedProduct[]>();
   const products = cart?.map(({ productId }) => productId).join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: how many there are of each does not matter
   useEffect(() => {
     const isLatest = ask();
     if (!cart || !locationId) return;
     void suggest({ recommendationType, cart }).then((answer) => {
-      if (isLatest() && answer.ok && Array.isArray(answer.value)) setSuggested(answer.value);
+      if (!isLatest()) return;
+      if (answer.ok && Array.isArray(answer.value)) setSuggested(answer.value);
+      else setSuggested((before) => before ?? []);
     });
   }, [locationId, products]);
-  return newSuggestions(suggested, [...lines, ...(cart ?? [])]);
+  return suggested && newSuggestions(suggested, [...lines, ...(cart ?? [])]);
 };

@@ -1,4 +1,4 @@
-import { isCovered, splitPayments } from '@/store/checkout/payments';
+import { chosenPayments, isCovered, splitPayments } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from '@/store/checkout/slice';
 import type { SelectedPayment } from '@/types/payment';
 import { useAppDispatch, useAppSelector } from './store';
@@ -7,13 +7,14 @@ import { useAppDispatch, useAppSelector } from './store';
 export const usePayment = () => {
   const dispatch = useAppDispatch();
   const total = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
-  const { selectedpaymentmethod, selectedPaymentDetail } = useAppSelector(({ checkoutReducer }) => checkoutReducer);
-  const payments = splitPayments(total, selectedpaymentmethod);
+  const checkoutReducer = useAppSelector((state) => state.checkoutReducer);
+  const userReducer = useAppSelector((state) => state.userReducer);
+  const payments = splitPayments(total, chosenPayments({ checkoutReducer, userReducer }));
   return {
     payments,
     isCovered: isCovered(total, payments),
     /** The wallet's name or the card's id that is marked when the choice opens again. */
-    choice: selectedPaymentDetail,
+    choice: checkoutReducer.selectedPaymentDetail,
     choose: (choice: string, chosen: SelectedPayment[]) => {
       dispatch(setSelectedPaymentMethod(chosen));
       dispatch(setSelectedPaymentMethodDetail(choice));

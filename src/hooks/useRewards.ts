@@ -19,7 +19,6 @@ export const useRewards = () => {
     getLoyaltyRewards: outcome(loyalty.getLoyaltyRewardsThunk),
     getLoyaltyDeals: outcome(loyalty.getLoyaltyDealsThunk),
     getCartOffers: outcome(loyalty.getAvailableLoyaltyThunk),
-    getRedemptionCode: loyalty.getLoyaltyReedemableThunk,
     getHowItWorksData: outcome(loyalty.getHowItWorksData),
 
     applyOffer: outcome(offer.applyLoyaltyThunk),

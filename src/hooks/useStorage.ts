@@ -1,11 +1,9 @@
-import { useState } from 'react';
-import { keys, values } from '@/config/appConstants';
+import { useEffect, useState } from 'react';
 import { getData } from '@/utils/storage';
 
-/** The environment that a tester has chosen; empty until it has been asked for. */
-export const useStorage = () => {
-  const [enviornment, setEnviornment] = useState('');
-  const getEnvironment = () =>
-    void getData(keys.enviornment).then((stored) => setEnviornment(stored || values.enviornmentValue.trnldev));
-  return { enviornment, getEnvironment };
+/** What the device keeps under a key, empty without it, and a function that shows something else. */
+export const useStorage = (key: string) => {
+  const [value, set] = useState('');
+  useEffect(() => void getData(key).then((stored) => set(stored || '')), [key]);
+  return [value, set] as const;
 };

@@ -1209,6 +1209,7 @@ export const doviks = {
     mondayDealError: 'Scheduling for a later date will remove the Dovik Monday deal',
     asap: 'ASAP',
     asapbanner: 'ASAP',
+    asapdelivery: 'ASAP',
     later: 'Later',
     yourRestarant: "YOUR DOVIK'S RESTAURANT",
     edit: 'Change',

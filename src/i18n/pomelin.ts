@@ -1025,6 +1025,7 @@ export const pomelin = {
     mondayDealError: 'Scheduling for a later date will remove the Dovik Monday deal',
     asap: 'asap (10-20 min)',
     asapbanner: 'ASAP (10-20 min)',
+    asapdelivery: 'ASAP (about 40 min)',
     later: 'later',
     yourRestarant: 'your pomelin location',
     edit: 'edit',

@@ -1,3 +1,4 @@
+import { cart, menumockdata, mockModules } from '@/testing/samples/platform';
 import { clearRequestLog, loggedRequests, logRequest, onRequestLogged } from './requestLog';
 
 test('the log shows what was asked and answered, and no secret', () => {
@@ -32,6 +33,25 @@ test('the log shows what was asked and answered, and no secret', () => {
   expect(text).toMatch(/guest@example.com.*"code":"200".*Guest/);
   clearRequestLog();
   expect(loggedRequests()).toEqual([]);
+});
+
+test.each<[string, object]>([
+  ['a basket', cart],
+  ['a home page', mockModules],
+])('nothing of %s is taken for a secret', (_, data) => {
+  logRequest({ method: 'GET', url: 'https://a.example/', headers: {} })({ status: 200, headers: {}, data });
+  expect(loggedRequests()[0]?.answer?.body).toEqual(data);
+});
+
+test('of a long menu the beginning is kept', () => {
+  logRequest({ method: 'GET', url: 'https://a.example/', headers: {} })({
+    status: 200,
+    headers: {},
+    data: menumockdata,
+  });
+  expect(loggedRequests()[0]?.answer?.body).toMatchObject({
+    categories: menumockdata.categories.map(({ name, products }) => ({ name, products: products.slice(0, 50) })),
+  });
 });
 
 test('only the latest calls are kept', () => {

@@ -90,5 +90,5 @@ const safeCopy = (value: unknown): unknown => {
 
 const isSecret = (name: string) => namesSecret(name) || /billingfields|recaptcha$/i.test(name);
 
-/** Card numbers and tokens, wherever they stand. */
-const SECRET_TEXT = /\b\d(?:[ -]?\d){12,18}\b|\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
+/** Card numbers and tokens, wherever they stand; no times, thirteen digits that begin with a 1, and no part of a UUID. */
+const SECRET_TEXT = /(?<![\da-f]{4}-)\b(?!1\d{12}\b)\d(?:[ -]?\d){12,18}\b|\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;

@@ -107,3 +107,11 @@ test('an account that is not deleted loses nothing', async () => {
   expect(getState()).toEqual(before);
   expect(await traces()).toEqual(everywhere);
 });
+
+test('an account that was deleted in silence is told as deleted', async () => {
+  const { dispatch, control, traces } = await startTraced();
+  expect(await traces()).toEqual(everywhere);
+  control.answer({ method: 'DELETE', path: '/user', drop: true });
+  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
+  expect(await traces()).toEqual([]);
+});

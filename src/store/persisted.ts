@@ -87,6 +87,5 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'allergens',
     'isStartOrder',
     'productClickFetchCategoryName',
-    'redeemRewardDetails',
   ],
 };

@@ -108,6 +108,7 @@ test('a part is written soon after it changed, and only then', async () => {
 test.each([
   ['broken text', '{"version":1,"state":{"strawsC'],
   ['something else', '"text"'],
+  ["a tester's other brand", '{"version":1,"brand":"pomelin","state":{"strawsCount":2}}'],
   ['another version', '{"version":2,"state":{"strawsCount":2}}'],
   ['no state', '{"version":1}'],
   ['fields of another kind', '{"version":1,"state":{"products":{},"store":null,"strawsCount":"2"}}'],

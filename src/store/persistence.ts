@@ -1,3 +1,4 @@
+import { brandName } from '@/config/brand';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import { readValue } from '@/services/records/read';
 import { onlyConfirmed } from './cart/selection';
@@ -74,6 +75,7 @@ const hasChanged = <Part extends PersistedPart>(part: Part, before: RootState, a
 const textOf = <Part extends PersistedPart>(part: Part, state: RootState) =>
   JSON.stringify({
     version: VERSION,
+    brand: brandName(),
     state: Object.fromEntries(kept[part].map((field) => [field, state[part][field]])),
   });
 
@@ -100,8 +102,9 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
 /** A part as it was written; as it starts when there is no record of it or none that can be read. */
 const readPart = async <Part extends PersistedPart>(part: Part, start: RootState[Part]): Promise<RootState[Part]> => {
   try {
-    const { version, state } = JSON.parse((await getItem(entryOf(part))) ?? '{}');
-    if (version !== VERSION) return start;
+    const { version, brand = brandName(), state } = JSON.parse((await getItem(entryOf(part))) ?? '{}');
+    // a tester's other brand begins anew
+    if (version !== VERSION || brand !== brandName()) return start;
     const known = kept[part].filter((field) => isLike(start[field], state[field]) && isSound(field, state[field]));
     return { ...start, ...Object.fromEntries(known.map((field) => [field, state[field]])) };
   } catch {

@@ -85,7 +85,8 @@ test('a guest orders for later with a gift card and, when one is declined, anoth
   expect(cart()).toMatchObject({ cartId: '', products: [], isLoading: false });
   // the next order is for now again
   expect(cart().store.schedule?.date).toBe('');
-  expect(getState().userReducer.giftCardsList).toMatchObject([{ extra: { metadata: { balance: 0 } } }]);
+  // one that is empty has done its work
+  expect(getState().userReducer.giftCardsList).toEqual([]);
   expect(JSON.stringify([getState().guestReducer, getState().checkoutReducer])).not.toMatch(/\d{15}/);
 });
 

@@ -4,20 +4,20 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { orderInfoAPI } from '@/services/order';
 import type { GiftCardEntry } from '@/types/customer';
 import type { ConfirmationParams } from '@/types/routes';
+import { isSameGiftCard } from '@/utils/giftCards';
 import { inTurn } from '@/utils/inTurn';
 import { toCents, toDollars } from '@/utils/money';
 import { isCartGone, isCartOrdered } from './cart/lostCart';
 import { resetGroupOrder } from './cart/resetGroupOrder';
 import { setOrderTime } from './cart/selection';
 import { onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
-import { splitPayments } from './checkout/payments';
+import { chosenPayments, splitPayments } from './checkout/payments';
 import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from './checkout/slice';
 import { resetGuestCardsList } from './guest/slice';
 import { dataOf, done, isAnswered, refusalOf, successOf, type Thunk } from './operation';
 import { noteSubmission, setRecentlyPlacedOrder, setSubmission } from './order/slice';
 import { confirmationOf, recordOf, reportOf, type Submission } from './order/submission';
 import type { AppDispatch, RootState } from './state';
-import { isSameGiftCard } from './user/giftCards';
 import { replaceGiftCardsList } from './user/slice';
 import { writeNow } from './writeNow';
 
@@ -91,16 +91,15 @@ const reportTurn = inTurn();
 
 /** What is left on the gift cards that a guest entered stays known; a member's have been saved with the account. */
 const forgetPayments = () => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { cartReducer, checkoutReducer, userReducer } = getState();
-  const payments = splitPayments(cartReducer.Cart.total, checkoutReducer.selectedpaymentmethod);
+  const { cartReducer, userReducer } = getState();
+  const payments = splitPayments(cartReducer.Cart.total, chosenPayments(getState()));
   const remaining = userReducer.giftCardsList.flatMap((card): GiftCardEntry[] => {
     const payment = payments.find((each) => 'giftcardDetails' in each && isSameGiftCard(each.giftcardDetails, card));
     if (!payment) return [card];
     if (card.number && cartReducer.user.token) return [];
     const { lastfour, balance } = card.extra.metadata;
-    return [
-      { ...card, extra: { metadata: { lastfour, balance: toDollars(toCents(balance) - toCents(payment.amount)) } } },
-    ];
+    const rest = toCents(balance) - toCents(payment.amount);
+    return rest > 0 ? [{ ...card, extra: { metadata: { lastfour, balance: toDollars(rest) } } }] : [];
   });
   dispatch(replaceGiftCardsList(remaining));
   dispatch(setSelectedPaymentMethod([]));

@@ -3,7 +3,7 @@ import type { BillingAccount } from '@/types/payment';
 import { offerOn } from '@/utils/offers';
 import { phoneUnmask } from '@/utils/phone';
 import { billingAccounts } from './checkout/billingAccounts';
-import { payingOf, splitPayments } from './checkout/payments';
+import { chosenPayments, payingOf, splitPayments } from './checkout/payments';
 import type { Contact } from './checkout/slice';
 import { getLoyaltyRewardsThunk } from './loyalty/operations';
 import { outcomeOf } from './operation';
@@ -18,11 +18,10 @@ export const recogniseOffer = () => async (dispatch: AppDispatch, getState: () =
 };
 
 /** What pays the order in the cart, and what is to be remembered of it. */
-export const prepareOrder = (
-  { cartReducer: { Cart: cart, billingschemes, groupOrder, user }, checkoutReducer, loyaltyReducer }: RootState,
-  { firstname, lastname, emailaddress, contactnumber }: Contact,
-) => {
-  const payments = payingOf(splitPayments(cart.total, checkoutReducer.selectedpaymentmethod));
+export const prepareOrder = (state: RootState, { firstname, lastname, emailaddress, contactnumber }: Contact) => {
+  const { cartReducer, loyaltyReducer } = state;
+  const { Cart: cart, billingschemes, groupOrder, user } = cartReducer;
+  const payments = payingOf(splitPayments(cart.total, chosenPayments(state)));
   const offer = offerOn(cart, loyaltyReducer.rewards);
   const submission: Submission = {
     cartId: cart.cartId,

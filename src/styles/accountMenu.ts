@@ -29,7 +29,10 @@ export const qelaccountstyles = sheet(
       },
       rowTexts: { flex: 1 },
       rowTitle: { ...heading, fontSize: 18, lineHeight: 24, color: ink },
+      settingTitle: { ...note(theme), fontFamily: nunitoSansSemiBold, fontSize: 16, lineHeight: 22, color: ink },
       note: note(theme),
+      mark: { width: 28, height: 28, borderRadius: 0, backgroundColor: 'transparent' },
+      rowPlace: { width: '70%', height: 24 },
 
       block: { gap: 12, paddingTop: 24 },
       /** A short text over the buttons that follow from it. */
@@ -41,6 +44,7 @@ export const qelaccountstyles = sheet(
       small: { alignItems: 'center', paddingTop: 24 },
       trouble: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 4 },
       link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+      middle: { alignSelf: 'center' },
       linkText: { ...note(theme), fontFamily: nunitoSansBold, color: ink, textDecorationLine: 'underline' },
     };
   },

@@ -49,6 +49,10 @@ export const cartstyles = sheet((theme) => {
     },
     disableTextStyle: { color: theme.colors.neutrals.disableButtonText, textDecorationLine: 'none' },
 
+    /** As wide as the screen. */
+    suggestions: { marginHorizontal: -20 },
+    offers: { marginHorizontal: -20, gap: 8 },
+
     notice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     noticeText: { flex: 1 },
     disclamierContainerStyle: { alignSelf: 'center' },

@@ -143,6 +143,8 @@ export const qelfoodordercardstyles = sheet((theme) => {
     dividerStyle: { marginTop: 12, paddingTop: 12, borderTopWidth: 1, borderColor: line },
     picture: { width: 64, height: 64 },
     gone: { opacity: 0.5 },
+    /** Its ground is that of the card. */
+    badge: { alignSelf: 'flex-start', marginTop: 4, borderWidth: 1, borderColor: line },
     texts: { flex: 1, justifyContent: 'center', gap: 2 },
     nameRow: { flexDirection: 'row', gap: 8 },
     name: { ...heading, flex: 1, fontSize: 17, lineHeight: 22, color: ink },

@@ -1,3 +1,4 @@
+import { colorConstants } from '@/theme/palettes';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
@@ -31,9 +32,27 @@ export const headerStyles = sheet((theme) => {
     cartItemNumberStyle: { ...heading, fontSize: 19, lineHeight: 24, color: onMain },
 
     tabs: { flexDirection: 'row', paddingHorizontal: 20, borderBottomWidth: 1, borderColor: line },
-    tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+    tab: {
+      flex: 1,
+      flexDirection: 'row',
+      minHeight: 48,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 6,
+      paddingHorizontal: 4,
+    },
     tabTitle: { ...heading, fontSize: 16, lineHeight: 20, color: subtle },
     tabTitleChosen: { color: ink },
+    tabCount: {
+      minWidth: 24,
+      height: 24,
+      alignItems: 'center',
+      justifyContent: 'center',
+      paddingHorizontal: 4,
+      borderRadius: 12,
+      backgroundColor: colorConstants.tertiary,
+    },
+    tabCountText: { ...heading, fontSize: 14, lineHeight: 18, color: ink },
     underline: { position: 'absolute', left: 0, right: 0, bottom: -1, height: 4, borderRadius: 2 },
     underlineChosen: { backgroundColor: main },
   };

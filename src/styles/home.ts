@@ -68,6 +68,7 @@ export const qelrecentordersstyle = sheet(
     return {
       card: {
         flexDirection: 'row',
+        flexGrow: 1,
         minHeight: 144,
         overflow: 'hidden',
         borderRadius: cardCorner,
@@ -78,9 +79,9 @@ export const qelrecentordersstyle = sheet(
       name: { ...heading, fontSize: 18, lineHeight: 22, color: ink },
       choices: { ...text(theme, 13), color: subtle },
       price: { ...text(theme, 15), fontFamily: theme.fonts.brandFonts.nunitoSansBold, color: ink },
-      button: { minHeight: 44, marginTop: 4, paddingHorizontal: 16, paddingVertical: 4 },
+      button: { minHeight: 44, marginTop: 4, paddingHorizontal: 12, paddingVertical: 4 },
       buttonTitle: { fontSize: 15, lineHeight: 20 },
-      picture: { width: 132, borderRadius: pictureCorner },
+      picture: { width: '42%', maxWidth: 132, borderRadius: pictureCorner },
       day: {
         position: 'absolute',
         top: 8,

@@ -90,12 +90,10 @@ export const dishTint = (
 const COLOURED =
   /(berr|cherr|plum|watermelon|beetroot)|(spinach|kale|kiwi|avocado|melon|matcha|pear|green|cucumber)|(orange|mango|pineapple|banana|lemon|ginger)/;
 
-/** The round button that puts a product into the cart. */
-export const addButtonStyles = sheet((theme) => {
+/** The round mark of what puts a product into the cart. */
+export const addDiscStyles = sheet((theme) => {
   const { chosen, card } = look(theme);
   return {
-    touchArea: { position: 'absolute', width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-    pressed,
     disc: {
       width: 32,
       height: 32,

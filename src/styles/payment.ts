@@ -73,6 +73,8 @@ export const qelPaymentInfoStyles = sheet((theme) => {
     radioPlace: { width: 24, height: 24, borderRadius: 12 },
     logoPlace: { width: 48, height: 31, borderRadius: 4 },
     textPlace: { width: 140, height: 20, borderRadius: 4 },
+    section: { gap: 12 },
+    notNeeded: { opacity: 0.5 },
     noCards: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
     takenCards: { width: 180, flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
     noCardsText: { ...note(theme), fontSize: 16, lineHeight: 22, textAlign: 'center' },
@@ -117,5 +119,36 @@ export const qelAddCardStyle = sheet((theme) => {
       lineHeight: 22,
       color: ink,
     },
+  };
+});
+
+/** The saved cards and gift cards of the account. */
+export const accountCardStyles = sheet((theme) => {
+  const { page, card, ink, line, heading, cardCorner } = look(theme);
+  return {
+    pressed,
+    page: { flex: 1, backgroundColor: page },
+    content: { paddingHorizontal: 20, paddingTop: 12 },
+    heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+    title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+    change: { marginLeft: 'auto', paddingHorizontal: 0 },
+    apart: { paddingTop: 36, paddingBottom: 8 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 72,
+      borderBottomWidth: 1,
+      borderColor: line,
+    },
+    texts: { flex: 1 },
+    name: bold(theme),
+    fact: note(theme),
+    remove: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+    removeText: { ...bold(theme), fontSize: 14, lineHeight: 20, textDecorationLine: 'underline' },
+    add: { alignSelf: 'flex-start', marginTop: 20 },
+    note: { ...note(theme), paddingTop: 16 },
+    empty: { alignItems: 'center', padding: 20, borderRadius: Math.min(cardCorner, 16), backgroundColor: card },
+    emptyText: { ...note(theme), textAlign: 'center' },
   };
 });

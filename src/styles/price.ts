@@ -11,6 +11,16 @@ export const qelpricestyles = sheet((theme) => {
     itemTitleMainView: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingBottom: 8 },
     titleStyle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
 
+    addCode: { minWidth: 44, minHeight: 44, marginVertical: -9, marginLeft: 'auto', justifyContent: 'center' },
+    addCodeText: {
+      fontFamily: nunitoSansBold,
+      fontSize: 14,
+      lineHeight: 20,
+      color: ink,
+      textAlign: 'right',
+      textDecorationLine: 'underline',
+    },
+
     subTotalMainView: { flexDirection: 'row', alignItems: 'center', minHeight: 36, gap: 12 },
     appliedText: { flexShrink: 1, fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: ink },
     subTotalValue: { ...amount, marginLeft: 'auto', fontFamily: nunitoSans },
@@ -46,6 +56,29 @@ export const qelpricestyles = sheet((theme) => {
       backgroundColor: card,
     },
     textEndingIn: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle },
+  };
+});
+
+/** The offer on an order, and what it saves. */
+export const offerlinestyles = sheet((theme) => {
+  const { ink, subtle, line, error } = look(theme);
+  const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
+  return {
+    container: { paddingVertical: 4 },
+    titleRow: { flexDirection: 'row', alignItems: 'center', minHeight: 28, gap: 12 },
+    title: { flexShrink: 1, fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
+    label: { paddingRight: 72, fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
+    refused: { color: error },
+    saved: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 8,
+      marginTop: 8,
+      paddingTop: 12,
+      borderTopWidth: 1,
+      borderColor: line,
+    },
+    savedText: { flex: 1, fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: ink },
   };
 });
 

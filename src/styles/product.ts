@@ -20,8 +20,13 @@ export const qelproductdetail = sheet(
       scroller: { flex: 1 },
       content: { paddingBottom: 24 },
 
-      headerContainer: { paddingHorizontal: 20, gap: 8 },
-      picture: { height: 200, marginBottom: 8, borderRadius: Math.min(cardCorner + 4, 24) },
+      headerContainer: { paddingHorizontal: 20, gap: 16 },
+      headerTexts: { gap: 8 },
+      smallHeader: { flexDirection: 'row' },
+      smallPicture: { width: 116, height: 112 },
+      smallTexts: { flex: 1, gap: 4 },
+      smallTitle: { fontSize: 26, lineHeight: 28 },
+      picture: { height: 200, borderRadius: Math.min(cardCorner + 4, 24) },
       productTitle: { ...heading, fontSize: 32, lineHeight: 36, color: ink },
       primaryText: { ...note(theme), fontSize: 16, lineHeight: 22 },
       descriptionText: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 21, color: ink },
@@ -44,7 +49,7 @@ export const qelproductdetail = sheet(
       soldOutText: { ...theme.text.body1, color: look(theme).subtle },
 
       links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 32, marginTop: 20 },
-      link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
+      link: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: 4, minHeight: 44 },
       pressed,
       nutritionalText: { fontFamily: nunitoSansBold, fontSize: 15, lineHeight: 20, color: ink },
       disclaimerContainer: { justifyContent: 'center', marginTop: 8 },
@@ -129,6 +134,7 @@ export const qelNutritionModel = sheet((theme) => {
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
   const row = { flexDirection: 'row', alignItems: 'baseline', gap: 6 } as const;
   return {
+    tacos: { alignSelf: 'stretch', marginBottom: 8 },
     row: { ...row, alignSelf: 'stretch', paddingVertical: 6 },
     subRow: { paddingLeft: 20 },
     rule: { alignSelf: 'stretch', height: 2, marginVertical: 4, backgroundColor: ink },

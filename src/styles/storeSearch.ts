@@ -4,6 +4,7 @@ import { sheet } from './sheet';
 export const searchheaderstyles = sheet((theme) => ({
   viewContainer: { flex: 1, backgroundColor: look(theme).page },
   search: { gap: 8, paddingHorizontal: 20, paddingTop: 4, paddingBottom: 8 },
+  tabs: { marginHorizontal: 20, marginBottom: 8 },
   content: { flex: 1 },
 }));
 

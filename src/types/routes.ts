@@ -8,7 +8,7 @@ import type { CampaignModule, HowItWorksModule } from './content.ts';
 import type { MenuProduct } from './menu.ts';
 import type { OrderDetail } from './order.ts';
 import type { BillingMethod, PlacedOrder } from './payment.ts';
-import type { Modifier, ProductDetail, SuggestedProduct } from './product.ts';
+import type { Modifier, ProductDetail } from './product.ts';
 import type { StoreLocation } from './store.ts';
 
 export type RouteName = keyof RouteParams;
@@ -61,16 +61,13 @@ export type RouteParams = {
   QELOutOfRangeStoreClosedForPickupModal: ClosedStoreParams;
 
   QELMenuCategory: CategoryParams;
-  QELAllergens: { isFromMenu?: boolean; update?: () => void } | undefined;
-  QELProductDetails: ProductParams & {
-    isFromNotification?: boolean;
-    isFromSuggestedCell?: boolean;
-    handleToast?: (message: string) => void;
-  };
+  /** `isFromMenu`: what is chosen holds for the menu alone. */
+  QELAllergens: { isFromMenu?: boolean } | undefined;
+  QELProductDetails: ProductParams & { isFromNotification?: boolean };
   QELSubIngredientView: { product: ProductDetail };
   /** An ingredient and what can take its place. */
   QELUpdateIngredientView: { substitution: Modifier; subSubstitution: Modifier[] };
-  QELAddOnProductModal: { selectedProduct: ProductDetail; handleToast?: (message: string) => void };
+  QELAddOnProductModal: AddOnParams;
   QELMenuDetails: ProductParams;
   QELTacoReview: TacoReviewParams;
 
@@ -106,7 +103,7 @@ export type RouteParams = {
   QELOrderHistory: { added: number } | undefined;
   /** `number`: the one that the guest was told. */
   QELOrderInfo: { id: string; number?: string; isGroupOrder?: boolean };
-  QELReOrderScreen: { itemProduct?: OrderDetail; locationId?: string } | undefined;
+  QELReOrderScreen: { itemProduct: OrderDetail } | undefined;
 
   QELCampaignPromotionalBaner: CampaignModule;
   QELScanCamera: undefined;
@@ -179,6 +176,10 @@ interface SignInParams extends EntranceParams {
 }
 
 interface StoreSearchParams extends StartParams {
+  /** The tab to begin with: 1 for pickup, 2 for delivery. Without it that of the order. */
+  handoff?: 1 | 2;
+  /** When the order is wanted, if that was just decided; empty for as soon as possible. */
+  time?: string;
   /** False: choosing a store leaves the cart where it is. */
   isCartTransferRequired?: boolean;
   isFromWelcome?: boolean;
@@ -207,13 +208,19 @@ type ProductParams = {
   showToast?: (refusal?: string) => void;
 } & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
 
+/** A dish that was offered beside others, whose few choices are still to be made. */
+export interface AddOnParams {
+  product: MenuProduct;
+  /** Tells where it was opened that it is in the cart, or why it is not. */
+  showToast?: (refusal?: string) => void;
+}
+
 interface TacoReviewParams {
   item: ProductDetail;
-  /** Ids of the choices to begin with. */
-  selectedModifier: string[];
-  /** Takes the reviewed choices back to the builder. */
-  reviewModifier?: (choiceIds: string[]) => void;
-  suggestedSellData?: SuggestedProduct[];
+  /** How often each choice is taken, by its key. */
+  selectedModifier: Readonly<Record<string, number>>;
+  /** Takes the reviewed choices back to the page before, which orders them if that is wanted. */
+  reviewModifier?: (chosen: Readonly<Record<string, number>>, isOrdered: boolean) => void;
 }
 
 interface CartParams extends DayParams {
@@ -234,6 +241,8 @@ interface PaymentParams {
   /** The card to choose; "1" is the one entered for this order. */
   cardId?: string;
   isNewCardSuccessfuly?: boolean;
+  /** One was entered just now. */
+  isNewGiftCard?: boolean;
 }
 
 export interface ConfirmationParams {

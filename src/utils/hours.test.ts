@@ -1,4 +1,5 @@
-import type { DayHours, WorkingHours } from '@/types/store';
+import { everyDay, markedClosed, openFrom, savedListMockData, storeData } from '@/testing/samples/stores';
+import type { WorkingHours } from '@/types/store';
 import {
   checkStoreClosed,
   currentlyOpenedPickupStoreIn50Miles,
@@ -9,23 +10,7 @@ import {
 } from './hours';
 import { momentOf } from './storeClock';
 
-const open = (start: string, end: string): DayHours => ({ openIntervals: [{ start, end }], isClosed: false });
-const markedClosed: DayHours = { ...open('11:00', '21:00'), isClosed: true };
-
-const week = (day: DayHours, others: Partial<WorkingHours> = {}): WorkingHours => ({
-  ...{ monday: day, tuesday: day, wednesday: day, thursday: day, friday: day, saturday: day, sunday: day },
-  ...others,
-});
-
-const store = {
-  workingHours: week(open('11:00', '21:00')),
-  timeZone: 'America/Chicago',
-  timeZoneUtcOffset: '-06:00',
-  closed: false,
-  temporarilyClosed: false,
-  isAvailable: true,
-  onlineAvailable: true,
-};
+const store = { ...storeData, workingHours: everyDay(openFrom('11:00', '21:00')) };
 
 /** A Wednesday on the store's clock. */
 const at = (time: string) => momentOf(`2025-01-08T${time}`, store);
@@ -44,7 +29,7 @@ test.each([
   ['00:30', '11:00', '01:00', 'Closing', 'Closing in 30 min '],
   ['01:01', '11:00', '01:00', 'Closed', 'Opens at 11:00 am'],
 ])('at %s a store with the hours %s to %s is %s', (time, start, end, storeStatus, message) => {
-  const status = getWeekDays({ ...store, workingHours: week(open(start, end)) }, at(time));
+  const status = getWeekDays({ ...store, workingHours: everyDay(openFrom(start, end)) }, at(time));
   expect(status).toEqual({ storeStatus, message, startTime: start, endTime: end });
 });
 
@@ -53,7 +38,7 @@ test.each<[string, Partial<WorkingHours>, string, string]>([
   ['a closed day', { wednesday: markedClosed }, 'Closed', 'Opens Tomorrow at 11:00 am'],
   ['a closed tomorrow', { thursday: markedClosed }, 'Closed', 'Opens Friday at 11:00 am'],
 ])('only a day that really opens is promised: %s', (_, days, storeStatus, message) => {
-  const workingHours = week(open('11:00', '21:00'), days);
+  const workingHours = everyDay(openFrom('11:00', '21:00'), days);
   expect(getWeekDays({ ...store, workingHours }, at('22:00'))).toMatchObject({ storeStatus, message });
   expect(getWeekDays({ ...store, workingHours, closed: true }, at('22:00')).message).toBe('');
 });
@@ -72,7 +57,7 @@ test.each([
   ['none', {}, '12:00', []],
   ['not open yet', {}, '10:00', ['isStoreAvailableLater']],
   ['over for today', {}, '21:01', ['isStoreClosed']],
-  ['the day', { workingHours: week(markedClosed) }, '12:00', ['isStoreClosed']],
+  ['the day', { workingHours: everyDay(markedClosed) }, '12:00', ['isStoreClosed']],
   ['some days', { isAvailable: false }, '12:00', ['isTemporarilyClosed']],
   ['for good', { closed: true }, '12:00', ['isPermanentlyClosed']],
   ['online', { onlineAvailable: false }, '12:00', ['isOnlineOrderingUnavailable']],
@@ -81,6 +66,10 @@ test.each([
   const found = Object.entries(willStoreAvailble(judged, at(time))).filter(([, holds]) => holds);
   expect(found.map(([name]) => name)).toEqual(obstacles);
   expect(checkStoreClosed(judged, at(time))).toBe(obstacles.length > 0);
+});
+
+test('each of a list of stores is judged by itself', () => {
+  expect(savedListMockData.map((saved) => checkStoreClosed(saved, at('12:00')))).toEqual([false, true, false, true]);
 });
 
 test('of several stores the first is chosen that still takes orders today, each by its own clock', () => {

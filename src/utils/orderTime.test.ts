@@ -1,4 +1,5 @@
 import { setBrand } from '@/config/brand';
+import { everyDay, openFrom, storeData } from '@/testing/samples/stores';
 import {
   checkCurrentTimeFrom30Mins,
   checkOrderPlacedWithIn24Hours,
@@ -8,15 +9,11 @@ import {
 } from './orderTime';
 import { momentOf } from './storeClock';
 
-const day = { openIntervals: [{ start: '11:00', end: '21:00' }], isClosed: false };
 const store = {
-  workingHours: { monday: day, tuesday: day, wednesday: day, thursday: day, friday: day, saturday: day, sunday: day },
+  ...storeData,
+  workingHours: everyDay(openFrom('11:00', '21:00')),
   timeZone: 'America/Los_Angeles',
   timeZoneUtcOffset: '-08:00',
-  closed: false,
-  temporarilyClosed: false,
-  isAvailable: true,
-  onlineAvailable: true,
 };
 const at = (time: string) => momentOf(`2025-01-08T${time}`, store);
 

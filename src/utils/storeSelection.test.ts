@@ -1,35 +1,7 @@
-import type { StoreLocation } from '@/types/store';
+import { storeData } from '@/testing/samples/stores';
 import { fetchTimeZone, formattedStoreValue, vxltId } from './storeSelection';
 
-const day = { openIntervals: [], isClosed: true };
-const store: StoreLocation = {
-  vxltId: 'lab-1',
-  locationId: '10001',
-  locationName: '',
-  locationURL: '',
-  address: '',
-  city: '',
-  state: '',
-  zipCode: '',
-  countryCode: 'US',
-  geoCoordinates: { latitude: 41, longitude: -99 },
-  contactNumber: '',
-  distance: '',
-  workingHours: { monday: day, tuesday: day, wednesday: day, thursday: day, friday: day, saturday: day, sunday: day },
-  timeZone: 'America/Chicago',
-  timeZoneUtcOffset: '-06:00',
-  closed: false,
-  temporarilyClosed: false,
-  isAvailable: true,
-  onlineAvailable: true,
-  orderTypes: [],
-  pickupOptions: [],
-  deliveryOptions: [],
-  sId: '',
-  terminalId: '',
-  esKey: '',
-  labels: [],
-};
+const store = { ...storeData, vxltId: 'lab-1' };
 
 test('a delivery for later is restored with its address and its time', () => {
   const deliveryAddress = { address: '12 Main Street', city: 'Larkfield', postalCode: '68001', building: '4B' };
@@ -45,7 +17,7 @@ test('a delivery for later is restored with its address and its time', () => {
   });
   expect(vxltId({ store: selection })).toBe('lab-1');
   expect(vxltId({ store: selection, groupOrder: { locationId: 'lab-2' } })).toBe('lab-2');
-  expect(fetchTimeZone(selection)).toMatchObject({ timeZone: 'America/Chicago' });
+  expect(fetchTimeZone(selection)).toMatchObject({ timeZone: 'America/New_York' });
 });
 
 test('a pickup for now has neither; without a store nothing is asked for', () => {

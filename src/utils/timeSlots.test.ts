@@ -1,14 +1,14 @@
+import { everyDay, openFrom, storeData } from '@/testing/samples/stores';
 import type { DayHours, WorkingHours } from '@/types/store';
 import { momentOf } from './storeClock';
 import { canOrderAt, getNextSlot, orderAheadBounds } from './timeSlots';
 
 const closedDay: DayHours = { openIntervals: [], isClosed: true };
 
-const store = (start: string, end: string, others: Partial<WorkingHours> = {}) => {
-  const day = { openIntervals: [{ start, end }], isClosed: false };
-  const week = { monday: day, tuesday: day, wednesday: day, thursday: day, friday: day, saturday: day, sunday: day };
-  return { workingHours: { ...week, ...others }, timeZone: 'America/New_York', timeZoneUtcOffset: '-05:00' };
-};
+const store = (start: string, end: string, others: Partial<WorkingHours> = {}) => ({
+  ...storeData,
+  workingHours: everyDay(openFrom(start, end), others),
+});
 
 /** Seconds may follow. A Wednesday, the 8th. */
 const at = (time: string) => momentOf(`2025-01-08T${time.slice(0, 5)}`, store('', '')) + Number(time.slice(6)) * 1000;

@@ -35,7 +35,11 @@ export const reportList =
     analyticsViewItemList(name, items, screenName.menu);
   };
 
-const itemOf = ({ id, name, cost, minQty }: MenuProduct, { cartReducer, cartFavouritesReducer }: RootState) =>
+/** A product as reports name it. */
+export const itemOf = (
+  { id, name, cost, minQty }: Pick<MenuProduct, 'id' | 'name' | 'cost' | 'minQty'>,
+  { cartReducer, cartFavouritesReducer }: RootState,
+) =>
   ({
     item_name: name,
     item_id: id,

@@ -40,7 +40,7 @@ export const OfferAtTill = ({ offer, onDetails, onClose }: Props) => {
           {t('earnReward.error')}
         </QELText>
       ) : (
-        <View style={styles.code}>
+        <View style={styles.code} testID={id('qr-code')}>
           {code ? <QrCode text={code.value} /> : <QELShimmerPlaceholder shimmerStyle={styles.codePlace} />}
           <QELText style={styles.codeText} testID={id('qr-code-text')}>
             {code?.value ?? ' '}

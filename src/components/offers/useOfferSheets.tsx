@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { type Nearness, useNearRestaurant } from '@/hooks/useNearRestaurant';
@@ -31,9 +31,23 @@ interface Shown {
 
 /** The sheets of a reward or a deal: what it is, how it is used in the app, its code for the till, and back. */
 export const useOfferSheets = (): OfferSheets => {
+  const sheets = useRef<SheetsHandle>(null);
+  return {
+    openReward: (card) => sheets.current?.open({ kind: 'rewards', card }),
+    openDeal: (card) => sheets.current?.open({ kind: 'deals', card }),
+    sheets: <Sheets ref={sheets} />,
+  };
+};
+
+interface SheetsHandle {
+  open: (offer: ShownOffer) => void;
+}
+
+/** Apart from its page, which would be drawn anew with each of them. */
+const Sheets = ({ ref }: { ref: Ref<SheetsHandle> }) => {
   const nearness = useNearRestaurant();
   const { shown, show, close, isOpen, modal } = useSheet<Shown>();
-  const open = (offer: ShownOffer) => void show({ offer, page: 'detail', nearness });
+  useImperativeHandle(ref, () => ({ open: (offer) => void show({ offer, page: 'detail', nearness }) }));
 
   const leave = async (next: () => unknown) => {
     if (!isOpen.current) return;
@@ -48,11 +62,7 @@ export const useOfferSheets = (): OfferSheets => {
     if (page === 'inApp') return <OfferInApp {...props} onOrder={order} />;
     return <Detail {...props} nearness={nearness} onOrder={order} turnTo={turnTo} />;
   };
-  return {
-    openReward: (card) => open({ kind: 'rewards', card }),
-    openDeal: (card) => open({ kind: 'deals', card }),
-    sheets: shown && <QELModal {...modal} Content={content(shown)} />,
-  };
+  return shown && <QELModal {...modal} Content={content(shown)} />;
 };
 
 interface SheetProps {

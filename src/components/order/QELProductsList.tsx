@@ -52,7 +52,7 @@ export const QELProductsList = ({ product, name = product.itemName, aside, child
           </QELText>
         ))}
         {children}
-        {!isAvailable && <QELPdpBadge text={t('productDetail.unavailable')} />}
+        {!isAvailable && <QELPdpBadge text={t('productDetail.unavailable')} viewStyle={styles.badge} />}
       </View>
     </View>
   );

@@ -5,21 +5,24 @@ import { qelpickuptabstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
+import { QELShimmerPlaceholder } from '../QELShimmerPlaceholder';
 import { QELText } from '../QELText';
-import { canFindAddress } from './ways';
 
 interface Props {
   address: Setup['address'];
+  /** One of the member's own is being looked up. */
+  isLooking: boolean;
   onEdit: () => void;
 }
 
 /** Where the order is brought. */
-export const DeliveryAddress = ({ address: { line, building }, onEdit }: Props) => {
+export const DeliveryAddress = ({ address: { line, building }, isLooking, onEdit }: Props) => {
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);
   const { t } = useTranslation();
   return (
     <View style={styles.addressCardView}>
+      {isLooking && !line && <QELShimmerPlaceholder shimmerStyle={[styles.placeholder, styles.addressView]} />}
       {!!line && (
         <View style={styles.addressView} testID={tID('qelorderoverlay/delivery-address')}>
           {!!building && (
@@ -32,14 +35,12 @@ export const DeliveryAddress = ({ address: { line, building }, onEdit }: Props) 
           </QELText>
         </View>
       )}
-      {canFindAddress() && (
-        <QELButton
-          kind="link"
-          title={t(line ? 'orderinfooverlay.edit' : 'orderinfooverlay.enterAddress')}
-          onPress={onEdit}
-          testID={tID(line ? 'qelorderoverlay/edit' : 'qelorderoverlay/enter-address')}
-        />
-      )}
+      <QELButton
+        kind="link"
+        title={t(line ? 'orderinfooverlay.edit' : 'orderinfooverlay.enterAddress')}
+        onPress={onEdit}
+        testID={tID(line ? 'qelorderoverlay/edit' : 'qelorderoverlay/enter-address')}
+      />
     </View>
   );
 };

@@ -21,7 +21,8 @@ import { canOrderNow, type Draft, draftedSetup, obstacleTo, startDraft } from '.
 import { noteFor } from './noteFor';
 import { QELScheduleTime } from './QELScheduleTime';
 import { StorePicks } from './StorePicks';
-import { canFindAddress, findStore } from './ways';
+import { useOwnAddress } from './useOwnAddress';
+import { findFor } from './ways';
 
 interface Props {
   /** A confirmation is at work. */
@@ -61,12 +62,13 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
   };
   const leave = async () => {
     await onClose();
-    findStore();
+    findFor({ handoff: draft.handoff, time: draft.time ?? '' });
   };
 
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
+  const isLooking = useOwnAddress(isDelivery && !setup.address.line, (brought) => change({ brought }));
   const obstacle = obstacleTo(setup, now);
-  const error = refusal || obstacle;
+  const error = refusal || (isLooking ? '' : obstacle);
 
   // the times come into view when they are asked for
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -92,15 +94,13 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
           isTimeAsked.current = false;
         }}
       >
-        {(canFindAddress() || !!setup.address.line) && (
-          <QELTabMenu selected={setup.handoff} clickHandler={(handoff) => change({ handoff })} />
-        )}
+        <QELTabMenu selected={setup.handoff} clickHandler={(handoff) => change({ handoff })} />
         <View style={styles.addressContainer}>
           <QELText accessibilityRole="header" style={styles.titleText} testID="restaurant-name">
             {t(isDelivery ? 'orderinfooverlay.deliverAddress' : 'orderinfooverlay.yourRestarant')}
           </QELText>
           {isDelivery ? (
-            <DeliveryAddress address={setup.address} onEdit={() => void leave()} />
+            <DeliveryAddress address={setup.address} isLooking={isLooking} onEdit={() => void leave()} />
           ) : (
             <StorePicks
               chosen={setup.store}
@@ -117,6 +117,7 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
         >
           <QELScheduleTime
             store={setup.store}
+            isDelivery={isDelivery}
             time={setup.time}
             canOrderNow={canOrderNow(setup.store, !!selection.schedule?.date, now)}
             leadMinutes={leadMinutes}

@@ -33,8 +33,8 @@ export const QELLastPickup = ({ ref, errorProp, isForCart = false, style }: Prop
   const order = useCurrentOrder(now);
   const sheet = useRef<OrderSetupHandle>(null);
   const change = async () => (await sheet.current?.change()) ?? false;
-  const take: OrderSetupHandle['take'] = async (choice) =>
-    (await sheet.current?.take(choice)) ?? { refusal: '', told: Promise.resolve() };
+  const take: OrderSetupHandle['take'] = async (...offered) =>
+    (await sheet.current?.take(...offered)) ?? { refusal: '', told: Promise.resolve() };
   useImperativeHandle(ref, () => ({ change, take }));
   return (
     <View style={[lastpickupstyles(theme).wrapperContainer, style]}>

@@ -12,8 +12,11 @@ import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal
 export interface OrderSetupHandle {
   /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */
   change: () => Promise<boolean>;
-  /** Confirms what the guest was offered elsewhere. `told` ends when they have read what that has cost the cart. */
-  take: (choice: Choice) => Promise<{ refusal: string; told: Promise<void> }>;
+  /**
+   * Confirms what the guest was offered elsewhere. `told` ends when they have read what that has cost the cart. A sheet
+   * that has offered it is closed by `leave` first; after a mere refusal it stays.
+   */
+  take: (choice: Choice, leave?: () => Promise<unknown>) => Promise<{ refusal: string; told: Promise<void> }>;
 }
 
 type Shown = { kind: 'setup' } | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] } | { kind: 'deal' };
@@ -69,11 +72,15 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       setRefusal('');
       return ask();
     },
-    take: async (choice) => {
+    take: async (choice, leave) => {
       const ended = await send(setupOf(onlyConfirmed(selection), choice));
       dispatch(discardChoice());
       left.current.push(...ended.left);
-      return { refusal: ended.refusal, told: tellLoss(way, ended.isDealLost) };
+      const tell = async () => {
+        if (!ended.refusal || ended.left.length) await leave?.();
+        await tellLoss(way, ended.isDealLost);
+      };
+      return { refusal: ended.refusal, told: tell() };
     },
   }));
 

@@ -12,6 +12,7 @@ import { TimeChoice } from './TimeChoice';
 
 interface Props {
   store: StoreLocation | undefined;
+  isDelivery: boolean;
   /** Empty for as soon as possible. */
   time: WallTime;
   canOrderNow: boolean;
@@ -22,7 +23,7 @@ interface Props {
 }
 
 /** When the order is wanted: as soon as possible, or at a time that is chosen here. */
-export const QELScheduleTime = ({ store, time, canOrderNow, leadMinutes, now, onChoose }: Props) => {
+export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinutes, now, onChoose }: Props) => {
   const { theme } = useTheme();
   const styles = sheduletimestyles(theme);
   const { t } = useTranslation();
@@ -34,8 +35,8 @@ export const QELScheduleTime = ({ store, time, canOrderNow, leadMinutes, now, on
       </QELText>
       <View role="radiogroup" style={styles.options} testID={tID('qelscheduletime/options')}>
         <QELTabButton
-          title={t('orderinfooverlay.asap')}
-          accessibilityLabel={t('accessiblityLabel.asap')}
+          title={t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asap')}
+          accessibilityLabel={t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'accessiblityLabel.asap')}
           isSelected={!time}
           disabled={!canOrderNow}
           onPress={() => onChoose()}

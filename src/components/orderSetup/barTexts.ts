@@ -30,7 +30,9 @@ export const setupTexts = (selection: StoreSelection, now?: number) => {
     isDelivery,
     way: place ? (isDelivery ? t('home.deliverTo').trim() : `${way} ${t('home.defaultAt')}`) : way,
     place,
-    when: time ? scheduled(time, store ?? {}, now) : t('home.defaultTimingText'),
+    when: time
+      ? scheduled(time, store ?? {}, now)
+      : t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'home.defaultTimingText'),
     /** The time that was chosen cannot be had any more. */
     problem: isPast ? t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror') : '',
   };

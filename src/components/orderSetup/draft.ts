@@ -15,6 +15,8 @@ export interface Draft {
   handoff: Setup['handoff'];
   /** Another restaurant to fetch the order from. */
   picked?: StoreLocation;
+  /** An address to bring it to, and who does. */
+  brought?: { store: StoreLocation; address: Setup['address'] };
   /** Missing while the guest has not said when: the order is then wanted as soon as the restaurant takes it. */
   time?: WallTime;
   /** When this was last changed. */
@@ -31,13 +33,22 @@ export const startDraft = (selection: StoreSelection, now = Date.now()): Draft =
 /** What the confirmation of a draft would confirm. */
 export const draftedSetup = (
   selection: StoreSelection,
-  { handoff, picked, time, since }: Draft,
+  { handoff, picked, brought, time, since }: Draft,
   leadMinutes: number,
 ): Setup => {
-  const choice: Choice = handoff === deliveryMode ? { handoff } : { handoff, store: picked };
+  // who would have delivered is the first to fetch it from
+  const known = selection.pickup?.newlySelectedStore ?? selection.delivery?.newlySelectedStore ?? undefined;
+  const choice: Choice =
+    handoff === deliveryMode
+      ? { handoff, store: brought?.store, address: brought?.address }
+      : { handoff, store: picked ?? known };
   const setup = setupOf(selection, choice);
   return { ...setup, time: time ?? soonest(setup.store, leadMinutes, since) };
 };
+
+/** The time for an order at this restaurant: the wanted one if it can be had there, else the soonest; empty for now. */
+export const timeAt = (store: StoreLocation, wanted: WallTime, leadMinutes: number, now = Date.now()): WallTime =>
+  wanted && canOrderAt(store, wanted, now) ? wanted : soonest(store, leadMinutes, now);
 
 /** Empty for now; a restaurant that is closed proposes its first time ahead. */
 const soonest = (store: StoreLocation | undefined, leadMinutes: number, now: number): WallTime =>

@@ -12,6 +12,7 @@ export const noteFor = (setup: Setup, { handoff }: StoreSelection, rewards: read
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
   if (handoff && handoff.handoff !== setup.handoff)
     return t(isDelivery ? 'accessiblityLabel.changeToDeliveryError' : 'accessiblityLabel.changeToPickupError');
-  const when = formatSelectedDate(setup.time, setup.store ?? {}, now).date || t('orderinfooverlay.asapbanner');
+  const soon = t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asapbanner');
+  const when = formatSelectedDate(setup.time, setup.store ?? {}, now).date || soon;
   return isDelivery || !setup.store ? when : `${setup.store.locationName} · ${when}`;
 };

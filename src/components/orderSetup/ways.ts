@@ -1,7 +1,9 @@
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
-
-/** Whether an address can be entered. Until then an order is brought only where one was brought before. */
-export const canFindAddress = () => isBuilt('delivery');
+import { navigate } from '@/hooks/rootNavigation';
+import type { Setup } from '@/store/cart/selection';
 
 /** To all restaurants, where the guest picks one for the order. */
 export const findStore = () => navigate('QELStoreSearch', { changeStore: true });
+
+/** The same for a set-up that is begun: its way and its time are confirmed with what the guest picks there. */
+export const findFor = (begun: Pick<Setup, 'handoff' | 'time'>) =>
+  navigate('QELStoreSearch', { changeStore: true, ...begun });

@@ -11,8 +11,9 @@ import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
+import { OfferLine, SavedLine } from './OfferLine';
 import { PaymentMark } from './PaymentMark';
-import { discountRow, type Price, type PriceRow, priceRows } from './priceRows';
+import { type Price, type PriceRow, priceRows } from './priceRows';
 import { TaxesAndFeesModal } from './TaxesAndFeesModal';
 
 interface Props {
@@ -25,16 +26,30 @@ interface Props {
   payments?: OrderDetail['payments'];
   /** New amounts are on their way. */
   isUpdating?: boolean;
+  /** The order cannot be had with the offer that is on it. */
+  isOfferRefused?: boolean;
+  /** Takes the offer off; a placed order keeps it. */
+  onRemoveOffer?: () => void;
+  /** Lets the guest enter a code. */
+  onAddCode?: () => void;
 }
 
 /** What an order costs, as the service has reckoned it. */
-export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], isUpdating = false }: Props) => {
+export const QELPrice = ({
+  price,
+  length = 0,
+  hasTotal = true,
+  payments = [],
+  isUpdating = false,
+  isOfferRefused = false,
+  ...offerProps
+}: Props) => {
   const { theme } = useTheme();
   const styles = qelpricestyles(theme);
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
   const paid = paymentList(payments).map((payment, place) => ({ ...payment, title: `Payment ${place + 1}` }));
-  const offer = discountRow(price);
+  const { offer } = price;
   const changing = isUpdating && styles.updating;
   return (
     <View aria-busy={isUpdating} style={styles.mainContainer}>
@@ -45,16 +60,29 @@ export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], is
             {t(length > 1 ? 'priceList.items' : 'priceList.item')}
           </QELText>
           <Icon name="rightcrown-icon" width={22} height={22} />
+          {offerProps.onAddCode && (
+            <Pressable
+              role="button"
+              aria-label={t('accessiblityLabel.addCode')}
+              onPress={offerProps.onAddCode}
+              testID={tID('qelprice/addCodeButton')}
+              style={({ pressed }) => [styles.addCode, pressed && styles.pressed]}
+            >
+              <QELText style={styles.addCodeText} testID={tID('qelprice/addCode')}>
+                {t('loyaltyRewardsPage.addCodeLink')}
+              </QELText>
+            </Pressable>
+          )}
         </View>
       )}
 
       {offer && (
-        <View style={styles.subTotalMainView}>
-          <QELText style={styles.appliedText}>{offer.title}</QELText>
-          <QELText style={[styles.subTotalValue, changing]} testID={tID('qelPrice/discount')}>
-            {offer.amount}
-          </QELText>
-        </View>
+        <OfferLine
+          offer={offer}
+          isRefused={isOfferRefused}
+          isUpdating={isUpdating}
+          onRemove={offerProps.onRemoveOffer}
+        />
       )}
       {priceRows(price).map(({ label, amount, hasDetails }) => (
         <View key={label} style={styles.subTotalMainView}>
@@ -108,6 +136,7 @@ export const QELPrice = ({ price, length = 0, hasTotal = true, payments = [], is
           </View>
         </>
       )}
+      {offer && offer.saved > 0 && !isOfferRefused && <SavedLine offer={offer} />}
 
       <QELModal
         isVisible={isOpen}

@@ -1,5 +1,6 @@
 import { setBrand } from '@/config/brand';
-import { discountRow, feeRows, type Price, priceRows } from './priceRows';
+import { offerRow, savedText } from './offerRow';
+import { feeRows, type Price, priceRows } from './priceRows';
 
 const service = { amount: 0.36, description: 'Service Fee', note: '' };
 const delivery = { amount: 1.99, description: 'Convenience Fee', note: '' };
@@ -16,8 +17,6 @@ const pickup: Price = {
   deliverymode: 'pickup',
   tip: 0,
   total: 13.14,
-  discount: '0.00',
-  discounts: [],
 };
 const brought: Price = {
   ...pickup,
@@ -50,9 +49,32 @@ test.each([
   expect(Object.fromEntries(feeRows(price).map(({ label, amounts }) => [nameOf(label), amounts]))).toEqual(fees);
 });
 
-test('an offer stands above the subtotal, with what it costs in points', () => {
-  const discounts = [{ description: 'Free side' }];
-  expect(discountRow(pickup)).toBeUndefined();
-  expect(discountRow({ ...pickup, discount: '2.50', discounts })).toEqual({ title: 'Free side', amount: '-$2.50' });
-  expect(discountRow({ ...pickup, discount: 2.5, discounts, pointsSpent: 200 })?.title).toBe('Free side, -200 pts');
+test.each([
+  [
+    'doviks',
+    { kind: 'reward', label: 'Free side', points: 1200, saved: 250 },
+    { title: 'Reward Redeemed', label: 'Free side, -1,200 pts', amount: '-$2.50' },
+    "Reward applied! You saved $2.50 by being a Dovik's Member.",
+  ],
+  [
+    'pomelin',
+    { kind: 'deal', label: '$1 off', points: 0, saved: 100 },
+    { title: 'Offer Selected', label: '$1 off', amount: '-$1.00' },
+    'Offer applied! You saved $1.00 by being Pomelin Member',
+  ],
+  [
+    'pomelin',
+    { kind: 'promo', label: 'SAVE2: $2 off', points: 0, saved: 200 },
+    { title: 'Offer applied', label: 'SAVE2: $2 off', amount: '-$2.00' },
+    'Offer applied! You saved $2.00, join Pomelin rewards program.',
+  ],
+  [
+    'doviks',
+    { kind: 'promo', label: 'Banked Rewards Coupon', points: 0, saved: 0 },
+    { title: 'Banked Rewards Dollars', label: 'Banked Rewards Coupon', amount: '$0.00' },
+    "Banked Rewards $ applied! You saved $0.00 by being a Dovik's Member",
+  ],
+] as const)('%s tells of an offer: %j', (brand, offer, row, saved) => {
+  setBrand(brand);
+  expect([offerRow(offer), savedText(offer, true)]).toEqual([row, saved]);
 });

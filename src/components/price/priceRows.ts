@@ -1,35 +1,42 @@
 import { serviceConst } from '@/config/serviceConst';
-import { type TextKey, t } from '@/i18n/translate';
+import type { TextKey } from '@/i18n/translate';
 import type { Cart } from '@/types/cart';
 import type { OrderDetail } from '@/types/order';
 import type { Reward } from '@/types/rewards';
 import { checkAppBrandName } from '@/utils/brand';
-import { formatPrice, sumPrices, toCents } from '@/utils/money';
+import { sumPrices, toCents } from '@/utils/money';
 import { offerOn } from '@/utils/offers';
+import type { PricedOffer } from './offerRow';
 
 /** What a price is made of. */
 export type Price = Pick<
   Cart,
-  'subTotal' | 'taxes' | 'taxesAndFees' | 'fees' | 'deliveryFee' | 'deliverymode' | 'tip' | 'total' | 'discounts'
-> & {
-  /** What the offer takes off, in dollars. */
-  discount: number | string;
-  /** What it costs in points. */
-  pointsSpent?: number;
-};
+  'subTotal' | 'taxes' | 'taxesAndFees' | 'fees' | 'deliveryFee' | 'deliverymode' | 'tip' | 'total'
+> & { offer?: PricedOffer };
 
 /** `rewards` are those that the member can have. */
-export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): Price => ({
-  ...cart,
-  pointsSpent: offerOn(cart, rewards)?.points,
-});
+export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): Price => {
+  const offer = offerOn(cart, rewards);
+  const saved = toCents(cart.discount);
+  const [named] = cart.discounts;
+  if (!offer && saved === 0) return cart;
+  const { kind = 'promo', label = '', points = 0 } = offer ?? {};
+  return { ...cart, offer: { kind, label: named?.description || label, points, saved } };
+};
 
-export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): Price => ({
-  ...order,
-  taxes: [{ label: '', tax: salesTax }],
-  deliveryFee: deliveryFees,
-  deliverymode: deliveryMode,
-});
+/** A placed order speaks for itself: by now there may be another offer on the cart. */
+export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): Price => {
+  const { discount, discounts, pointsSpent: points } = order;
+  const saved = toCents(discount);
+  const label = discounts[0]?.description ?? '';
+  return {
+    ...order,
+    taxes: [{ label: '', tax: salesTax }],
+    deliveryFee: deliveryFees,
+    deliverymode: deliveryMode,
+    offer: saved > 0 ? { kind: points > 0 ? 'reward' : 'promo', label, points, saved } : undefined,
+  };
+};
 
 export interface PriceRow {
   label: TextKey;
@@ -37,14 +44,6 @@ export interface PriceRow {
   /** A sheet tells what it consists of. */
   hasDetails?: boolean;
 }
-
-/** The offer that makes an order cheaper, above all other rows: "Free side, -200 pts" and "-$2.50". */
-export const discountRow = ({ discount, discounts, pointsSpent = 0 }: Price) => {
-  if (toCents(discount) === 0) return undefined;
-  const points = pointsSpent > 0 && t('Rewards.rewardPts', { points: pointsSpent });
-  const title = [discounts[0]?.description, points].filter(Boolean).join(', ');
-  return { title: title || t('priceList.promoApplied'), amount: `-${formatPrice(discount)}` };
-};
 
 /** The rows above the total. The grill brand tells taxes and fees as one. */
 export const priceRows = (price: Price): PriceRow[] => {

@@ -1,14 +1,12 @@
 import { type PropsWithChildren, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { serviceConst } from '@/config/serviceConst';
-import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useMinute } from '@/hooks/useMinute';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { analyticsClick, analyticsOrderInfo } from '@/services/analytics';
+import { analyticsClick } from '@/services/analytics';
 import type { RootState } from '@/store/state';
 import type { Place } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
@@ -45,9 +43,6 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
   const { navigation } = useNavigations();
   const now = useMinute();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
-  const isPickup = useAppSelector(
-    ({ cartReducer }) => cartReducer.store.handoff?.modifiedHandoff === serviceConst.defaultTabMenuID,
-  );
   const [, run, atWork] = useBusy();
   const { shown: sheet, isOpen, show, close, modal } = useSheet<Sheet>();
   const toast = useRef<ToastHandle>(null);
@@ -68,7 +63,6 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
           void show({ kind: 'closed', store });
           return;
         }
-        analyticsOrderInfo(isPickup ? serviceConst.pickUp : serviceConst.dispatchMode, store.vxltId);
         await does[action](store);
       },
       pressOf(action, store),

@@ -1,4 +1,14 @@
+import { View } from 'react-native';
+import { Carousel } from '@/components/Carousel';
+import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { suggestionStyles } from '@/styles/suggestions';
+import { useTheme } from '@/theme/ThemeProvider';
 import type { SuggestedProduct } from '@/types/product';
+import { tID } from '@/utils/testId';
+import { QELCustomProductCard } from './QELCustomProductCard';
+import { useSuggestion } from './useSuggestion';
 
 export interface SuggestedCellProps {
   headerText: string;
@@ -12,5 +22,33 @@ export interface SuggestedCellProps {
   link?: { text: string; onPress: () => void };
 }
 
+/** So that the edge of a third card is seen beside two. */
+const CARD_WIDTH = 148;
+
 /** A few dishes that go well with the order. A press adds one, or leads to where its choices are made. */
-export const QELSuggestedCell = (_props: SuggestedCellProps) => null;
+export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, link }: SuggestedCellProps) => {
+  const { theme } = useTheme();
+  const styles = suggestionStyles(theme);
+  const { press, adding } = useSuggestion({ onAdded });
+  if (products.length === 0) return null;
+  const isInCart = page === 'CART';
+  const start = (item: SuggestedProduct) => (before ? before(() => press(item)) : press(item));
+  return (
+    <View style={isInCart && styles.inCart}>
+      <Carousel
+        heading={headerText}
+        headingTestID={tID('qelcarousel/header')}
+        items={products}
+        keyOf={({ id }) => id}
+        itemWidth={CARD_WIDTH}
+        link={link && { ...link, testID: tID('qelsuggestedcell/footertext') }}
+        onArrow={(name) => analyticsClick(name, eventsConstants.screenName.suggestedCell)}
+        testID={tID('qelsuggestedcell/component')}
+      >
+        {(item) => <QELCustomProductCard item={item} isAdding={adding === item.id} onPress={start} />}
+      </Carousel>
+      {/* the cart has the note at its foot */}
+      {!isInCart && <QELDisclaimerPrice containerStyle={styles.note} />}
+    </View>
+  );
+};

@@ -7,7 +7,7 @@ import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
 import { brandNames } from '@/config/appConstants';
 import { isBuilt, navigateToTab } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useBalance } from '@/hooks/useBalance';
 import { useTranslation } from '@/i18n/translate';
 import type { Drawing } from '@/icons/drawing';
@@ -15,7 +15,6 @@ import { IconDrawing } from '@/icons/IconDrawing';
 import { StatusTabDrinkIcon as drink } from '@/icons/scenes';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { onRewardsScreen } from '@/store/cart/slice';
 import { pointsCardStyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -27,7 +26,6 @@ export const PointsCard = () => {
   const { theme } = useTheme();
   const styles = pointsCardStyles(theme);
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
   const { available, banked, hasFailed } = useBalance();
   const { first_name = '', last_name = '' } = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
   const isNewProgramme = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isLoyaltyFlag);
@@ -36,7 +34,6 @@ export const PointsCard = () => {
   const balance = inDollars ? banked?.available : available;
 
   const openRewards = () => {
-    dispatch(onRewardsScreen(true));
     navigateToTab('rewards');
     analyticsClick(t('rewardsCard.goToRewards'), eventsConstants.screenName.hamberger);
   };
@@ -92,7 +89,9 @@ const Frame = ({ children }: { children: ReactNode }) => {
     <View style={styles.card} testID={tID('qelrewardcard/hamburgerReward')}>
       <Icon name="reward-container" style={styles.ground} />
       <View style={styles.texts}>{children}</View>
-      <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={104} height={104} />
+      <View>
+        <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={84} height={84} />
+      </View>
     </View>
   );
 };

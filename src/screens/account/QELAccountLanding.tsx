@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { MenuRow } from '@/components/account/MenuRow';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames } from '@/config/appConstants';
 import { isBuilt, navigate } from '@/hooks/rootNavigation';
@@ -58,6 +59,11 @@ export const QELAccountLanding = () => {
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
   const permission = usePermissionText();
+  const toast = useRef<ToastHandle>(null);
+  const openSettings = async () => {
+    if (!(await openAppSettings()))
+      toast.current?.toast({ type: 'error', message: 'Unable to open settings. Please try again.' });
+  };
   const press = (name: TextKey, go: () => void) => () => {
     go();
     analyticsClick(t(name), eventsConstants.screenName.account);
@@ -76,10 +82,11 @@ export const QELAccountLanding = () => {
             icon="location"
             title={t('accountLanding.locationSettings')}
             note={permission}
-            onPress={press('accountLanding.locationSettings', () => void openAppSettings())}
+            onPress={press('accountLanding.locationSettings', () => openSettings)}
             testID={tID('qelaccount/location-settings')}
           />
         </ScrollView>
+        <QELToastMessage ref={toast} />
       </View>
     </MembersOnly>
   );

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MenuRow } from '@/components/account/MenuRow';
@@ -7,6 +6,7 @@ import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintena
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { WhenIdle } from '@/components/WhenIdle';
 import { brandNames } from '@/config/appConstants';
 import { Menu } from '@/config/featuresConstants';
 import { legalLinks } from '@/config/links';
@@ -15,9 +15,9 @@ import { settings } from '@/config/settings';
 import { isBuilt, navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useVersion } from '@/hooks/useVersion';
 import { useTranslation } from '@/i18n/translate';
 import { openExternal, openInApp } from '@/platform/browser';
-import { deviceInfo } from '@/platform/device';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { MedalliaGiveFeedback } from '@/services/surveys';
@@ -69,9 +69,11 @@ export const QELHamburgerMenu = () => {
           />
         ))}
         {!isGrill && <AccountBlock isMember={isMember} />}
-        <Policies />
-        {isGrill && <AccountBlock isMember={isMember} />}
-        <Help />
+        <WhenIdle>
+          <Policies />
+          {isGrill && <AccountBlock isMember={isMember} />}
+          <Help />
+        </WhenIdle>
       </ScrollView>
     </View>
   );
@@ -143,10 +145,4 @@ const Help = () => {
       )}
     </View>
   );
-};
-
-const useVersion = () => {
-  const [version, setVersion] = useState('');
-  useEffect(() => void deviceInfo().then(({ readableVersion }) => setVersion(readableVersion)), []);
-  return version;
 };

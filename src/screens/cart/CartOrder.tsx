@@ -13,14 +13,17 @@ import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
+import { CartSuggestions } from './CartSuggestions';
 import { FoodCardInfo } from './FoodCardInfo';
 import { LeaveGroup } from './group/GroupFoot';
 import { GroupMembers } from './group/GroupMembers';
 import { OwnSubTotal } from './group/OwnSubTotal';
 import { useGroup } from './group/useGroup';
+import { CartOffers } from './offers/CartOffers';
+import type { useCartOffer } from './offers/useCartOffer';
 import { QELIncludeInCart } from './QELIncludeInCart';
 import { QELRemoveItemModal } from './QELRemoveItemModal';
-import { type Finding, isConcerned } from './reactions';
+import { type Finding, isAboutOffer, isConcerned } from './reactions';
 import { useRemoval } from './useRemoval';
 import type { Teller } from './useTeller';
 
@@ -28,10 +31,11 @@ interface Props {
   /** What the last check has found. */
   finding?: Finding;
   teller: Teller;
+  offer: ReturnType<typeof useCartOffer>;
 }
 
 /** The lines of the cart, what can come with them, and what it all costs. */
-export const CartOrder = ({ finding, teller }: Props) => {
+export const CartOrder = ({ finding, teller, offer }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
@@ -74,10 +78,22 @@ export const CartOrder = ({ finding, teller }: Props) => {
         <GroupMembers group={group} finding={finding} teller={teller} leaving={leaving} onRemove={ask} />
       )}
       {checkAppBrandName('pomelin') && <QELIncludeInCart />}
+      <CartSuggestions teller={teller} />
       {group.isMember ? (
         <OwnSubTotal group={group} />
       ) : (
-        <QELPrice price={priceOfCart(cart, rewards)} length={count} hasTotal={false} isUpdating={isLoading} />
+        <>
+          <CartOffers offer={offer} />
+          <QELPrice
+            price={priceOfCart(cart, rewards)}
+            length={count}
+            hasTotal={false}
+            isUpdating={isLoading}
+            isOfferRefused={finding && isAboutOffer(finding)}
+            onRemoveOffer={offer.remove}
+            onAddCode={checkAppBrandName('pomelin') ? offer.askForCode : undefined}
+          />
+        </>
       )}
       {group.isActive && <LeaveGroup group={group} />}
       <QELModal

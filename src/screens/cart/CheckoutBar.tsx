@@ -12,36 +12,42 @@ import { tID } from '@/utils/testId';
 import { useGroup } from './group/useGroup';
 import { useStillOrdering } from './group/useStillOrdering';
 import { OrderNotice } from './OrderNotice';
+import type { useCartOffer } from './offers/useCartOffer';
 import type { useCheckout } from './useCheckout';
 
 interface Props {
   checkout: ReturnType<typeof useCheckout>;
+  offer: Pick<ReturnType<typeof useCartOffer>, 'isChanging' | 'remove'>;
   changeSetup: () => void;
 }
 
 /** Stands at the foot of the cart: the way on, with what the order costs. */
-export const CheckoutBar = ({ checkout, changeSetup }: Props) => {
+export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
-  const total = formatPrice(useAppSelector(({ cartReducer }) => cartReducer.Cart.total));
+  const reckoned = formatPrice(useAppSelector(({ cartReducer }) => cartReducer.Cart.total));
   const isUpdating = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
   const { finding, mustChange, isChecking } = checkout;
+  // nobody reads a price for which the order cannot be had
+  const total = offer.isChanging || mustChange === 'offer' ? '' : reckoned;
   const { checkOut, question } = useStillOrdering(useGroup(), checkout.checkOut);
   return (
     <Footer>
-      {finding && mustChange && <OrderNotice finding={finding} mustChange={mustChange} changeSetup={changeSetup} />}
+      {finding && mustChange && (
+        <OrderNotice finding={finding} mustChange={mustChange} changeSetup={changeSetup} removeOffer={offer.remove} />
+      )}
       <QELCheckoutButton
         title={t('cart.checkout')}
         totalAmount={total}
         isDisabled={!!mustChange}
         busy={isChecking}
         onPress={checkOut}
-        accessibilityLabel={`${t('accessiblityLabel.checkoutMenu')} ${total}`}
+        accessibilityLabel={`${t('accessiblityLabel.checkoutMenu')} ${total}`.trim()}
         testID={tID('qellastpickup/checkout_menu')}
       />
       <View aria-live="polite" style={styles.spoken}>
-        <QELText>{isUpdating ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`}</QELText>
+        <QELText>{isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`}</QELText>
       </View>
       <QELDisclaimerPrice containerStyle={styles.disclamierContainerStyle} />
       {question}

@@ -8,16 +8,17 @@ import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
-import { type Finding, isConcerned, type Reaction } from './reactions';
+import { type Finding, isConcerned, type Reaction, reactionTo } from './reactions';
 
 interface Props {
   finding: Finding;
   mustChange: NonNullable<Reaction['mustChange']>;
   changeSetup: () => void;
+  removeOffer: () => void;
 }
 
 /** Says, above a button that rests, what has to be changed first, and leads there. */
-export const OrderNotice = ({ finding, mustChange, changeSetup }: Props) => {
+export const OrderNotice = ({ finding, mustChange, changeSetup, removeOffer }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
@@ -25,17 +26,22 @@ export const OrderNotice = ({ finding, mustChange, changeSetup }: Props) => {
   const isDelivery = store.handoff?.handoff === serviceConstants.cart.deliveryMode;
   const line = products.find((one) => isConcerned(one, finding.errors));
   const page = line && editPageOf(line);
-  const way =
-    mustChange === 'time'
-      ? { title: t('orderinfooverlay.changetime'), go: changeSetup }
-      : page && isBuilt(page.route) && { title: t('cartItemError.editOrder'), go: () => goTo(page) };
-  const timeError = isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror';
+  const told = reactionTo(finding, products).text;
+  const notices = {
+    time: {
+      text: t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror'),
+      way: { title: t('orderinfooverlay.changetime'), go: changeSetup },
+    },
+    line: {
+      text: finding.message,
+      way: page && isBuilt(page.route) && { title: t('cartItemError.editOrder'), go: () => goTo(page) },
+    },
+    offer: { text: told ? t(told) : finding.message, way: { title: t('cart.remove'), go: removeOffer } },
+  };
+  const { text, way } = notices[mustChange];
   return (
     <View style={styles.notice}>
-      <QELErrorContainer
-        errorText={mustChange === 'time' ? t(timeError) : finding.message}
-        errorViewContainer={styles.noticeText}
-      />
+      <QELErrorContainer errorText={text} errorViewContainer={styles.noticeText} />
       {way && (
         <Pressable
           role="button"

@@ -19,6 +19,8 @@ import { QELGroupMemberInvite } from './group/GroupCard';
 import { DoneAdding, LeaveGroup } from './group/GroupFoot';
 import { InviteGroup } from './group/InviteGroup';
 import { useGroup } from './group/useGroup';
+import { OfferSheets } from './offers/CartOffers';
+import { useCartOffer } from './offers/useCartOffer';
 import { QELCartShimmer } from './QELCartShimmer';
 import { QELEmptyCart } from './QELEmptyCart';
 import { useArrival } from './useArrival';
@@ -38,6 +40,7 @@ export const QELCart = () => {
   const checkout = useCheckout(teller);
   const { isWaiting, hasFailed, reload, invitation } = useArrival({ teller, follow: checkout.follow });
   const group = useGroup();
+  const offer = useCartOffer(teller, checkout.judge);
 
   const setup = useRef<OrderSetupHandle>(null);
   const changeSetup = () => void setup.current?.change();
@@ -57,12 +60,13 @@ export const QELCart = () => {
       {group.isActive && <QELGroupMemberInvite group={group} onInvite={() => invitation.show(false)} />}
       {(!isEmpty || group.isMember) && (
         <>
-          <CartOrder finding={checkout.finding} teller={teller} />
+          <CartOrder finding={checkout.finding} teller={teller} offer={offer} />
           {group.isMember ? (
             <DoneAdding teller={teller} />
           ) : (
-            <CheckoutBar checkout={checkout} changeSetup={changeSetup} />
+            <CheckoutBar checkout={checkout} offer={offer} changeSetup={changeSetup} />
           )}
+          <OfferSheets offer={offer} />
           <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
         </>
       )}

@@ -18,13 +18,13 @@ import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { dateOf, storeNow } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
 import { removedNote } from './lineNotes';
-import { type Finding, ownCodes } from './reactions';
+import { type Finding, isAboutOffer, ownCodes } from './reactions';
 
 type Check = (dispatch: AppDispatch, getState: () => RootState) => Promise<Finding>;
 
 const { successCode } = serviceConstants.response;
 
-export const isFit = ({ code }: Finding) => code === successCode;
+export const isFit = ({ code }: Pick<Finding, 'code'>) => code === successCode;
 
 /** Finds out whether the cart can be ordered where, how and when the guest wants it. */
 export const checkCart = (): Check => async (dispatch, getState) => {
@@ -40,6 +40,16 @@ export const checkCart = (): Check => async (dispatch, getState) => {
   // an offer that no longer holds may have been all that was wrong
   const removed = await outcomeOf(dispatch(removeOffer()));
   return removed.ok ? dispatch(askServices()) : finding;
+};
+
+/** Whether the offer on the cart holds for the order as it is now. What else is wrong is told at the way to the checkout. */
+export const judgeOffer = (): Check => async (dispatch) => {
+  const judged = await outcomeOf(dispatch(validateCartThunk()));
+  if (judged.ok && !isFit({ code: judged.value.code })) {
+    const finding = await dispatch(explain(judged.value.code, judged.value.errors[0]?.message ?? ''));
+    if (isAboutOffer(finding)) return finding;
+  }
+  return dispatch(found(''));
 };
 
 /** What a failed validation means for the cart as it is now. Its errors stand in the state. */
@@ -66,8 +76,10 @@ export const checkTime =
     (await dispatch(renewTime())) ? undefined : dispatch(found(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
 
 /** What was found holds until the guest changes a line, or looks at how, where and when the order is wanted. */
-export const holdsFor = ({ lines, setup }: Finding, { products, store }: Pick<CartState, 'products' | 'store'>) =>
-  setup === store && lines === keyOf(products);
+export const holdsFor = (
+  { lines, setup, offer }: Finding,
+  { products, store, Cart: cart }: Pick<CartState, 'products' | 'store' | 'Cart'>,
+) => setup === store && lines === keyOf(products) && offer?.reference === offerOn(cart, [])?.reference;
 
 const keyOf = (lines: CartState['products']) =>
   JSON.stringify(lines.map(({ id, quantity, itemModifiers }) => [id, quantity, itemModifiers]));
@@ -75,8 +87,10 @@ const keyOf = (lines: CartState['products']) =>
 const found =
   (code: string, message = '', errors: Finding['errors'] = []) =>
   (_: AppDispatch, getState: () => RootState): Finding => {
-    const { products, store } = getState().cartReducer;
-    return { code, message, errors, lines: keyOf(products), setup: store };
+    const { cartReducer, loyaltyReducer } = getState();
+    const { products, store, Cart: cart } = cartReducer;
+    const offer = offerOn(cart, loyaltyReducer.rewards);
+    return { code, message, errors, lines: keyOf(products), setup: store, offer };
   };
 
 const askServices = (): Check => async (dispatch, getState) => {

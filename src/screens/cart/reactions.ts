@@ -2,6 +2,7 @@ import { pomelinCartErrors, serviceConstants } from '@/config/serviceConstants';
 import type { TextKey } from '@/i18n/translate';
 import type { CartProduct } from '@/types/cart';
 import type { ServiceError } from '@/types/envelope';
+import type { Offer } from '@/utils/offers';
 import type { StoreSelection } from '@/utils/storeSelection';
 
 /** What a check of the cart has found. */
@@ -14,6 +15,7 @@ export interface Finding {
   /** The order that it is about; see `holdsFor`. */
   lines: string;
   setup: StoreSelection;
+  offer: Offer | null;
 }
 
 /** What the app itself finds out. */
@@ -35,12 +37,12 @@ export type Way = 'orderAhead' | 'findNewLocation' | 'addItem' | 'changeToPickup
 export interface Reaction {
   /** What the guest reads; the service's words where there is none. */
   text?: TextKey;
-  /** A sheet with this title asks how to go on. */
-  asks?: { title: TextKey; ways: readonly [Way, ...Way[]] };
+  /** A sheet asks how to go on; without a title the first sentence of the message is it. */
+  asks?: { title?: TextKey; ways: readonly [Way, ...Way[]] };
   /** It is told on the lines concerned, of which the first comes into view. */
   isOnLines?: boolean;
   /** The checkout rests until something about the order has changed; what to change stands beside its button. */
-  mustChange?: 'line' | 'time';
+  mustChange?: 'line' | 'time' | 'offer';
 }
 
 const closedNow: Reaction = {
@@ -82,6 +84,8 @@ const table: readonly (Reaction & { code?: string; says?: string })[] = [
     says: 'Only orders above $10.00 can be delivered',
     asks: { title: 'modal.ordermustbeormorefordelivery', ways: ['addItem', 'changeToPickup'] },
   },
+  // elsewhere it is another amount, which only the service knows
+  { says: 'can be delivered', asks: { ways: ['addItem', 'changeToPickup'] } },
   { code: cartErrorCodes.MENU_ITEM_MISSING_REQUIRED_SELECTIONS, isOnLines: true, mustChange: 'line' },
   { code: cartErrorCodes.MENU_ITEM_REQUIREMENTS_NOT_MET, isOnLines: true },
   { code: cartErrorCodes.MENU_ITEM_EIGHTY_SIXED, isOnLines: true },
@@ -90,8 +94,24 @@ const table: readonly (Reaction & { code?: string; says?: string })[] = [
   { code: cartErrorCodes.SUBSTITUTIONS_NOT_AVAILABLE, isOnLines: true },
 ];
 
+/** By the same code the service refuses a dish; the offer is meant only where no dish is named. */
+export const isAboutOffer = ({ code, errors, offer }: Finding) =>
+  offer !== null &&
+  (code === serviceConstants.cart.dealNotApplicableCode ||
+    (code === serviceConstants.cart.errorCode40012 && !errors.some(({ productId }) => productId)));
+
+const offerReaction = ({ code, offer }: Finding): Reaction => ({
+  text:
+    offer?.kind === 'reward' && code === serviceConstants.cart.errorCode40012
+      ? 'Rewards.rewardCantBeRedeemed'
+      : 'deals.dealNotAvailable',
+  mustChange: 'offer',
+});
+
 /** Where none of the lines is concerned, there is only the message. */
-export const reactionTo = ({ code, message, errors }: Finding, lines: readonly Pick<CartProduct, 'productId'>[]) => {
+export const reactionTo = (finding: Finding, lines: readonly Pick<CartProduct, 'productId'>[]) => {
+  const { code, message, errors } = finding;
+  if (isAboutOffer(finding)) return offerReaction(finding);
   const reaction: Reaction = table.find((row) => (row.code ?? code) === code && message.includes(row.says ?? '')) ?? {};
   return reaction.isOnLines && !lines.some((line) => isConcerned(line, errors)) ? {} : reaction;
 };

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -6,8 +7,9 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
 import { refusalOf } from '@/store/operation';
 import { allLines } from '@/utils/cartLines';
+import { offerOn } from '@/utils/offers';
 import { reportCheckout, reportCheckoutPress, reportClick } from './cartEvents';
-import { checkCart, holdsFor, isFit } from './checkCart';
+import { checkCart, holdsFor, isFit, judgeOffer } from './checkCart';
 import { type Finding, reactionTo, type Way } from './reactions';
 import type { Teller } from './useTeller';
 
@@ -27,6 +29,26 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
   const [isChecking, run] = useBusy();
   const finding = last && holdsFor(last, cart) ? last : undefined;
 
+  const judging = useRef<Promise<Finding>>(undefined);
+  const judge = () => {
+    judging.current ??= dispatch(judgeOffer())
+      .then((found) => {
+        setLast(found);
+        return found;
+      })
+      .finally(() => {
+        judging.current = undefined;
+      });
+    return judging.current;
+  };
+  // whenever the order has changed under its offer
+  const isUnjudged = offerOn(cart.Cart, []) !== null && !finding && !cart.isLoading && !isChecking;
+  const isDue = useIsFocused() && isUnjudged;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change
+  useEffect(() => {
+    if (isDue) void judge();
+  }, [isDue]);
+
   /** Tells the guest of a finding, or goes on to the checkout when all is well. */
   const follow = (found: Finding) => {
     setLast(found);
@@ -39,7 +61,9 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
       reactionTo(found, allLines(getState().cartReducer)),
     );
     const message = text ? t(text) : found.message;
-    if (asks) ask({ title: t(asks.title), message, ways: asks.ways });
+    const [, first = message, rest = ''] = /^(.*?)\. (.*)$/s.exec(message) ?? [];
+    if (asks)
+      ask({ ...(asks.title ? { title: t(asks.title), message } : { title: first, message: rest }), ways: asks.ways });
     else if (!isOnLines && !mustChange) refuse({ code: found.code, message });
   };
 
@@ -55,6 +79,8 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
 
   return {
     finding,
+    /** Finds out whether the offer on the cart holds. */
+    judge,
     mustChange: finding && reactionTo(finding, allLines(cart)).mustChange,
     question,
     closeQuestion: () => ask(undefined),

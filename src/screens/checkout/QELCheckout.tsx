@@ -22,6 +22,7 @@ import { useCartContents } from '@/hooks/useCartContents';
 import { useForm } from '@/hooks/useForm';
 import { useGroupLock } from '@/hooks/useGroupLock';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { includedItems } from '@/store/cart/freeItems';
 import { updateGuestContact } from '@/store/cart/slice';
@@ -30,6 +31,7 @@ import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
+import { DriverInstructions } from './DriverInstructions';
 import { PickupMethods } from './PickupMethods';
 import { QELIncludedWithOrder } from './QELIncludedWithOrder';
 import { QELTip } from './QELTip';
@@ -68,6 +70,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
   const tip = useTip({ change, rests: isPlacing });
 
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
+  const { removeOffer } = useRewards();
   const { count, isEmpty } = useCartContents();
   const total = formatPrice(tip.cart.total);
   const included = includedItems(cart);
@@ -104,13 +107,18 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
           </QELText>
           <Icon name="rightcrown-icon" width={32} height={32} />
         </View>
-        {isPickup && <PickupMethods change={change} onChange={tip.dropOwn} />}
+        {isPickup ? <PickupMethods change={change} onChange={tip.dropOwn} /> : <DriverInstructions />}
         <QelContactInfo fieldProps={form.fieldProps} />
         {included.length > 0 && <QELIncludedWithOrder content={included} />}
         {cart.Cart.allowsTip && <QELTip tip={tip} />}
         <QELPaymentSection {...payment} />
         <View testID={tID('checkout/price-container')}>
-          <QELPrice price={priceOfCart(tip.cart, rewards)} length={count} isUpdating={cart.isLoading || tip.isDue} />
+          <QELPrice
+            price={priceOfCart(tip.cart, rewards)}
+            length={count}
+            isUpdating={cart.isLoading || tip.isDue}
+            onRemoveOffer={isPlacing ? undefined : () => void change(removeOffer())}
+          />
         </View>
       </ScrollView>
       <Footer>

@@ -3,10 +3,11 @@ import { settings } from '@/config/settings';
 import { payWithWallet, walletAvailable, walletKind } from '@/platform/walletPay';
 import { passesBotCheck } from '@/services/botCheck';
 import { bringFreeItems } from '@/store/cart/freeItems';
+import { isCartGone } from '@/store/cart/lostCart';
 import { addTip, getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
-import { isCovered, splitPayments } from '@/store/checkout/payments';
+import { chosenPayments, isCovered, splitPayments } from '@/store/checkout/payments';
 import type { Contact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
 import { isAnswered, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
@@ -15,6 +16,7 @@ import type { AppDispatch, RootState } from '@/store/state';
 import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount, toCents } from '@/utils/money';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
+import { tellDriver } from './driverNote';
 import { termsOf } from './terms';
 import { withTip } from './tips';
 
@@ -52,26 +54,30 @@ export const checkOut =
     // 3. straws, bag and utensils as they are wanted
     await dispatch(bringFreeItems());
 
-    // 4. the cart as the service has it: after a lost answer, or with new prices, it may not be what the guest was shown
+    // 4. the driver knows where to go and what to do there
+    const driver = await dispatch(tellDriver());
+    if (!driver.ok) return { kind: isCartGone(driver) ? 'cart' : 'failed', ...driver };
+
+    // 5. the cart as the service has it: after a lost answer, or with new prices, it may not be what the guest was shown
     const read = await outcomeOf(dispatch(getCartListWithoutCartId()));
     if (!read.ok) return { kind: isAnswered(read) ? 'cart' : 'failed', ...read };
     const cart = withTip(seen.Cart, seen.tipAmountReducer);
     const { tip, total } = cart;
     if (toCents(read.value.tip) !== toCents(tip)) await dispatch(addTip(tip));
-    const { cartReducer, checkoutReducer, menuReducer } = getState();
+    const { cartReducer, menuReducer } = getState();
     const { utensils } = menuReducer.categories;
     const agreed = termsOf({ ...seen, Cart: cart }, utensils);
     const terms = termsOf(cartReducer, utensils);
     if (terms.join() !== agreed.join())
       return { kind: 'changed', terms: terms.filter((term) => !agreed.includes(term)) };
 
-    // 5. the restaurant can make it; without an answer the order itself will tell
+    // 6. the restaurant can make it; without an answer the order itself will tell
     const judged = await outcomeOf(dispatch(validateCartThunk()));
     const { code, message } = judged.ok ? { ...judged.value, message: judged.value.errors[0]?.message ?? '' } : judged;
     if (isAnswered({ code }) && code !== serviceConstants.response.successCode) return { kind: 'cart', code, message };
 
-    // 6. the phone's wallet opens and gives its card
-    const payments = splitPayments(total, checkoutReducer.selectedpaymentmethod);
+    // 7. the phone's wallet opens and gives its card
+    const payments = splitPayments(total, chosenPayments(getState()));
     if (!isCovered(total, payments)) return { kind: 'short' };
     const wallet = payments.find(({ paymentType }) => paymentType === 'digitalwallet');
     if (wallet) {
@@ -82,11 +88,11 @@ export const checkOut =
       if (!token.ok) return { kind: isAnswered(token) ? 'unpaid' : 'failed', ...token };
     }
 
-    // 7. a person is ordering
+    // 8. a person is ordering
     if (!(await passesBotCheck(serviceConstants.reCAPTCHA.PLACE_ORDER, BOT_CHECK_LIMIT)))
       return { kind: 'failed', ...refusalOf() };
 
-    // 8. the order
+    // 9. the order
     const placed = await dispatch(placeOrder(contact));
     if (placed.ok) return { kind: 'placed', order: placed.value };
     return { kind: placed.code === PAYMENT_REFUSED ? 'unpaid' : 'failed', ...placed };

@@ -5,7 +5,7 @@ import type { ContactField, ContactForm } from '@/components/contact/contactForm
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCartContents } from '@/hooks/useCartContents';
 import type { useForm } from '@/hooks/useForm';
@@ -74,6 +74,9 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
 
   const { isEmpty } = useCartContents();
   const [wasEmpty] = useState(isEmpty);
+  const isDelivery = useAppSelector(
+    ({ cartReducer }) => cartReducer.Cart.deliverymode === serviceConstants.cart.dispatch,
+  );
   const isFocused = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when there is nothing to order any more
   useEffect(() => {
@@ -98,7 +101,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
       case 'late':
         return toasts.current?.toast({
           type: 'error',
-          message: t('orderinfooverlay.pickuptimeerror'),
+          message: t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror'),
           stays: true,
           links: [{ text: t('orderinfooverlay.changetime'), onPress: () => void changeTime() }],
         });

@@ -61,9 +61,10 @@ interface ModuleProps extends Actions {
 const Module = ({ module, offers, before, onAdded }: ModuleProps) => {
   const { t } = useTranslation();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
   const hasSeenDeals = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.hasVisitedDealPage);
-  const follow = (action?: CallToAction) => followLink(action?.deeplink, isMember, before);
+  const follow = (action?: CallToAction) => followLink(action?.deeplink, { isMember, isInGroup }, before);
 
   switch (module.ui) {
     case 'single_card_module': {

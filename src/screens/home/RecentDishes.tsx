@@ -31,7 +31,7 @@ export const RecentDishes = ({ orders, before, onAdded }: Props) => {
     <QELRecentReorderList
       dishes={dishes}
       busyId={busyId}
-      onViewAll={() => navigateToTab('menu', recentsPage)}
+      onViewAll={() => before(() => navigateToTab('menu', recentsPage))}
       onAdd={(dish) => before(() => run(() => add(dish), dish.chainproductId))}
     />
   );

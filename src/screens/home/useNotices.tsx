@@ -18,7 +18,6 @@ import { tID } from '@/utils/testId';
 
 /** So long, in milliseconds, the page is at rest before anything comes over it. */
 const REST = 1000;
-const rest = () => new Promise((resolve) => setTimeout(resolve, REST));
 
 /**
  * What the page says unasked, one after the other: that there is a newer app, and once the campaign. Whoever has pressed
@@ -41,6 +40,11 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
   useEffect(() => {
     if (!visit) return;
     let isHere = true;
+    let timer: ReturnType<typeof setTimeout>;
+    const rest = () =>
+      new Promise((done) => {
+        timer = setTimeout(done, REST);
+      });
     const isQuiet = async () => {
       do await rest();
       while (isHere && isToastShown());
@@ -61,6 +65,7 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
     void tell();
     return () => {
       isHere = false;
+      clearTimeout(timer);
     };
   }, [visit, campaign?.updatedAt]);
 

@@ -14,10 +14,10 @@ import type { DishRow } from './dishRows';
 interface Props {
   row: DishRow;
   isFavourite: boolean;
-  onHeart: () => void;
+  onHeart: (row: DishRow) => void;
   /** It is on its way into the cart. */
   isBusy: boolean;
-  onAdd: () => void;
+  onAdd: (row: DishRow) => void;
 }
 
 /** A dish as the member had or saved it, one press from the cart. */
@@ -43,7 +43,12 @@ export const DishCard = ({ row, isFavourite, onHeart, isBusy, onAdd }: Props) =>
           product={product}
           name={name}
           aside={
-            <QELRecentsFavorites titleName={name} favorites={isFavourite} onFavePress={onHeart} isOff={!isAvailable} />
+            <QELRecentsFavorites
+              titleName={name}
+              favorites={isFavourite}
+              onFavePress={() => onHeart(row)}
+              isOff={!isAvailable}
+            />
           }
         />
         <View style={styles.foot}>
@@ -56,7 +61,7 @@ export const DishCard = ({ row, isFavourite, onHeart, isBusy, onAdd }: Props) =>
               title={title}
               accessibilityLabel={`${title.toLowerCase()} ${name}`}
               busy={isBusy}
-              onPress={onAdd}
+              onPress={() => onAdd(row)}
               containerStyle={styles.buttonStyle}
               titleStyle={styles.titleStyle}
               testID={tID('qelrecentitem/addToCartButton')}

@@ -48,11 +48,12 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
     if (failure && hasRows) toast({ type: 'error', message: failure });
   }, [failure]);
 
-  const addToCart = async ({ product }: DishRow) => {
-    const added = await dispatch(addAgain(product, from));
-    if (added.ok) toast({ message: t('recentsAddToCart.itemadded') });
-    else if (added.message) refuse(added.message);
-  };
+  const addToCart = ({ key, product }: DishRow) =>
+    run(key, async () => {
+      const added = await dispatch(addAgain(product, from));
+      if (added.ok) toast({ message: t('recentsAddToCart.itemadded') });
+      else if (added.message) refuse(added.message);
+    });
   const dishOf = ({ product: { chainproductId: productId, selections } }: DishRow) => ({ productId, selections });
   const press = (row: DishRow) => {
     const { favourite, isFavourite, isChanging } = heart(dishOf(row));
@@ -84,9 +85,9 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
           <DishCard
             row={row}
             isFavourite={heart(dishOf(row)).isFavourite}
-            onHeart={() => press(row)}
+            onHeart={press}
             isBusy={busy.includes(row.key)}
-            onAdd={() => run(row.key, () => addToCart(row))}
+            onAdd={addToCart}
           />
         )}
         testID={testID}

@@ -2,6 +2,7 @@ import { type NavigationProp, type RouteProp, useFocusEffect, useNavigation, use
 import { type ReactNode, useCallback } from 'react';
 import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
 import type { Toast } from '@/components/QELToastMessage';
+import { WhenIdle } from '@/components/WhenIdle';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import type { MenuPageParams } from '@/types/routes';
@@ -21,16 +22,20 @@ export const MenuPages = ({ menu, toast }: Props) => {
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const first = useFirstPage();
   const tabs = [
-    { TabTitle: t('Tabs.Menu'), accessibilityLabel: t('accessiblityLabel.menu'), Component: menu },
+    {
+      TabTitle: t('Tabs.Menu'),
+      accessibilityLabel: t('accessiblityLabel.menu'),
+      Component: <WhenIdle>{menu}</WhenIdle>,
+    },
     {
       TabTitle: t('Tabs.Favorites'),
       accessibilityLabel: t('tIdAccessiblityLabel.favorites'),
-      Component: isMember ? <QELFavoritesTabs toast={toast} /> : <QELEmptyContent />,
+      Component: <WhenIdle>{isMember ? <QELFavoritesTabs toast={toast} /> : <QELEmptyContent />}</WhenIdle>,
     },
     {
       TabTitle: t('Tabs.Recents'),
       accessibilityLabel: t('tIdAccessiblityLabel.recents'),
-      Component: isMember ? <QELRecentsTabs toast={toast} /> : <QELEmptyRecent />,
+      Component: <WhenIdle>{isMember ? <QELRecentsTabs toast={toast} /> : <QELEmptyRecent />}</WhenIdle>,
     },
   ];
   return <QELHorizontalScrollView QELTabsName={tabs} initialPage={first} />;
@@ -39,9 +44,19 @@ export const MenuPages = ({ menu, toast }: Props) => {
 /** Who is led here may come to see a certain page; on the next visit it is the menu again. */
 const useFirstPage = () => {
   const { params } = useRoute<RouteProp<Pages, 'menu'>>();
-  const { setParams } = useNavigation<NavigationProp<Pages, 'menu'>>();
-  useFocusEffect(useCallback(() => () => setParams({ page: undefined }), [setParams]));
-  return params?.page === 'recents' ? 2 : 0;
+  const navigation = useNavigation<NavigationProp<Pages, 'menu'>>();
+  const page = params?.page;
+  useFocusEffect(
+    useCallback(() => {
+      if (!page) return;
+      return () => {
+        navigation.setParams({ page: undefined });
+        // a press of the tab would lead there again
+        navigation.getParent()?.setParams({ screen: undefined, params: undefined });
+      };
+    }, [page, navigation]),
+  );
+  return page === 'recents' ? 2 : 0;
 };
 
 type Pages = { menu: MenuPageParams | undefined };

@@ -1,34 +1,25 @@
 import { type RefObject, useEffect } from 'react';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/translate';
-import { applyAllergensAccountToast } from '@/store/cart/slice';
 import { setCurrentOrderView } from '@/store/order/slice';
 import type { RootState } from '@/store/state';
 import { isOver } from '@/utils/orderStatus';
 
-/** Tells on the menu, once each, that an order is still under way and that the allergens were saved. */
+/** Tells on the menu, once, that an order is still under way. */
 export const useMenuNotices = (toastRef: RefObject<ToastHandle | null>) => {
   const dispatch = useAppDispatch();
   const hasOrder = useAppSelector(isOrderUnderWay);
-  const hasSavedAllergens = useAppSelector(({ cartReducer }) => cartReducer.accountAllergensToast);
 
   useEffect(() => {
     if (!hasOrder) return;
-    const history = { text: t('home.startNewOrderToastSub'), onPress: () => navigate('QELOrderHistory') };
     toastRef.current?.toast({
       message: t('home.startNewOrderToastMain'),
-      links: isBuilt('QELOrderHistory') ? [history] : [],
+      links: [{ text: t('home.startNewOrderToastSub'), onPress: () => navigate('QELOrderHistory') }],
     });
     dispatch(setCurrentOrderView({ isCurrentOrderView: false }));
   }, [hasOrder, dispatch, toastRef]);
-
-  useEffect(() => {
-    if (!hasSavedAllergens) return;
-    toastRef.current?.toast({ message: t('allergens.allergenseSetToast'), timeout: 6000 });
-    dispatch(applyAllergensAccountToast(false));
-  }, [hasSavedAllergens, dispatch, toastRef]);
 };
 
 const isOrderUnderWay = ({ cartReducer, orderReducer: { isCurrentOrderView, recentlyPlacedOrder } }: RootState) =>

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintenanceCard';
 import { QELRewardCard } from '@/components/order/QELRewardCard';
 import { isBuilt } from '@/hooks/rootNavigation';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
-import { onRewardsScreen } from '@/store/cart/slice';
+import { useRewards } from '@/hooks/useRewards';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
 import { getUpcomingRewardDetail } from '@/utils/rewardTitles';
@@ -15,15 +15,21 @@ import { useIsOwnOrder } from './useIsOwnOrder';
  * instead does not get them.
  */
 export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: ConfirmationParams }) => {
-  const dispatch = useAppDispatch();
   const { navigateTo, navigateToTab } = useNavigations();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const isOwn = useIsOwnOrder(order.orderId, params.fromPlaceOrder);
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
-  const balance = useAppSelector(({ rewardReducer }) => rewardReducer.points?.available);
-  // a balance that is loaded later has the new points already
-  const [before] = useState(params.fromPlaceOrder ? balance : undefined);
+  const { getRewardsDetails, getLoyaltyRewards } = useRewards();
+  /** What the member has after this order, as the service reckons it. */
+  const [availablePoints, setAvailable] = useState(0);
+  const isTold = isMember && isOwn && !isPaused;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for the order
+  useEffect(() => {
+    if (!isTold) return;
+    void getLoyaltyRewards();
+    void getRewardsDetails().then((balance) => balance.ok && setAvailable(balance.value.points.available));
+  }, [isTold]);
 
   if (isPaused) return <QELLoyaltyMaintenanceCard />;
   const { earnedPoints } = order;
@@ -39,13 +45,8 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
     );
   if (!isOwn || earnedPoints === 0) return null;
 
-  const availablePoints = before === undefined ? 0 : before + earnedPoints;
   const cards = rewards.map(({ name, points }) => ({ dealTitle: name, points }));
   const next = availablePoints > 0 ? getUpcomingRewardDetail(cards, availablePoints) : undefined;
-  const viewRewards = () => {
-    dispatch(onRewardsScreen(true));
-    navigateToTab('rewards');
-  };
   return (
     <QELRewardCard
       earnedpts={earnedPoints}
@@ -53,7 +54,7 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
       availablePoints={availablePoints}
       awayPoints={next?.awayPoints}
       productName={next?.title}
-      onPress={isBuilt('rewards') ? viewRewards : undefined}
+      onPress={isBuilt('rewards') ? () => navigateToTab('rewards') : undefined}
     />
   );
 };

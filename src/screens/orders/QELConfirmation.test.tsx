@@ -10,9 +10,8 @@ import { quickAdd } from '@/store/cart/operations';
 import { paymentFor } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
-import { getLoyaltyRewardsThunk } from '@/store/loyalty/operations';
+import { applyLoyaltyThunk } from '@/store/loyalty/offer';
 import { placeOrder } from '@/store/placeOrder';
-import { getRewardsDetails } from '@/store/rewards/operations';
 import { startMemberApp } from '@/testing/startMember';
 import { QELConfirmation } from './QELConfirmation';
 
@@ -134,15 +133,15 @@ test('an order whose record does not come was received all the same, and is show
   expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['QELMenu']);
 });
 
-test('a member hears of the points, and how far it is to the next reward', async () => {
+test('a member hears of the points, and how far it is to the next reward with what is left of them', async () => {
   const { dispatch, signIn, order } = await startCheckout();
   await signIn();
-  await dispatch(getRewardsDetails());
-  await dispatch(getLoyaltyRewardsThunk());
   await open(await order(0, CHIPS));
   await screen.findByText('20 pts');
-  screen.getByText(/^You’re only 230 pts away from/);
-  // by now they are on the account
-  await act(() => dispatch(getRewardsDetails()));
-  screen.getByText(/^You’re only 230 pts away from/);
+  await screen.findByText(/^You’re only 230 pts away from/);
+
+  await act(() => dispatch(quickAdd({ productId: CHIPS })));
+  await act(() => dispatch(applyLoyaltyThunk(7)));
+  await open(await order(0, CHIPS));
+  await screen.findByText(/^You’re only 410 pts away from/);
 });

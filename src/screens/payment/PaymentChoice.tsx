@@ -5,7 +5,6 @@ import { CardTexts } from '@/components/payment/CardTexts';
 import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -15,6 +14,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { EnteredCard, WalletCard } from '@/types/customer';
 import { isCardExpired } from '@/utils/payment';
 import { tID } from '@/utils/testId';
+import { useSavedCards } from './account/useSavedCards';
 import { QELToolTip } from './QELToolTip';
 
 interface ChoiceProps {
@@ -67,6 +67,8 @@ export const WalletChoice = ({ wallet, ...props }: ChoiceProps & { wallet: 'Appl
 export const CardChoice = ({ card, ...props }: ChoiceProps & { card: WalletCard | EnteredCard }) => {
   const { t } = useTranslation();
   const isExpired = isCardExpired(card);
+  // others cannot be removed there
+  const isInAccount = useSavedCards()?.some(({ id }) => id === card.id);
   const { last4, month, year } = card.metadata;
   const expiry = t(isExpired ? 'payment.expired' : 'payment.expires', { month, year });
   return (
@@ -75,7 +77,7 @@ export const CardChoice = ({ card, ...props }: ChoiceProps & { card: WalletCard 
       type={card.token.type}
       accessibilityLabel={`${card.token.type} card, ${t('paymentDetails.endingIn')}${last4}, ${expiry}`}
       testID={tID('qelpaymentinfo/card')}
-      beside={isExpired && isBuilt('QELPayment') && <RemovalNote />}
+      beside={isExpired && isInAccount && <RemovalNote />}
     >
       <CardTexts card={card} />
     </Choice>

@@ -14,15 +14,18 @@ import { usePayment } from '@/hooks/usePayment';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { paymentFor } from '@/store/checkout/payments';
+import { isCovered } from '@/store/checkout/payments';
 import { look } from '@/styles/look';
 import { qelPaymentInfoStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
+import { isSameGiftCard } from '@/utils/giftCards';
 import { formatAmount } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { ChoicesPlaceholder, NoCards } from './choicePlaces';
+import { GiftCardChoices } from './GiftCardChoices';
 import { CardChoice, WalletChoice } from './PaymentChoice';
+import { coverAll, isMarked, type PaymentDraft, paymentsOf, withChoice, withGiftCard } from './paymentDraft';
 import { usePaymentOffer } from './usePaymentOffer';
 
 const { paymentInfo, paymentDetails } = eventsConstants.screenName;
@@ -37,39 +40,61 @@ export const QELPaymentInfo = () => {
   const styles = qelPaymentInfoStyles(theme);
   const { t } = useTranslation();
   const { backHandler, navigateTo } = useNavigations();
-  const total = formatAmount(useAppSelector(({ cartReducer }) => cartReducer.Cart.total));
-  const { wallet, cards, schemes, isLoaded, failure, reload } = usePaymentOffer();
-  const { choice: earlier, choose } = usePayment();
-  const [picked, setPicked] = useState('');
-  const [isMissing, setMissing] = useState(false);
+  const total = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
+  const { wallet, cards, giftCards, schemes, isLoaded, failure, reload } = usePaymentOffer();
+  const { choice: earlier, payments: chosen, choose } = usePayment();
+  const [marked, setMarked] = useState<PaymentDraft>();
+  const [fault, setFault] = useState<'' | 'missing' | 'short'>('');
   const toastRef = useRef<ToastHandle>(null);
 
-  // the first of these that can be had now; a card just added goes before the earlier choice
-  const wishes = [picked, params?.cardId, earlier, cards.find((card) => card.default)?.id, wallet];
-  const choice = wishes.find((wish) => wish && (wish === wallet || cards.some(({ id }) => id === wish))) ?? '';
-  const isEmpty = isLoaded && !wallet && cards.length === 0;
+  const isThere = (id?: string) => id !== undefined && (id === wallet || cards.some((card) => card.id === id));
+  // before anything is marked: the earlier choice, else the first of these that can be had
+  const firstOf = (...wishes: (string | undefined)[]) => wishes.find(isThere) ?? '';
+  const start: PaymentDraft = {
+    choice: chosen.length
+      ? firstOf(earlier)
+      : firstOf(params?.cardId, earlier, cards.find((card) => card.default)?.id, wallet),
+    giftCards: chosen.flatMap((payment) => ('giftcardDetails' in payment ? payment.giftcardDetails : [])),
+  };
+  const { choice, giftCards: gifts } = marked ?? start;
+  // a gift card pays with what is on it now
+  const draft: PaymentDraft = {
+    choice: isThere(choice) ? choice : '',
+    giftCards: (giftCards ?? []).filter((card) => gifts.some((one) => isSameGiftCard(one, card))),
+  };
+  const payments = paymentsOf(draft, total, schemes, cards);
+  const isEmpty = isLoaded && !wallet && cards.length === 0 && !giftCards?.length;
 
+  const mark = (next: PaymentDraft) => {
+    setMarked(next);
+    setFault('');
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for what was added
   useEffect(() => {
-    if (!params?.isNewCardSuccessfuly) return;
-    setPicked('');
-    setMissing(false);
-    const testID = tID('qeladdcardmodal/toast');
-    toastRef.current?.toast({ message: t('addCard.successAddNewCard'), timeout: 6000, testID });
-  }, [params, t]);
+    const { isNewCardSuccessfuly, isNewGiftCard, cardId = '' } = params ?? {};
+    if (isNewCardSuccessfuly) mark(withChoice(draft, cardId, total));
+    const entered = giftCards?.find(({ number }) => number);
+    if (isNewGiftCard && entered && !isMarked(draft, entered)) mark(withGiftCard(draft, entered, total));
+    if (isNewCardSuccessfuly || isNewGiftCard)
+      toastRef.current?.toast({
+        message: t(isNewGiftCard ? 'addGiftCard.addGiftCardSuccess' : 'addCard.successAddNewCard'),
+        timeout: 6000,
+        testID: tID('qeladdcardmodal/toast'),
+      });
+  }, [params]);
 
   const optionOf = (id: string) => ({
-    isSelected: id === choice,
-    charge: t('payment.charge', { total }),
-    onPress: () => {
-      setPicked(id);
-      setMissing(false);
-    },
+    isSelected: id === draft.choice,
+    charge: t('payment.charge', {
+      total: formatAmount(payments.find((payment) => !('giftcardDetails' in payment))?.amount ?? 0),
+    }),
+    onPress: () => mark(withChoice(draft, id, total)),
   });
   const use = () => {
     analyticsClick(t('payment.useThisPayment'), paymentInfo);
-    const payment = paymentFor(choice, schemes, cards);
-    if (!payment) return setMissing(true);
-    choose(choice, [payment]);
+    if (payments.length === 0) return setFault('missing');
+    if (!isCovered(total, payments)) return setFault('short');
+    choose(draft.choice, payments);
     backHandler();
   };
   const addCard = {
@@ -85,7 +110,7 @@ export const QELPaymentInfo = () => {
     <View style={styles.container} testID={tID('qelpaymentinfo')}>
       <QELTopNavigation
         title={t('payment.paymentInfo')}
-        primaryText={t('payment.totalDue', { total })}
+        primaryText={t('payment.totalDue', { total: formatAmount(total) })}
         leftIcon="arrow-left"
         onIconClick={backHandler}
         leftAccessibilityTestID={tID('payment/back')}
@@ -113,11 +138,27 @@ export const QELPaymentInfo = () => {
             <QELButton kind="link" title={t('networkError.tryAgain')} onPress={reload} />
           </View>
         )}
-        {isMissing && <QELErrorBox message={t('payment.pleaseSelectPayment')} />}
         {cards.length >= MOST_CARDS ? (
           <CardLimit />
         ) : (
           !isEmpty && <QELButton {...addCard} kind="second" iconName="add-button" />
+        )}
+        {isLoaded && giftCards && (
+          <GiftCardChoices
+            cards={giftCards}
+            isMarked={(card) => isMarked(draft, card)}
+            isCovered={coverAll(draft.giftCards, total)}
+            onPress={(card) => mark(withGiftCard(draft, card, total))}
+            onAdd={() => {
+              navigateTo('QELAddGiftCard');
+              analyticsClick(t('payment.addGiftCard'), paymentDetails);
+            }}
+          />
+        )}
+        {fault && (
+          <QELErrorBox
+            message={t(fault === 'short' ? 'addGiftCard.additionalPaymentError' : 'payment.pleaseSelectPayment')}
+          />
         )}
       </ScrollView>
       <Footer>

@@ -8,6 +8,7 @@ import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
 import { placeOrder } from '@/store/placeOrder';
+import { setGiftCardsList } from '@/store/user/slice';
 import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import { QELAddCardModal } from './QELAddCardModal';
@@ -48,7 +49,7 @@ const startCheckout = async ({ isMember = false, place = CENTRAL, lost = 0 } = {
     /** What the order is paid with, as the ordering platform is told. */
     order: async () => {
       await act(() => app.dispatch(placeOrder(contact)));
-      return app.control.requests().find(({ path }) => path.endsWith('/submit'))?.body;
+      return app.control.requests().find(({ path }) => /submit/.test(path))?.body;
     },
   };
 };
@@ -157,4 +158,28 @@ test('a card that cannot be saved stays in the form, and ways to pay that did no
   await press('Add Card');
   await waitFor(() => expect(screen.getByText(t('addCard.technicalError'))).toBeTruthy());
   expect(screen.getByDisplayValue('4000 0000 0000 0069')).toBeTruthy();
+});
+
+test('gift cards that are not enough ask for help, and are spent before the card that gives it', async () => {
+  const { dispatch, order } = await startCheckout({ place: NORTH });
+  const card = { number: '6000100010002001', pin: '', extra: { metadata: { lastfour: '2001', balance: 1 } } };
+  await act(async () => void dispatch(setGiftCardsList(card)));
+  await press('Select Payment');
+  const gift = await screen.findByRole('checkbox', { name: 'Gift card, Ending in 2001, $1.00' });
+  await press('Use This Payment');
+  screen.getByText(t('payment.pleaseSelectPayment'));
+  await fireEvent.press(gift);
+  await press('Use This Payment');
+  screen.getByText(t('addGiftCard.additionalPaymentError'));
+  await press('Add New Card');
+  await enter(visa);
+  await press('Add Card');
+  await screen.findByText('Charge $1.79');
+  await press('Use This Payment');
+  expect(await order()).toMatchObject({
+    billingaccounts: [
+      { billingmethod: 'creditcard', amount: 1.79 },
+      { billingmethod: 'storedvalue', amount: 1 },
+    ],
+  });
 });

@@ -22,7 +22,8 @@ export const usePaymentOffer = () => {
   const saved = useAppSelector(({ userReducer }) => userReducer.cardsList);
   const entered = useAppSelector(({ guestReducer }) => guestReducer.cardsList);
   const isWalletOn = useFlag(fpConsumerWalletFlag);
-  const { getCards, getPlatformCards } = useUser();
+  const giftCards = useAppSelector(({ userReducer }) => userReducer.giftCardsList);
+  const { getCards, getPlatformCards, getGiftCards } = useUser();
   const loadMethods = useOutcomes()(initAvailableBillingSchemeThunk);
   const isFocused = useIsFocused();
   const [ask] = useState(latest);
@@ -38,13 +39,14 @@ export const usePaymentOffer = () => {
     // only with them is it known which cards and wallets can pay here
     const methods = cart.billingschemes.length ? undefined : await loadMethods();
     const hasProcessor = methods?.ok ? hasFreedomPay(methods.value.billingschemes, store) : isAtProcessor;
-    const [cards, isReady] = await Promise.all([
+    const [cards, isReady, gifts] = await Promise.all([
       isMember ? (hasProcessor ? getCards() : getPlatformCards()) : undefined,
       walletAvailable(),
+      isMember ? getGiftCards() : undefined,
     ]);
     if (!isLatest()) return;
     setHasWallet(isReady);
-    const [reason = ''] = [methods, cards].flatMap((loaded) => (loaded?.ok === false ? loaded.message : []));
+    const [reason = ''] = [methods, cards, gifts].flatMap((loaded) => (loaded?.ok === false ? loaded.message : []));
     setFailure(reason);
     setLoaded(true);
   };
@@ -61,6 +63,8 @@ export const usePaymentOffer = () => {
     wallet: isOffered ? ownWallet : undefined,
     /** The default card first. */
     cards: cards.sort((one, other) => Number(other.default) - Number(one.default)),
+    /** Missing where the restaurant takes none. */
+    giftCards: cart.billingschemes.some(({ type }) => type === 'giftcard') ? giftCards : undefined,
     schemes: cart.billingschemes,
     isLoaded,
     /** Why ways to pay are missing. */

@@ -30,10 +30,12 @@ interface Props {
   children: ReactNode;
   /** The main button. */
   footer: ReactNode;
+  /** How far down, in points, the product's name is out of sight. */
+  nameEnd?: number;
 }
 
 /** The page of a product, around its choices. */
-export const ProductFrame = ({ page, scroller, content, header, children, footer }: Props) => {
+export const ProductFrame = ({ page, scroller, content, header, children, footer, nameEnd = headerEnd() }: Props) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const [isScrolled, setScrolled] = useState(false);
@@ -50,7 +52,7 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
         style={styles.scroller}
         contentContainerStyle={styles.content}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y >= headerEnd())}
+        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y >= nameEnd)}
       >
         <View ref={content}>
           {!!product.name && header}
@@ -89,7 +91,7 @@ export const OrderButton = ({ page, onPress }: { page: ProductPageState; onPress
     <QELCheckoutButton
       title={title}
       totalAmount={price}
-      isDisabled={isSoldOut || page.isRefused}
+      isDisabled={isSoldOut || page.refused.length > 0}
       busy={page.isSending || (!view && !isSoldOut)}
       onPress={press}
       accessibilityLabel={`${title}, ${price}`}
@@ -98,5 +100,5 @@ export const OrderButton = ({ page, onPress }: { page: ProductPageState; onPress
   );
 };
 
-/** How far down, in points, the product's name is out of sight. */
+/** Below the large picture. */
 const headerEnd = () => (checkAppBrandName(brandNames.pomelin) ? 300 : 400);

@@ -70,7 +70,8 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
   );
 };
 
-const Link = ({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) => {
+/** A line that leads on. */
+export const Link = ({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const press = () => {

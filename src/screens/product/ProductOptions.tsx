@@ -4,6 +4,7 @@ import { ProductLinks } from './ProductLinks';
 import type { ProductView } from './productView';
 import { SectionList, type SectionPage } from './QELPDPModifierSection';
 import type { Selection } from './selection';
+import { tacosOf } from './tacos/pack';
 
 interface Props {
   selection: Selection;
@@ -12,10 +13,10 @@ interface Props {
   onReset: () => void;
 }
 
-/** All that can be chosen for a product. */
+/** All that can be chosen for a product. A single taco is the product itself, not a choice. */
 export const ProductOptions = ({ selection, view, page, onReset }: Props) => (
   <>
-    <SectionList sections={view.sections} page={page} />
+    <SectionList sections={view.sections} page={page} by={tacosOf(selection.detail)[0]?.key} />
     <ProductLinks
       selection={selection}
       onReset={view.canReset && checkAppBrandName(brandNames.doviks) ? onReset : undefined}

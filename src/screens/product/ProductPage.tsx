@@ -13,8 +13,8 @@ import { useWayToMissing } from './useWayToMissing';
 /** The product of the page, which is put together here and then ordered, or given back to its line in the cart. */
 export const ProductPage = (props: ProductPageProps) => {
   const page = useProductPage(props);
-  const { selection, view, isRefused, refuse, toggle, count, reset, product, isSoldOut } = page;
-  const { scroller, content, keepPlace } = useWayToMissing(isRefused ? view?.missing[0] : undefined);
+  const { selection, view, refused, refuse, toggle, count, reset, product, isSoldOut } = page;
+  const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
   // the smoothie brand's sizes, which come with the product, stand above it
   const isDescribed = view || checkAppBrandName(brandNames.doviks);
   const sizes = view?.sections.find(({ kind }) => kind === 'size');
@@ -41,7 +41,7 @@ export const ProductPage = (props: ProductPageProps) => {
         <ProductOptions
           selection={selection}
           view={view}
-          page={{ isRefused, onToggle: toggle, onCount: count, onPlace: keepPlace }}
+          page={{ isRefused: refused.length > 0, onToggle: toggle, onCount: count, onPlace: keepPlace }}
           onReset={reset}
         />
       )}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Prompt } from '@/components/Prompt';
+import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
@@ -7,11 +8,14 @@ import { qelNutritionModel } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Nutrient } from '@/types/menu';
 import { tID } from '@/utils/testId';
-import { dailyValueComputation, getNutrition } from './nutrition';
+import { dailyValueComputation, getNutrition, type NutritionTotals } from './nutrition';
 import type { Selection } from './selection';
+import { tacosOf } from './tacos/pack';
 
 interface Props {
   selection: Selection;
+  /** The taco that is being made, counted from 0. */
+  taco?: number;
   onCloseModal: () => void;
 }
 
@@ -28,13 +32,11 @@ const rows: { title: string; nutrient: Nutrient; isMain?: boolean }[] = [
   { title: 'Protein', nutrient: 'protein', isMain: true },
 ];
 
-/** The nutrition facts of a product as it is chosen, and how much of a day's need they are. */
-export const QELNutritionModal = ({ selection, onCloseModal }: Props) => {
+/** The nutrition facts of a product as it is chosen, and how much of a day's need they are; of a pack those of each taco. */
+export const QELNutritionModal = ({ selection, taco = 0, onCloseModal }: Props) => {
   const { theme } = useTheme();
-  const styles = qelNutritionModel(theme);
   const { t } = useTranslation();
-  const needs = useAppSelector(({ menuReducer }) => menuReducer.categories.fdaNutrition);
-  const values = getNutrition(selection);
+  const tacos = tacosOf(selection.detail);
   return (
     <Prompt
       title={selection.detail.product.name}
@@ -44,6 +46,30 @@ export const QELNutritionModal = ({ selection, onCloseModal }: Props) => {
       testID="save_modal"
       closeTestID={tID('qelsavemodal/close')}
     >
+      {tacos.length > 1 ? (
+        <View style={qelNutritionModel(theme).tacos}>
+          <QELHorizontalScrollView
+            initialPage={taco}
+            QELTabsName={tacos.map((one) => ({
+              TabTitle: one.name,
+              Component: <Facts values={getNutrition(selection, one)} />,
+            }))}
+          />
+        </View>
+      ) : (
+        <Facts values={getNutrition(selection, tacos[0])} />
+      )}
+    </Prompt>
+  );
+};
+
+const Facts = ({ values }: { values: NutritionTotals }) => {
+  const { theme } = useTheme();
+  const styles = qelNutritionModel(theme);
+  const { t } = useTranslation();
+  const needs = useAppSelector(({ menuReducer }) => menuReducer.categories.fdaNutrition);
+  return (
+    <>
       <View style={styles.row}>
         <QELText style={styles.text}>{t('nutritionDetails.size')}</QELText>
         <QELText style={[styles.text, styles.end]}>{values.servingSize}</QELText>
@@ -71,6 +97,6 @@ export const QELNutritionModal = ({ selection, onCloseModal }: Props) => {
         );
       })}
       <QELText style={styles.footnote}>{`* ${t('nutritionDetails.message')}`}</QELText>
-    </Prompt>
+    </>
   );
 };

@@ -36,7 +36,8 @@ export const SectionList = ({ sections, page, by = '', isInset = false }: ListPr
     .filter(({ key, kind }) => (kind === 'listed' || kind === 'offer') && key.split(',').slice(0, -1).join() === by)
     .map((section, place) => (
       <QELPDPModifierSection
-        key={section.key}
+        // not its own key: the next taco of a pack asks for the same, and only what differs is drawn again
+        key={section.group.id}
         section={section}
         opened={sections.filter(({ key }) => section.options.some((option) => key.startsWith(`${option.key},`)))}
         page={page}
@@ -115,7 +116,7 @@ const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }:
           options.map((option) => {
             const row = { place: option.key, choice: option.choice, isFull, hasPicture };
             return (
-              <Fragment key={option.key}>
+              <Fragment key={option.choice.id}>
                 {group.supportQty ? (
                   <QuantityRow {...row} quantity={option.quantity} onCount={page.onCount} />
                 ) : (

@@ -19,11 +19,13 @@ interface Props {
   /** Of the product as it is chosen. */
   price: string;
   calories: string;
+  /** The picture is small and stands beside the texts. */
+  isSmall?: boolean;
   children?: ReactNode;
 }
 
 /** What a product is, how it looks and what it costs. */
-export const QELPdpHeader = ({ product, price, calories, children }: Props) => {
+export const QELPdpHeader = ({ product, price, calories, isSmall = false, children }: Props) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();
@@ -31,22 +33,32 @@ export const QELPdpHeader = ({ product, price, calories, children }: Props) => {
   const { name = '', desc = '', ingredients = '', images = [], badges = [] } = product;
   const badge = product.isAvailable === false ? t('productDetail.unavailable') : getBadge(badges, fetchTimeZone(store));
   return (
-    <View style={styles.headerContainer}>
-      <Picture isDish uri={heroOf(images)} style={[styles.picture, dishTint(theme, { ingredients, desc, name })]} />
-      <QELPdpBadge text={badge} />
-      <QELText accessibilityRole="header" style={styles.productTitle} testID={tID('qelmenudetails/text')}>
-        {name}
-      </QELText>
-      <View accessible aria-live="polite">
-        <QELText style={styles.primaryText} testID={tID('qelProductDetails/productPrice')}>
-          {[price, calories].filter(Boolean).join(' · ')}
+    <View style={[styles.headerContainer, isSmall && styles.smallHeader]}>
+      <Picture
+        isDish
+        uri={heroOf(images)}
+        style={[styles.picture, dishTint(theme, { ingredients, desc, name }), isSmall && styles.smallPicture]}
+      />
+      <View style={[styles.headerTexts, isSmall && styles.smallTexts]}>
+        <QELPdpBadge text={badge} />
+        <QELText
+          accessibilityRole="header"
+          style={[styles.productTitle, isSmall && styles.smallTitle]}
+          testID={tID('qelmenudetails/text')}
+        >
+          {name}
         </QELText>
+        <View accessible aria-live="polite">
+          <QELText style={styles.primaryText} testID={tID('qelProductDetails/productPrice')}>
+            {[price, calories].filter(Boolean).join(' · ')}
+          </QELText>
+        </View>
+        {children}
       </View>
-      {children}
     </View>
   );
 };
 
 /** The large picture of a product; the only one, whichever it is. */
-const heroOf = (images: MenuProduct['images']) =>
+export const heroOf = (images: MenuProduct['images']) =>
   (images.length === 1 ? images[0] : images.find(({ type }) => type === 'Hero'))?.url;

@@ -1,16 +1,17 @@
 import type { Nutrient, Nutrition } from '@/types/menu';
 import { type ModifierSection, sectionsOf, sizeIn, takenIn } from './sections';
 import type { Selection } from './selection';
+import { isIn, type Taco } from './tacos/pack';
 
 export type NutritionTotals = Record<'calories' | Nutrient, number> & Pick<Nutrition, 'servingSize'>;
 
-/** The nutrition facts of a product as it is put together. */
-export const getNutrition = (selection: Selection): NutritionTotals => {
-  const sections = sectionsOf(selection);
+/** The nutrition facts of a product as it is put together, or of one of its tacos. */
+export const getNutrition = (selection: Selection, taco?: Taco): NutritionTotals => {
+  const sections = sectionsOf(selection).filter(({ key }) => !taco || isIn(taco, key));
   const total = (name: 'calories' | Nutrient) => totalOf(name, selection, sections);
   const { nutrition } = sizeIn(selection, sections)?.choice ?? selection.detail.product;
   return {
-    servingSize: nutrition.servingSize,
+    servingSize: taco ? String(totalOf('servingSize', selection, sections)) : nutrition.servingSize,
     calories: total('calories'),
     totalFat: total('totalFat'),
     saturatedFat: total('saturatedFat'),
@@ -24,9 +25,15 @@ export const getNutrition = (selection: Selection): NutritionTotals => {
   };
 };
 
-/** One of the nutrition facts. A size and the items of a pack have those of what is served, in place of the product's. */
-export const totalOf = (name: 'calories' | Nutrient, selection: Selection, sections: readonly ModifierSection[]) => {
-  const isServed = sizeIn(selection, sections) || sections.some(({ group, taken }) => group.supportQty && taken > 0);
+/**
+ * One of the nutrition facts. A size, the items of a pack and what is in a taco have those of what is served, in place of
+ * the product's.
+ */
+export const totalOf = (name: keyof Nutrition, selection: Selection, sections: readonly ModifierSection[]) => {
+  const isServed =
+    selection.detail.product.templateId ||
+    sizeIn(selection, sections) ||
+    sections.some(({ group, taken }) => group.supportQty && taken > 0);
   return takenIn(sections).reduce(
     (sum, { choice, quantity }) => sum + amount(choice.nutrition[name]) * quantity,
     isServed ? 0 : amount(selection.detail.product.nutrition[name]),

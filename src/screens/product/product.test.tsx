@@ -5,6 +5,9 @@ import { Text } from 'react-native';
 import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
 import { startTestApp } from '@/testing/testApp';
+import type { ProductDetail } from '@/types/product';
+import { doviksMenu } from '../../../gateway/menu/doviks';
+import { expand } from '../../../gateway/menu/expand';
 import { QELProductDetails } from './QELProductDetails';
 
 const Stack = createNativeStackNavigator();
@@ -12,8 +15,9 @@ const Menu = () => <Text>The menu</Text>;
 const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
 /** A guest at the first restaurant who has opened a product from the menu. */
-const open = async (brand: 'pomelin' | 'doviks', productId: string) => {
+const open = async (brand: 'pomelin' | 'doviks', productId: string, answered?: ProductDetail) => {
   const app = startTestApp({ brand });
+  if (answered) app.control.answer({ method: 'GET', path: productId, body: { code: '200', data: answered } });
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');
   await app.store.dispatch(moveCart(store));
@@ -27,7 +31,7 @@ const open = async (brand: 'pomelin' | 'doviks', productId: string) => {
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  await waitFor(() => expect(button(/^add to cart/i)).toBeEnabled());
+  await waitFor(() => expect(button(/^(add to cart|next taco)/i)).toBeEnabled());
   return { ...app, cart: () => app.store.getState().cartReducer.Cart };
 };
 
@@ -85,3 +89,42 @@ test('a failed add says why; nobody loses the others without being asked', async
   await press(/^Yes, Go Back/);
   await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
 });
+
+test.each(['pomelin', 'doviks'] as const)(
+  '%s: tacos are made in turn, what one lacks is asked for there, and another restaurant leaves them as they are',
+  async (brand) => {
+    const trio = doviksMenu.categories.flatMap(({ dishes }) => dishes).find(({ number }) => number === 202);
+    if (!trio) throw new Error('A pack is needed');
+    const { store } = await open(brand, 'pro-202', expand(trio));
+    const isAt = (taco: number) =>
+      waitFor(() => expect(screen.getByRole('tab', { name: `Taco ${taco}` })).toBeSelected());
+    await choose(/^Charred steak/);
+    await press(/^next taco/i);
+    await press(/^duplicate taco #1/i);
+    await isAt(2);
+    await press(/^next taco/i);
+    await press(/^build from scratch/i);
+    await isAt(3);
+    expect(button(/^add to cart, \$13.50/i)).toBeEnabled();
+
+    // no restaurant of the smoothie brand has tacos yet
+    if (brand === 'pomelin') return;
+
+    await fireEvent.press(screen.getByRole('tab', { name: 'Taco 1' }));
+    await isAt(1);
+    await press(/^add second protein/i);
+    await fireEvent.press(screen.getByRole('tab', { name: 'Taco 3' }));
+    await isAt(3);
+    await press(/^add to cart/i);
+    await isAt(1);
+    expect(screen.getByRole('alert')).toHaveTextContent('Please choose an option');
+    await press(/^remove second protein/i);
+
+    const [, other] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    if (!other) throw new Error('A second restaurant is needed');
+    await act(() => store.dispatch(moveCart(other)));
+    await waitFor(() => expect(screen.getByLabelText(/^Charred steak/)).toBeChecked());
+    await fireEvent.press(screen.getByRole('tab', { name: 'Taco 3' }));
+    expect(button(/^add to cart, \$13.50/i)).toBeEnabled();
+  },
+);

@@ -10,6 +10,7 @@ import { cartRequestOf } from './cartRequest';
 import { dailyValueComputation, getNutrition } from './nutrition';
 import { viewOf } from './productView';
 import { changeQuantity, choose, resetSelection, type Selection, startSelection, unchoose } from './selection';
+import { copyTaco, makeAllSame, tacosOf } from './tacos/pack';
 
 /** A guest with an empty cart at the first restaurant. */
 const start = async (brand: 'pomelin' | 'doviks') => {
@@ -56,8 +57,13 @@ const missingIn = (selection: Selection) => {
   return missing.map((key) => sections.find((section) => section.key === key)?.group.name).join();
 };
 
-/** Presses an option, or with "+" and "-" its stepper. */
+/** Presses an option, or with "+" and "-" its stepper; or makes tacos alike: "Taco 2 like Taco 1", "All the same". */
 const tap = (selection: Selection, what: string) => {
+  const [like, copy, model] = /^Taco (\d) like Taco (\d)$/.exec(what) ?? [];
+  const tacos = tacosOf(selection.detail);
+  const [to, from] = [tacos[Number(copy) - 1], tacos[Number(model) - 1]];
+  if (like && to && from) return copyTaco(selection, from, [to]);
+  if (what === 'All the same') return makeAllSame(selection);
   const name = what.replace(/^[+-]/, '');
   const options = viewOf(selection).sections.flatMap((section) => section.options);
   const option = options.find(({ key }) => nameOf(selection, key) === name);
@@ -144,7 +150,59 @@ test.each<[string, 'pomelin' | 'doviks', string, string[], string, number, numbe
     ['Taco 2 > Charred steak', 'Taco 3 > Salsa'],
     [tacoOf(1, 'Ember pork'), tacoOf(2, 'Charred steak'), tacoOf(3, 'Ember pork', [])].join(', '),
     11.5,
-    1260,
+    630,
+    '',
+  ],
+  [
+    'a copy has all of its model, and goes its own way from then on',
+    'doviks',
+    'pro-202',
+    ['Taco 2 > Avocado', 'Taco 1 > Charred steak', 'Taco 1 > Add second protein'].concat([
+      'Taco 1 > Add second protein > Black beans',
+      'Taco 2 like Taco 1',
+      'Taco 1 > Grilled fish',
+    ]),
+    [
+      tacoOf(1, 'Grilled fish, Taco 1 > Add second protein, Taco 1 > Add second protein > Black beans'),
+      tacoOf(2, 'Charred steak, Taco 2 > Add second protein, Taco 2 > Add second protein > Black beans'),
+      tacoOf(3, 'Ember pork'),
+    ].join(', '),
+    16.5,
+    910,
+    '',
+  ],
+  [
+    'all the same',
+    'doviks',
+    'pro-202',
+    ['Taco 1 > Salsa > Hot', 'Taco 3 > Avocado', 'Taco 1 > Charred steak', 'All the same'],
+    [1, 2, 3].map((number) => tacoOf(number, 'Charred steak', ['Salsa', 'Salsa > Hot'])).join(', '),
+    15.5,
+    660,
+    '',
+  ],
+  [
+    'a second protein that was opened in an earlier taco',
+    'doviks',
+    'pro-202',
+    ['Taco 1 > Add second protein', 'Taco 3 like Taco 1', 'Taco 3 > Add second protein > Black beans'],
+    [
+      tacoOf(1, 'Ember pork, Taco 1 > Add second protein'),
+      tacoOf(2, 'Ember pork'),
+      tacoOf(3, 'Ember pork, Taco 3 > Add second protein, Taco 3 > Add second protein > Black beans'),
+    ].join(', '),
+    11,
+    780,
+    'Second protein',
+  ],
+  [
+    'a single taco',
+    'doviks',
+    'pro-201',
+    ['Taco 1 > Avocado'],
+    `${tacoOf(1, 'Ember pork')}, Taco 1 > Avocado`,
+    4.75,
+    290,
     '',
   ],
 ])('%s: %s %s, %j', async (_what, brand, productId, taps, names, price, calories, missing) => {

@@ -28,7 +28,7 @@ export const startSelection = (detail: ProductDetail, line?: Pick<CartProduct, '
 };
 
 /** The same choices where another restaurant has the product too, less what it lacks. */
-export const carryOver = ({ chosen }: Selection, next: Selection): Selection => ({
+export const carryOver = (chosen: Chosen, next: Selection): Selection => ({
   ...next,
   chosen: fill(next.detail, next.detail.product.itmModGrps, '', chosen),
 });

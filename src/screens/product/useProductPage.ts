@@ -5,7 +5,6 @@ import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
-import { t } from '@/i18n/translate';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
@@ -37,9 +36,10 @@ export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
   const line = params.editProduct ? params.product : undefined;
   const choosing = useSelection(detail, line);
   const { selection, view } = choosing;
-  const { finish, ...leaving } = useLeaving(view?.isChanged ?? false);
 
   const product = detail?.product ?? known;
+  const isSoldOut = product.isAvailable === false;
+  const { finish, ...leaving } = useLeaving(!isSoldOut && (view?.isChanged ?? false), { isMuch: true });
   const cost = view?.price ?? (known.defaultCost || known.cost);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product that has come
@@ -56,17 +56,16 @@ export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
       if (!toasts.current) return params.showToast?.(ordered.message);
       return toasts.current.toast({ type: 'error', message: ordered.message, stays: true });
     }
-    if (line) return navigation.isFocused() && navigate('QELCart', { isFromEdit: true });
+    if (line) return navigation.isFocused() && finish(() => navigate('QELCart', { isFromEdit: true }));
     finish();
-    if (params.handleToast) params.handleToast(t('orderinfooverlay.itemadded'));
-    else params.showToast?.();
+    params.showToast?.();
   };
 
   return {
     ...choosing,
     line,
     product,
-    isSoldOut: product.isAvailable === false,
+    isSoldOut,
     price: toCents(cost) ? formatPrice(cost) : '',
     calories: caloriesText(view?.calories ?? known.baseCal ?? ''),
     isOpened,

@@ -3,6 +3,7 @@ import type { CartProduct } from '@/types/cart';
 import type { ProductDetail } from '@/types/product';
 import { viewOf } from './productView';
 import {
+  type Chosen,
   carryOver,
   changeQuantity,
   choose,
@@ -12,26 +13,30 @@ import {
   unchoose,
 } from './selection';
 
-/** A product as the guest puts it together on its page. As long as it is not loaded there is no view of it. */
-export const useSelection = (detail: ProductDetail | null, line?: CartProduct) => {
+/**
+ * A product as the guest puts it together on its page, which can begin with what was `before`. As long as it is not loaded
+ * there is no view of it.
+ */
+export const useSelection = (detail: ProductDetail | null, line?: CartProduct, before?: Chosen) => {
   const [latest, setSelection] = useState<Selection>();
-  const [isRefused, setRefused] = useState(false);
+  const [asked, setAsked] = useState<readonly string[]>([]);
   if (detail && latest?.detail !== detail) {
     const start = startSelection(detail, line);
-    setSelection(latest ? carryOver(latest, start) : start);
+    const chosen = latest?.chosen ?? before;
+    setSelection(chosen ? carryOver(chosen, start) : start);
   }
   const selection = latest?.detail === detail ? latest : undefined;
   const view = selection && viewOf(selection);
-  // only what was missing at the press is marked, not what a later choice opens
-  if (isRefused && !view?.missing.length) setRefused(false);
+  const refused = asked.filter((key) => view?.missing.includes(key));
 
   const change = (next: (before: Selection) => Selection) => setSelection((before) => before && next(before));
   return {
     selection,
     view,
-    /** The guest wanted to order it while something was missing, and still is. */
-    isRefused,
-    refuse: () => setRefused(true),
+    /** Keys of the sections that were missing when the guest wanted to go on, and still are. */
+    refused,
+    refuse: (missing: readonly string[] = view?.missing ?? []) => setAsked(missing),
+    change,
     toggle: (key: string) => change((before) => (before.chosen[key] ? unchoose : choose)(before, key)),
     count: (key: string, by: 1 | -1) => change((before) => changeQuantity(before, key, by)),
     reset: () => change(resetSelection),

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StatePanel } from '@/components/StatePanel';
+import { PositionPanel } from '@/components/stores/PositionPanel';
 import { QELSearchList } from '@/components/stores/QELSearchList';
 import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
@@ -20,11 +21,6 @@ interface Props {
 /** The restaurants around a place, or why there are none and what to do about it. */
 export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress }: Props) => {
   const { t } = useTranslation();
-  const enterAddress = {
-    title: t('modal.enterAddressManually'),
-    onPress: onEnterAddress,
-    testID: tID('qelmodal/enter-address'),
-  };
   const views: Record<Props['view'], () => ReactNode> = {
     waiting: () => <QELPickupLocationShimmer />,
     stores: () => (
@@ -36,36 +32,18 @@ export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress }: Prop
         testID={tID('qellist/container')}
       />
     ),
-    askPosition: () => (
-      <StatePanel
-        iconName="location-not-available"
-        title={t('location.setLocationMessage')}
-        message={t('location.setLocationSubtext')}
-        button={{
-          title: t('location.switchToMaplist'),
-          onPress: onLocate,
-          testID: tID('qellocationservicenotenable/enable-location-service'),
-        }}
-      />
-    ),
-    notFound: () => (
-      <StatePanel
-        iconName="location-not-available"
-        title={t('search.locationSharedFailed')}
-        button={enterAddress}
-        second={{
-          title: t('modal.trySharingAgain'),
-          onPress: onLocate,
-          testID: tID('qelmodal/try-sharing'),
-        }}
-      />
-    ),
+    askPosition: () => <PositionPanel isLost={false} onLocate={onLocate} onEnterAddress={onEnterAddress} />,
+    notFound: () => <PositionPanel isLost onLocate={onLocate} onEnterAddress={onEnterAddress} />,
     noStores: () => (
       <StatePanel
         iconName="pepper"
         title={t('list.noLocationsFoundMessage')}
         message={t('list.tryNewAddress')}
-        button={enterAddress}
+        button={{
+          title: t('modal.enterAddressManually'),
+          onPress: onEnterAddress,
+          testID: tID('qelmodal/enter-address'),
+        }}
       />
     ),
     failed: () => <SearchFailed onTryAgain={nearby.look} />,

@@ -1,40 +1,37 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
-import { type ComponentRef, useCallback, useEffect, useRef, useState } from 'react';
-import { type TextInput, View } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+import { type OrderSetupHandle, QELOverlayTab } from '@/components/orderSetup/QELOverlayTab';
 import { QELToastMessage, type Toast, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { QELLocationEnableButton } from '@/components/stores/QELLocationEnableButton';
-import { QELSearchBar } from '@/components/stores/QELSearchBar';
-import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
-import { StoreChooser } from '@/components/stores/StoreChooser';
-import { serviceConst } from '@/config/serviceConst';
+import { QELTabMenu } from '@/components/stores/QELTabMenu';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
-import { usePosition } from '@/hooks/usePosition';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
-import { analyticsClick } from '@/services/analytics';
-import { eventsConstants } from '@/services/eventsConstants';
+import { setupOf } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
+import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
-import { PickUpComponent } from './PickUpComponent';
-import { pickupView } from './pickupView';
-import { StoreTabs } from './StoreTabs';
-import { useNearbyStores } from './useNearbyStores';
-import { usePlaceSearch } from './usePlaceSearch';
-import { useStoreChoice } from './useStoreChoice';
+import { DeliveryTab } from './DeliveryTab';
+import { PickupTab } from './PickupTab';
+import { useDelivery } from './useDelivery';
 
-/** Where a guest chooses the restaurant for an order: around the phone, or around a place that they type. */
+const { picupMode, deliveryMode } = serviceConstants.cart;
+
+/** Where a guest chooses the restaurant for an order, or the address to which it is brought. */
 export const QELStoreSearch = () => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
   const { t } = useTranslation();
-  const { changeStore, message } = useRoute<RouteProp<RouteParams, 'QELStoreSearch'>>().params ?? {};
+  const { changeStore, message, handoff, time } = useRoute<RouteProp<RouteParams, 'QELStoreSearch'>>().params ?? {};
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const way = useAppSelector(({ cartReducer }) => setupOf(cartReducer.store).handoff);
   const back = useWayBack(isMember);
+  const setup = useRef<OrderSetupHandle>(null);
 
   const toast = useRef<ToastHandle>(null);
   const tell = (told: Toast) => toast.current?.toast(told);
@@ -42,75 +39,59 @@ export const QELStoreSearch = () => {
     if (message) toast.current?.toast({ message, timeout: 6000 });
   }, [message]);
 
-  const { position, positionProblem, enableAppLocationPermission } = usePosition();
-  const [wish, setWish] = useState<'running' | 'inVain'>();
-  const { place, isLocating, suggestions, field, choose, clear } = usePlaceSearch(serviceConst.pickUp, tell);
-  const input = useRef<ComponentRef<typeof TextInput>>(null);
-  const near = place ?? position;
-  const nearby = useNearbyStores(near);
-  const { choices, sheet } = useStoreChoice(tell, serviceConstants.cart.picupMode);
+  const [tab, setTab] = useState(handoff ?? way);
+  const [isMap, setMap] = useState(false);
+  /** Offered to a guest to whom nobody delivers. */
+  const [offered, setOffered] = useState<StoreLocation>();
+  const { sheet, ...delivery } = useDelivery({
+    setup,
+    tell,
+    wanted: time,
+    returnTo: here,
+    onPickup: (store) => {
+      setOffered(store);
+      setMap(!!store);
+      setTab(picupMode);
+    },
+  });
 
-  const locate = async () => {
-    clear();
-    setWish('running');
-    const located = await enableAppLocationPermission();
-    setWish(located.ok ? undefined : 'inVain');
-  };
-  const pickup = (
-    <PickUpComponent
-      view={pickupView({
-        near,
-        positionProblem,
-        wish: isLocating ? 'running' : wish,
-        isTyping: field.inputText !== '',
-        search: nearby,
-      })}
-      nearby={nearby}
-      onLocate={() => void locate()}
-      onEnterAddress={() => input.current?.focus()}
-    />
-  );
+  const isDelivery = tab === deliveryMode;
   return (
     <View style={styles.viewContainer} testID="qelstoresearch/container">
       <QELTopNavigation
-        title={t('topNavigation.selectLocation')}
-        titleAccessibilityTestID={tID('qelstoresearchheader/select-location')}
+        title={t(isDelivery ? 'topNavigation.deliveryAddress' : 'topNavigation.selectLocation')}
+        titleAccessibilityTestID={tID(`qelstoresearchheader/${isDelivery ? 'delivery-address' : 'select-location'}`)}
         leftIcon={back && 'arrow-left'}
         leftAccessibilityTestID={tID('qelstoresearchheader/back')}
-        onIconClick={back}
+        rightIcon={isDelivery ? undefined : isMap ? 'list' : 'location'}
+        rightAccessibilityLabel={t(isMap ? 'accessiblityLabel.listView' : 'accessiblityLabel.mapView')}
+        rightAccessibilityTestID={tID(`qelstoresearchheader/${isMap ? 'list' : 'map'}-button`)}
+        onIconClick={(icon) => (icon === 'arrow-left' ? back?.() : setMap(!isMap))}
       />
-      <View style={styles.search}>
-        <QELSearchBar ref={input} {...field} />
-        {place && !suggestions.length && (
-          <QELLocationEnableButton
-            onPress={() => {
-              void locate();
-              analyticsClick(t('search.findMyLocationTitle'), eventsConstants.screenName.selectLocation);
-            }}
-            testID={tID('qelstoresearchheader/find-my-location')}
-          />
-        )}
-      </View>
-      <StoreChooser
-        {...choices}
-        isStoreChange={changeStore}
-        handleToast={tell}
-        returnTo={here}
-        visibleMoreInfo={nearby.setAway}
-      >
-        <View style={styles.content}>
-          {suggestions.length > 0 ? (
-            <QELSuggestionList searchResults={suggestions} handleSuggestionClick={(chosen) => void choose(chosen)} />
-          ) : isMember || near ? (
-            <StoreTabs isMember={isMember} returnTo={here}>
-              {pickup}
-            </StoreTabs>
-          ) : (
-            pickup
-          )}
-        </View>
-      </StoreChooser>
+      <QELTabMenu
+        selected={tab}
+        clickHandler={(pressed) => {
+          Keyboard.dismiss();
+          setOffered(undefined);
+          setTab(pressed);
+        }}
+        containerStyles={styles.tabs}
+      />
+      {isDelivery ? (
+        <DeliveryTab {...delivery} />
+      ) : (
+        <PickupTab
+          isStoreChange={changeStore}
+          isMap={isMap}
+          start={offered}
+          wanted={time}
+          setup={setup}
+          tell={tell}
+          returnTo={here}
+        />
+      )}
       {sheet}
+      <QELOverlayTab ref={setup} />
       <QELToastMessage ref={toast} />
     </View>
   );

@@ -1,42 +1,31 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
 import type { Toast } from '@/components/QELToastMessage';
-import { useAppDispatch } from '@/hooks/store';
-import { useSuggestions } from '@/hooks/useSuggestions';
+import { serviceConst } from '@/config/serviceConst';
+import { useSearchField } from '@/hooks/useSearchField';
 import { locatePlace } from '@/store/location/places';
-import { onUpdateRecents } from '@/store/recents/slice';
 import type { Position } from '@/types/device';
 import type { SearchSuggestion } from '@/types/places';
-import type { SearchHandoff } from '@/types/store';
 import { latest } from '@/utils/latest';
 
-/** The search field of a screen, and the place that was chosen there. An empty field chooses none. */
-export const usePlaceSearch = (way: SearchHandoff, tell: (toast: Toast) => void) => {
-  const dispatch = useAppDispatch();
-  const { suggestions, getSuggestions, ...found } = useSuggestions();
-  const [text, setText] = useState('');
-  const [place, setPlace] = useState<Position | null>(null);
+/** The search field for restaurants, and the place that was chosen there. An empty field chooses none. */
+export const usePlaceSearch = (tell: (toast: Toast) => void, start: Position | null = null) => {
+  const [place, setPlace] = useState(start);
   const [ask] = useState(latest);
   const [isLocating, setLocating] = useState(false);
-
-  const search = (typed: string) => {
+  const { take, ...search } = useSearchField(serviceConst.pickUp, (typed) => {
     ask();
     setLocating(false);
     if (!typed) setPlace(null);
-    return getSuggestions(typed, way);
-  };
+  });
   return {
+    ...search,
     place,
+    /** For a place without a name. */
+    setPlace,
     /** Nobody knows yet where the chosen place is. */
     isLocating,
-    suggestions,
-    field: { inputText: text, onChangeText: setText, onSearch: search, found },
     choose: async (suggestion: SearchSuggestion) => {
-      Keyboard.dismiss();
-      setText(suggestion.name);
-      dispatch(onUpdateRecents(suggestion));
-      // there is nothing more to choose from
-      void getSuggestions('', way);
+      take(suggestion);
       const isLatest = ask();
       setLocating(true);
       const located = await locatePlace(suggestion);
@@ -44,10 +33,6 @@ export const usePlaceSearch = (way: SearchHandoff, tell: (toast: Toast) => void)
       setLocating(false);
       if (located.ok) setPlace(located.value);
       else tell({ type: 'error', message: located.message, timeout: 6000 });
-    },
-    clear: () => {
-      setText('');
-      void search('');
     },
   };
 };

@@ -1,40 +1,36 @@
-import { CartValidationModal } from '@/components/orderSetup/CartValidationModal';
+import type { RefObject } from 'react';
 import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
+import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELModal } from '@/components/QELModal';
 import type { Toast } from '@/components/QELToastMessage';
-import { startOver, tabRoute } from '@/hooks/rootNavigation';
-import { useAppSelector } from '@/hooks/store';
-import { useCart } from '@/hooks/useCart';
-import { useNavigations } from '@/hooks/useNavigations';
+import { serviceConstants } from '@/config/serviceConstants';
 import { useSheet } from '@/hooks/useSheet';
-import type { Setup } from '@/store/cart/selection';
 import type { StoreLocation } from '@/types/store';
 import type { WallTime } from '@/utils/storeClock';
+import { useWayOn } from './useWayOn';
 
-type Shown =
-  | { kind: 'time'; store: StoreLocation; onPick: (time: WallTime) => void }
-  /** What the chosen restaurant does not sell. */
-  | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] };
+interface Shown {
+  store: StoreLocation;
+  onPick: (time: WallTime) => void;
+}
 
 /**
- * What choosing a restaurant does, for an order that is fetched or brought (`handoff`): the cart goes there, then the guest
- * goes on. A refusal is told, and they stay.
+ * What choosing a restaurant for a pickup does: the cart goes there, then the guest goes on. A refusal is told, and they
+ * stay. `wanted` is the time that they have thought of already.
  */
-export const useStoreChoice = (tell: (toast: Toast) => void, handoff: Setup['handoff']) => {
-  const { moveCart } = useCart();
-  const { navigation, backHandler } = useNavigations();
-  const formerWay = useAppSelector(({ cartReducer }) => cartReducer.store.handoff?.handoff);
+export const useStoreChoice = (
+  setup: RefObject<OrderSetupHandle | null>,
+  tell: (toast: Toast) => void,
+  wanted?: WallTime,
+) => {
+  const goOn = useWayOn();
   const { shown, show, close, modal } = useSheet<Shown>();
 
   const take = async (store: StoreLocation, time?: WallTime) => {
-    const moved = await moveCart(store, { handoff, time });
-    if (!moved.ok) return tell({ type: 'error', message: moved.message, timeout: 6000 });
-    if (moved.value.length) await show({ kind: 'left', names: moved.value, formerWay });
-    if (!navigation.isFocused()) return;
-    // who has begun to order comes back to where they were
-    const before = navigation.getState().routes.at(-2)?.name;
-    if (before && before !== 'QELWelcome') backHandler();
-    else startOver({ route: 'QELMenu', params: { screen: tabRoute('menu') } });
+    const taken = await setup.current?.take({ handoff: serviceConstants.cart.picupMode, store, time });
+    await taken?.told;
+    if (taken?.refusal) tell({ type: 'error', message: taken.refusal, timeout: 6000 });
+    else goOn();
   };
 
   const askTime = async (store: StoreLocation) => {
@@ -43,7 +39,7 @@ export const useStoreChoice = (tell: (toast: Toast) => void, handoff: Setup['han
       picked = time;
       void close();
     };
-    await show({ kind: 'time', store, onPick });
+    await show({ store, onPick });
     if (picked) await take(store, picked);
   };
 
@@ -57,19 +53,12 @@ export const useStoreChoice = (tell: (toast: Toast) => void, handoff: Setup['han
       <QELModal
         {...modal}
         Content={
-          shown.kind === 'time' ? (
-            <QELDatePicker
-              store={shown.store}
-              timeSelectionHandler={shown.onPick}
-              onCloseDateModal={() => void close()}
-            />
-          ) : (
-            <CartValidationModal
-              unavilableItem={shown.names}
-              formerWay={shown.formerWay}
-              onCloseModal={() => void close()}
-            />
-          )
+          <QELDatePicker
+            store={shown.store}
+            selectedDate={wanted}
+            timeSelectionHandler={shown.onPick}
+            onCloseDateModal={() => void close()}
+          />
         }
       />
     ),

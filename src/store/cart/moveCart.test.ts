@@ -64,8 +64,8 @@ test('a full cart goes to another restaurant and back, and tells what stays behi
   expect(partOf(store)).toMatchObject({ cartId: '', store: { pickup: { store: mill } } });
 });
 
-test('after a refusal half-way cart and selection agree, and the rest stays chosen', async () => {
-  const { store, central, mill } = await start();
+test('after a refusal cart and selection agree, and the rest stays chosen', async () => {
+  const { store, control, central, mill } = await start();
   const { dispatch } = store;
   // without a cart the service is asked only about an address
   expect(await outcomeOf(dispatch(setUpOrder({ store: central, time: TOMORROW })))).toEqual({ ok: true, value: [] });
@@ -76,13 +76,18 @@ test('after a refusal half-way cart and selection agree, and the rest stays chos
   // the new cart hears of the time that was chosen before
   await dispatch(quickAdd({ productId: CHIPS }));
   expect(partOf(store).Cart).toMatchObject({ timemode: 'schedule', desiredTime: '20250109 18:00' });
+  // nothing moves to where the order could only be picked up
+  const before = partOf(store);
   await dispatch(setUpOrder({ handoff: 2, store: mill, address: outside }));
+  expect(partOf(store)).toMatchObject({ Cart: before.Cart, store: before.store });
+
+  control.answer({ method: 'PUT', path: 'timewanted', status: 400, body: { code: '400.27', message: 'Too late' } });
+  await dispatch(setUpOrder({ handoff: 2, store: mill, address }));
   expect(partOf(store)).toMatchObject({
-    Cart: { locationId: mill.vxltId, deliverymode: 'pickup' },
+    Cart: { locationId: mill.vxltId, deliverymode: 'dispatch' },
     store: {
-      handoff: { handoff: 1, modifiedHandoff: 2 },
-      pickup: { store: mill },
-      delivery: { newlySelectedStore: mill, newDeliveryAddress: outside.line },
+      handoff: { handoff: 2 },
+      delivery: { store: mill, deliveryAddress: '12 Alder Street, Larkfield, 68001' },
       schedule: { date: '', newOrderdate: TOMORROW },
     },
   });

@@ -1,9 +1,13 @@
 import { serviceConstants } from '@/config/serviceConstants';
+import { cartAPI } from '@/services/cart';
+import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
+import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
-import { done, isAnswered, refusalOf, type Thunk } from '../operation';
+import { dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { cartOperation } from './cartOperation';
+import { fetchCart } from './fetchCart';
 import { isCartGone } from './lostCart';
 import { bringCart, instructCart, loadCart, readCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
@@ -71,8 +75,23 @@ const changeSetup =
     const { store } = setup;
     if (!store) return refusalOf();
     const isThere = store.vxltId === getState().cartReducer.Cart.locationId;
-    return dispatch(isThere ? instructCart(setup) : bringCart(store.vxltId, setup));
+    if (isThere) return dispatch(instructCart(setup));
+    const asked = await askForDelivery(store, setup);
+    return asked.ok ? dispatch(bringCart(store.vxltId, setup)) : asked;
   };
+
+/**
+ * Whether a restaurant brings an order to the address: a cart that the guest has there is told of it. Theirs moves only
+ * after that, for a refusal would leave it there, to be picked up and without what is not sold there.
+ */
+const askForDelivery = async (store: StoreLocation, { handoff, address }: Setup): Promise<Outcome<unknown>> => {
+  if (handoff !== serviceConstants.cart.deliveryMode) return done(undefined);
+  const there = dataOf(await fetchCart(store.vxltId));
+  if (!there.ok) return there;
+  const { cartId, locationId } = there.value;
+  const place = formatDeliveryAddressAsAddressObj(address.line, address.building);
+  return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)));
+};
 
 /** Without a cart only an address needs one: the service says whether the restaurant delivers there. */
 const checkDelivery =

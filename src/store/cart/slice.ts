@@ -19,13 +19,6 @@ const dropOrder = (state: CartState) => {
   Object.assign(state, noOrder);
 };
 
-/** One of the three tabs' screens comes to the front, or goes; the other two are behind in any case. */
-const showTab =
-  (screen: 'menuScreen' | 'rewardsScreen' | 'scanScreen') =>
-  (state: CartState, { payload }: PayloadAction<boolean>) => {
-    Object.assign(state, { menuScreen: false, rewardsScreen: false, scanScreen: false, [screen]: payload });
-  };
-
 const cart = createSlice({
   name: 'cart',
   initialState,
@@ -78,14 +71,9 @@ const cart = createSlice({
       if (place >= 0) isSmoothie.splice(place, 1);
     },
     applyAllergens: set('allergens'),
-    applyAllergensAccountToast: set('accountAllergensToast'),
 
-    onMenuScreen: showTab('menuScreen'),
-    onRewardsScreen: showTab('rewardsScreen'),
-    onScanScreen: showTab('scanScreen'),
     onStartOrder: set('isStartOrder'),
     onProductClickFetchCategoryName: set('productClickFetchCategoryName'),
-    setRedeemRewardDetails: set('redeemRewardDetails'),
   },
 });
 
@@ -112,12 +100,7 @@ export const {
   setIsSmoothie,
   removeSmoothie,
   applyAllergens,
-  applyAllergensAccountToast,
-  onMenuScreen,
-  onRewardsScreen,
-  onScanScreen,
   onStartOrder,
   onProductClickFetchCategoryName,
-  setRedeemRewardDetails,
 } = cart.actions;
 export const cartReducer = cart.reducer;

@@ -6,8 +6,8 @@ import type { SignedIn } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
 
-/** What is being ordered and how, by whom, and which screen is in front. */
-export interface CartState extends ScreenFlags {
+/** What is being ordered and how, and by whom. */
+export interface CartState {
   /** As the service sent it last; without a `cartId` there is none. */
   Cart: Cart | GroupCart;
   cartId: string;
@@ -46,24 +46,14 @@ export interface CartState extends ScreenFlags {
   isSmoothie: { productId: string; smoothieStatus: true }[];
   /** By which the menu is filtered. */
   allergens: Allergen[];
-  accountAllergensToast: boolean;
 
   /** The order type is to be confirmed before anything is added. */
   isStartOrder: boolean;
   /** Under which category a product was opened, for analytics. */
   productClickFetchCategoryName: { productId: string; categoryTitle: string }[];
-  /** Whether a reward can be redeemed in a restaurant here and now. */
-  redeemRewardDetails: { isGeoLocationEnable: boolean; isWithinRadius: boolean };
 }
 
 export type GroupOrderEnd = 'LOCKED' | 'CANCELLED' | 'COMPLETED' | 'ABANDONED';
-
-/** The main screen in front. */
-interface ScreenFlags {
-  menuScreen: boolean;
-  rewardsScreen: boolean;
-  scanScreen: boolean;
-}
 
 const emptyCart: Cart = {
   cartId: '',
@@ -118,11 +108,6 @@ export const initialState: CartState = {
   groupOrderStatus: '',
   beforeGroup: {},
   reloadHomePage: false,
-  accountAllergensToast: false,
-  menuScreen: false,
-  rewardsScreen: false,
-  scanScreen: false,
   isStartOrder: false,
   productClickFetchCategoryName: [],
-  redeemRewardDetails: { isGeoLocationEnable: false, isWithinRadius: false },
 };

@@ -2,7 +2,9 @@ import { cardName } from '@/config/featuresConstants';
 import type { EnteredCard, GiftCardEntry, WalletCard } from '@/types/customer';
 import type { SelectedPayment } from '@/types/payment';
 import type { BillingScheme } from '@/types/store';
+import { isSameGiftCard } from '@/utils/giftCards';
 import { sumPrices, toCents, toDollars } from '@/utils/money';
+import type { RootState } from '../state';
 
 /*
  * An order is paid by one wallet or card, by gift cards, or by both. How much each pays follows from the cart's total.
@@ -27,6 +29,17 @@ export const paymentFor = (
     ? { paymentType: 'creditcardtoken', amount, cardTokenDetail: card }
     : { paymentType: 'creditcard', amount, cardDetail: card };
 };
+
+/** What is to pay the order, each gift card with what is on it by now. One that has gone pays nothing. */
+export const chosenPayments = ({
+  checkoutReducer,
+  userReducer,
+}: Pick<RootState, 'checkoutReducer' | 'userReducer'>): SelectedPayment[] =>
+  checkoutReducer.selectedpaymentmethod.flatMap((payment) => {
+    if (!('giftcardDetails' in payment)) return payment;
+    const card = userReducer.giftCardsList.find((one) => isSameGiftCard(one, payment.giftcardDetails));
+    return card ? giftCardPayment(card) : [];
+  });
 
 export const giftCardPayment = (giftcardDetails: GiftCardEntry): SelectedPayment => ({
   paymentType: giftcardDetails.number ? 'storedvalue' : 'billingaccount',

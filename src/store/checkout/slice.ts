@@ -16,6 +16,8 @@ export interface CheckoutState extends Contact {
   selectedpaymentmethod: SelectedPayment[];
   /** What is marked when the choice opens again: a wallet, "Gift Card" or a card's id. */
   selectedPaymentDetail: string;
+  /** What the driver is to be told at one address, and whether a member keeps it with that. */
+  driverNote: { place: string; dropOff: string; note: string; isKept: boolean } | null;
 }
 
 const initialState: CheckoutState = {
@@ -25,6 +27,7 @@ const initialState: CheckoutState = {
   contactnumber: '',
   selectedpaymentmethod: [],
   selectedPaymentDetail: '',
+  driverNote: null,
 };
 
 const { set, setAll } = setters<CheckoutState>();
@@ -37,8 +40,10 @@ const checkout = createSlice({
     setOnPlaceOrderClick: setAll('firstname', 'lastname', 'emailaddress', 'contactnumber'),
     setSelectedPaymentMethod: set('selectedpaymentmethod'),
     setSelectedPaymentMethodDetail: set('selectedPaymentDetail'),
+    setDriverNote: set('driverNote'),
   },
 });
 
-export const { setOnPlaceOrderClick, setSelectedPaymentMethod, setSelectedPaymentMethodDetail } = checkout.actions;
+export const { setOnPlaceOrderClick, setSelectedPaymentMethod, setSelectedPaymentMethodDetail, setDriverNote } =
+  checkout.actions;
 export const checkoutReducer = checkout.reducer;

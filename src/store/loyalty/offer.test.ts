@@ -1,8 +1,9 @@
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { offerOn } from '@/utils/offers';
+import { fetchCart } from '../cart/fetchCart';
 import { moveCart } from '../cart/moveCart';
-import { quickAdd } from '../cart/operations';
+import { changeQuantity, quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { outcomeOf } from '../operation';
 import { offerCards } from './cards';
@@ -26,6 +27,7 @@ const start = async () => {
     cards: () => offerCards(getState().loyaltyReducer, cart().Cart),
     offer: (now?: number) => offerOn(cart().Cart, getState().loyaltyReducer.rewards, now),
     total: () => cart().Cart.total,
+    cart,
   };
 };
 
@@ -77,4 +79,43 @@ test('the cart shows the deals that it takes, by the numbers under which it take
   expect(cards().filteredDealCard).toHaveLength(titles().length);
   await dispatch(moveCart(north));
   expect([offer(), cards().filteredDealCard]).toEqual([null, []]);
+});
+
+test('whatever is lost on the way, the offer and the price on show are the service’s', async () => {
+  const { dispatch, control, offer, total, cart } = await start();
+  // the same run each time
+  let seed = 7;
+  const pick = <T>(choices: readonly T[]): T | undefined => {
+    seed = (seed * 48_271) % 2_147_483_647;
+    return choices[seed % choices.length];
+  };
+  const lineId = cart().products[0]?.id ?? 0;
+  const steps = [
+    ['apply 7', () => dispatch(applyLoyaltyThunk(7))],
+    ['apply 8', () => dispatch(applyLoyaltyThunk(8))],
+    ['apply 5102', () => dispatch(applyLoyaltyThunk(5102))],
+    ['apply 9, too dear', () => dispatch(applyLoyaltyThunk(9))],
+    ['code', () => dispatch(setPromoCodeThunk('SAVE2'))],
+    ['wrong code', () => dispatch(setPromoCodeThunk('OLDCODE'))],
+    ['remove', () => dispatch(removeOffer())],
+    ['plus', () => dispatch(changeQuantity({ lineId, by: 1 }))],
+    ['minus', () => dispatch(changeQuantity({ lineId, by: -1 }))],
+  ] as const;
+  const done: string[] = [];
+  for (let count = 0; count < 60; count += 1) {
+    // two presses at a time; of some the answer is lost, others never arrive
+    const lost = pick(['', '', 'drop', 'fail']);
+    const method = pick(['PUT', 'DELETE']) ?? 'PUT';
+    if (lost) control.answer({ method, path: '/cart/', ...(lost === 'drop' ? { drop: true } : { status: 502 }) });
+    const pressed = [pick(steps), pick(steps)];
+    done.push(`${pressed.map((step) => step?.[0]).join(' + ')} ${lost && `${lost} ${method}`}`);
+    await Promise.all(pressed.map((step) => step?.[1]()));
+    const kept = (await fetchCart(cart().Cart.locationId))?.data;
+    expect([offer()?.reference, total(), done.at(-1)]).toEqual([
+      kept?.appliedrewards[0]?.reference,
+      kept?.total,
+      done.at(-1),
+    ]);
+  }
+  expect(new Set(done).size).toBeGreaterThan(30);
 });

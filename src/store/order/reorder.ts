@@ -6,13 +6,13 @@ import { getLocationByIDThunk } from '../user/stores';
 import { addAgain } from './again';
 
 /**
- * Puts the products of a past order into the cart, as many as there were; the cart goes to the restaurant of that order.
+ * Puts the products of a past order into the cart, as many as there were. With a restaurant the cart goes there first.
  * Gives the names of what cannot be had there; when nothing can, that is a refusal.
  */
 export const reorder =
   ({ locationId, products }: Ordered): Thunk<string[]> =>
   async (dispatch) => {
-    const moved = await dispatch(goTo(locationId));
+    const moved = locationId ? await dispatch(goTo(locationId)) : done([]);
     if (!moved.ok) return moved;
     const missing: string[] = [];
     let last = refusalOf();
@@ -26,7 +26,7 @@ export const reorder =
   };
 
 interface Ordered {
-  locationId: string;
+  locationId?: string;
   products: readonly Pick<OrderProduct, 'chainproductId' | 'itemQuantity' | 'selections' | 'itemName'>[];
 }
 

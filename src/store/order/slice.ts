@@ -5,8 +5,6 @@ import type { PlacedOrderRecord, Submission } from './submission';
 
 /** What remains of the order placed last, and of the last delivery. */
 export interface OrderState {
-  /** The toast that a past order's items are in the cart. */
-  itemAddedToastMessage: boolean;
   /** Set while nobody knows whether an order was placed, and until everybody has heard of it. */
   submission: Submission | null;
   recentlyPlacedOrder: PlacedOrderRecord | null;
@@ -22,7 +20,6 @@ export interface OrderState {
 }
 
 const initialState: OrderState = {
-  itemAddedToastMessage: false,
   submission: null,
   recentlyPlacedOrder: null,
   isFromPlaceOrder: false,
@@ -38,7 +35,6 @@ const order = createSlice({
   name: 'order',
   initialState,
   reducers: {
-    itemAddedToastMessage: set('itemAddedToastMessage'),
     setSubmission: set('submission'),
     /** Who has heard of the order with this id. Of one whose answer was lost nobody knows the id. */
     noteSubmission: (state, { payload }: PayloadAction<{ orderId?: string; isTold?: true; isReported?: true }>) => {
@@ -59,7 +55,6 @@ const order = createSlice({
 });
 
 export const {
-  itemAddedToastMessage,
   setSubmission,
   noteSubmission,
   setRecentlyPlacedOrder,

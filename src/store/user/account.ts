@@ -1,7 +1,7 @@
 import { signInAPI } from '@/services/authentication';
-import { userInfoAPI } from '@/services/user';
+import { profileInfo, userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
-import { operation, successOf } from '../operation';
+import { afterSilence, done, operation, successOf } from '../operation';
 
 /** The device forgets the member at once, whether or not the service hears of it. */
 export const signOutThunk = operation<void>('user/signOutThunk', async (_, { dispatch, getState }) => {
@@ -13,8 +13,12 @@ export const signOutThunk = operation<void>('user/signOutThunk', async (_, { dis
 /** An account that the service keeps stays signed in. */
 export const deleteAccountThunk = operation<void>(
   'user/deleteAccountThunk',
-  async (_, { dispatch, rejectWithValue }) => {
-    const deleted = successOf(await userInfoAPI.deleteAccount());
+  async (_, { dispatch, getState, rejectWithValue }) => {
+    const deleted = await afterSilence(successOf(await userInfoAPI.deleteAccount()), async () => {
+      // whose account is gone is known no more, and their session has ended by this very question
+      await profileInfo.getUserContactInfo();
+      return getState().cartReducer.user.token ? undefined : done(undefined);
+    });
     if (!deleted.ok) return rejectWithValue(deleted);
     await dispatch(endSession('deletion'));
   },

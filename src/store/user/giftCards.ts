@@ -4,6 +4,7 @@ import { asPerson, passesBotCheck } from '@/services/botCheck';
 import { walletAPI } from '@/services/payment';
 import { orderingPlatformAPI } from '@/services/platform';
 import type { GiftCard, GiftCardEntry } from '@/types/customer';
+import { isSameGiftCard } from '@/utils/giftCards';
 import { inTurn } from '@/utils/inTurn';
 import { done, operation, refusalOf, request, successOf, type Thunk } from '../operation';
 import { asListed, ifMade, reading } from '../savedList';
@@ -42,10 +43,6 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
   },
 );
 
-/** Entered cards are known by their number, saved ones by their account. */
-export const isSameGiftCard = (one: GiftCardEntry, other: GiftCardEntry) =>
-  one.accountid === other.accountid && one.number === other.number;
-
 /** Whether a gift card can be used only with its PIN; the ordering platform says so. */
 export const validateGiftCardPinThunk =
   (cardnumber: string): Thunk<boolean> =>
@@ -71,11 +68,11 @@ export const addGiftCard =
     const { balance } = answer;
     const lastfour = number.slice(-4);
     if (balance < 1) return refused('EMPTY', t('addGiftCard.zeroBalance'));
+    const entry: GiftCardEntry = { number, pin, extra: { metadata: { lastfour, balance } } };
     const isKnown = getState().userReducer.giftCardsList.some(
-      ({ extra: { metadata } }) => metadata.lastfour === lastfour && metadata.balance === balance,
+      (card) => isSameGiftCard(card, entry) && card.extra.metadata.balance === balance,
     );
     if (isKnown) return refused('KNOWN', t('addCard.cardAlreadySaved'));
-    const entry: GiftCardEntry = { number, pin, extra: { metadata: { lastfour, balance } } };
     dispatch(setGiftCardsList(entry));
     return done(entry);
   };

@@ -123,6 +123,19 @@ test('preferences are saved, and told to those who go by them', async () => {
   await waitFor(() => expect(calls().filter((path) => path.endsWith('/deregister'))).toHaveLength(1));
 });
 
+test('allergens and wishes that were saved in silence are told as saved', async () => {
+  const { dispatch, control, user, cart } = await startMember();
+  await dispatch(getAllPrefernces());
+  const avoided = user().preferences.map((allergen) => ({ ...allergen, enable: allergen.key === 'Egg' }));
+  control.answer({ method: 'POST', path: 'preferences/allergens', drop: true });
+  control.answer({ method: 'PUT', path: 'user/profile', drop: true });
+  expect(await outcomeOf(dispatch(setAllergenceThunk(avoided)))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(updateNotificationPreferences({ email: false, push: true })))).toMatchObject({
+    ok: true,
+  });
+  expect([cart().allergens, cart().user.userDetails?.marketing_pn_subscription]).toEqual([avoided, true]);
+});
+
 test('who turns push on hears by e-mail as much as they agreed to, also on another phone', async () => {
   const { dispatch, cart } = await startMember();
   await dispatch(updateNotificationPreferences({ email: false, push: false }));

@@ -1,10 +1,11 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import type { GiftCard, GiftCardEntry, PlatformCard, SavedAddress, WalletCard } from '@/types/customer';
 import { formatAddressList } from '@/utils/address';
+import { isSameGiftCard } from '@/utils/giftCards';
 import { withSaved } from '@/utils/lists';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
 import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
-import { getGiftCardsThunk, isSameGiftCard, removeGiftCardThunk } from './giftCards';
+import { getGiftCardsThunk, removeGiftCardThunk } from './giftCards';
 import { getOrderHistoryListThunk } from './orders';
 import { getAllPrefernces, setAllergenceThunk } from './preferences';
 import { initialState, type UserState, userReducer as user } from './slice';
@@ -32,8 +33,11 @@ export const userReducer = createReducer(initialState, (builder) =>
     })
     .addCase(getGiftCardsThunk.fulfilled, (state, { payload }) => {
       if (!Array.isArray(payload)) return;
-      const entered = state.giftCardsList.filter(({ accountid }) => accountid === undefined);
-      state.giftCardsList = [...payload.map(savedGiftCard), ...entered];
+      const saved = payload.map(savedGiftCard);
+      const entered = state.giftCardsList.filter(
+        (card) => card.accountid === undefined && !saved.some((one) => isSameGiftCard(one, card)),
+      );
+      state.giftCardsList = [...saved, ...entered];
     })
     .addCase(removeGiftCardThunk.fulfilled, (state, { meta }) => {
       state.giftCardsList = state.giftCardsList.filter((card) => !isSameGiftCard(card, meta.arg));
@@ -46,7 +50,6 @@ export const userReducer = createReducer(initialState, (builder) =>
     })
     .addCase(setAllergenceThunk.fulfilled, (state, { meta }) => {
       state.preferences = meta.arg;
-      state.setAllergensePreferences = true;
     })
     .addMatcher(isAnyOf(addNewAddressThunk.fulfilled, editAddressThunk.fulfilled), (state, { payload }) => {
       const others = payload.address.default ? state.savedAddress.map(ordinary) : state.savedAddress;

@@ -1,13 +1,13 @@
 import { pushTokenFields } from '@/services/authentication';
 import { pushRegistrationAPI } from '@/services/notification';
 import { getDevicePushToken, getDeviceToken, pushTokenKey } from '@/services/pushToken';
-import { notificationAPI, userAPI } from '@/services/user';
+import { notificationAPI, profileInfo, userAPI } from '@/services/user';
 import type { Allergen } from '@/types/customer';
-import type { Subscriptions } from '@/types/session';
+import type { Profile, Subscriptions } from '@/types/session';
 import { inTurn } from '@/utils/inTurn';
 import { storeAsyncData } from '@/utils/storage';
 import { applyAllergens } from '../cart/slice';
-import { dataOf, done, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
+import { afterSilence, dataOf, done, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
 import { getLoggedInUserContactInfo, profileTurn, takeProfile } from './profile';
 
 /** Which marketing messages the member wants. Whoever wants all of them has the phone on their list, whoever wants none off it. */
@@ -16,13 +16,20 @@ export const updateNotificationPreferences = operation<void, Subscriptions>(
   async (subscriptions, { dispatch, getState, rejectWithValue }) => {
     const { first_name = '', last_name = '' } = getState().cartReducer.user.userDetails ?? {};
     const body = { firstname: first_name, lastname: last_name, subscriptions, ...(await pushTokenFields()) };
-    const saved = dataOf(await profileTurn(() => notificationAPI.putPushNotification(body)));
+    const answer = dataOf<Profile>(await profileTurn(() => notificationAPI.putPushNotification(body)));
+    const saved = await afterSilence(answer, async () => {
+      const found = dataOf(await profileTurn(() => profileInfo.getUserContactInfo()));
+      return found.ok && hasWishes(found.value, subscriptions) ? found : undefined;
+    });
     if (!saved.ok) return rejectWithValue(saved);
     dispatch(takeProfile(saved.value));
     const { email, push } = subscriptions;
     if (email === push) void registerForPush(saved.value.communicable_email, push);
   },
 );
+
+const hasWishes = (profile: Profile, { email, push }: Subscriptions) =>
+  profile.marketing_email_subscription === email && profile.marketing_pn_subscription === push;
 
 /** Turns push messages on; by e-mail the member hears as much as they have agreed to. */
 export const turnPushOn = (): Thunk => async (dispatch, getState) => {
@@ -61,8 +68,14 @@ export const setAllergenceThunk = operation<void, Allergen[]>(
   'user/setAllergenceThunk',
   async (allergens, { dispatch, rejectWithValue }) => {
     const allergenData = allergens.map(({ id, enable }) => ({ allergenId: id, enable }));
-    const saved = successOf(await turn(() => userAPI.setAllergens({ allergenData })));
+    const saved = await afterSilence(successOf(await turn(() => userAPI.setAllergens({ allergenData }))), async () => {
+      const found = dataOf(await turn(() => userAPI.getPrefernences()));
+      return found.ok && hasSame(found.value, allergens) ? done(undefined) : undefined;
+    });
     if (!saved.ok) return rejectWithValue(saved);
     dispatch(applyAllergens(allergens));
   },
 );
+
+const hasSame = (found: readonly Allergen[], wanted: readonly Allergen[]) =>
+  wanted.every(({ id, enable }) => found.some((allergen) => allergen.id === id && allergen.enable === enable));

@@ -12,10 +12,8 @@ export interface UserState {
   modifyAddress: AddressRequest | null;
   addressId: string;
   modifyVehicle: Vehicle | null;
-  /** The allergens that the member avoids, and whether a change of them was saved and is still to be told. */
+  /** All allergens, and which of them the member avoids. */
   preferences: Allergen[];
-  setAllergensePreferences: boolean;
-  updatePreferencesSuccess: boolean;
 
   orderhistorylist: OrderHistoryEntry[];
 
@@ -43,8 +41,6 @@ export const initialState: UserState = {
   addressId: '',
   modifyVehicle: null,
   preferences: [],
-  setAllergensePreferences: false,
-  updatePreferencesSuccess: false,
   orderhistorylist: [],
   cardsList: [],
   profilePaymentList: [],
@@ -71,14 +67,11 @@ const user = createSlice({
       state.addressId = payload?.id ?? '';
     },
     setModifyVehicle: set('modifyVehicle'),
-    setSavedAllergens: set('setAllergensePreferences'),
-    setNotificationPreferencesSuccess: set('updatePreferencesSuccess'),
 
-    /** Adds an entered gift card, or renews the one of the same number. */
-    setGiftCardsList: ({ giftCardsList }, { payload }: PayloadAction<GiftCardEntry>) => {
-      const known = giftCardsList.find(({ number }) => number === payload.number);
-      if (known) Object.assign(known, payload);
-      else giftCardsList.unshift(payload);
+    /** Puts an entered gift card before the others, in the place of the one of the same number. */
+    setGiftCardsList: (state, { payload }: PayloadAction<GiftCardEntry>) => {
+      const known = state.giftCardsList.find(({ number }) => number === payload.number);
+      state.giftCardsList = [{ ...known, ...payload }, ...state.giftCardsList.filter((card) => card !== known)];
     },
     replaceGiftCardsList: set('giftCardsList'),
 
@@ -96,8 +89,6 @@ export const {
   setAddress,
   setModifyAddress,
   setModifyVehicle,
-  setSavedAllergens,
-  setNotificationPreferencesSuccess,
   setGiftCardsList,
   replaceGiftCardsList,
   setBiometricSelection,

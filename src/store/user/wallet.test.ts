@@ -114,15 +114,14 @@ test('cards of the ordering platform take the place of the others at the checkou
   expect([cards(), user().profilePaymentList.length]).toEqual([['0005'], 2]);
 });
 
-test('gift cards entered here stay beside the saved ones, and each can be removed', async () => {
+test('a gift card is there once, entered and saved, and no longer when it is removed', async () => {
   const { dispatch, user, giftCards, payments } = await startMember();
   await dispatch(quickAdd({ productId: 'pro-221' }));
   expect(await dispatch(validateGiftCardPinThunk('6000100010001001'))).toEqual({ ok: true, value: true });
   const added = await dispatch(addGiftCard('6000100010001001', '0123'));
   if (!added.ok) throw new Error(added.message);
   await dispatch(getGiftCardsThunk());
-  expect(giftCards()).toEqual(['1001', '1001']);
-  expect(user().giftCardsList[1]).toEqual(added.value);
+  expect(giftCards()).toEqual(['1001']);
 
   dispatch(setSelectedPaymentMethod([{ paymentType: 'storedvalue', amount: 5, giftcardDetails: added.value }]));
   for (const giftCard of user().giftCardsList) await dispatch(removeGiftCardThunk(giftCard));

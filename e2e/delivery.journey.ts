@@ -1,0 +1,50 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { openMenu } from './cart.ts';
+import { press } from './controls.ts';
+import { stepsOf } from './guestOrder.ts';
+import { brands } from './phone.ts';
+
+for (const brand of brands) {
+  test(`${brand}: food comes to the address that a guest types, and the driver reads their note`, async (t) => {
+    const { page, shot, gateway } = await openMenu(t, brand);
+    await press(page, /^pickup at/i);
+    await page.getByRole('radio', { name: /^delivery/i }).click();
+    await shot('delivery-setup');
+    await press(page, /^enter address/i);
+    // where the phone is comes first
+    await page.getByText('12 Alder Street, Larkfield, NE 68001').waitFor();
+    await press(page, /^add new address/i);
+
+    const search = page.getByRole('textbox', { name: /street/i });
+    await search.fill('quarry road');
+    await press(page, /^7 Quarry Road/);
+    await page.getByRole('heading', { name: /out of the delivery range/i }).waitFor();
+    await shot('delivery-out-of-range');
+    await press(page, /^pickup here/i);
+    await page.getByText('Stonebrook Hill').waitFor();
+    await shot('delivery-map');
+    await page.getByRole('radio', { name: /^delivery/i }).click();
+
+    await search.fill('main street');
+    await press(page, /^12 Main Street/);
+    await page.getByRole('textbox', { name: /^apt/i }).fill('4B');
+    await shot('delivery-question');
+    await press(page, /deliver here/i);
+    await page.getByRole('button', { name: /4B 12 Main Street/i }).waitFor();
+
+    const walk = async (...names: string[]) => {
+      for (const [name, step] of stepsOf(brand)) if (names.includes(name)) await step(page);
+    };
+    await walk('menu', 'category', 'dish', 'cart');
+    await page.getByRole('radio', { name: /^hand it to me/i }).click();
+    await page.getByRole('textbox', { name: /^add note/i }).fill('Gate code 1234');
+    await shot('delivery-checkout');
+    await walk('checkout', 'payment', 'order');
+    await page.getByText('12 Main Street, Suite 4, 4B').waitFor();
+    await page.getByText(/it to me\. Gate code 1234/i).waitFor();
+    await shot('delivery-placed');
+    const told = gateway.control.requests().filter(({ path }) => path.includes('deliveryaddress'));
+    assert.match(JSON.stringify(told.at(-1)), /it to me\. Gate code 1234/i);
+  });
+}

@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { fillCart, openMenu, sides } from './cart.ts';
+import { press } from './controls.ts';
+import { field } from './member.ts';
+import { brands } from './phone.ts';
+
+const names = { pomelin: 'Pomelin Gift Card Number', doviks: "Dovik's Gift Card Number" };
+
+for (const brand of brands) {
+  test(`${brand}: a guest pays with a gift card, and a card pays the rest`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    const [category, side] = sides[brand];
+    await fillCart(page, category, side);
+    for (const quantity of [2, 3]) {
+      await press(page, /^(plus|add one) /i);
+      await page.getByText(`${quantity} items`).first().waitFor();
+    }
+    await press(page, /^checkout, total \$/i);
+    for (const [name, text] of [
+      ['First Name', 'Ada'],
+      ['Last Name', 'Guest'],
+      ['Email', 'ada@example.com'],
+      ['Phone Number', '5550100009'],
+    ] as const)
+      await field(page, name).fill(text);
+    await press(page, /^select payment/i);
+    await press(page, /^add gift card/i);
+
+    // one press is enough, also where the question about the PIN is still under way
+    await field(page, names[brand]).fill('6000100010009999');
+    await press(page, /^add card/i);
+    await page.getByText('Gift card number is invalid.').waitFor();
+    await shot('gift-card-refused');
+    await field(page, names[brand]).fill('6000100010002001');
+    await press(page, /^add card/i);
+    await page.getByText('Your gift card has been added!').waitFor();
+    const gift = page.getByRole('checkbox', { name: /^gift card, ending in 2001, \$5\.00/i });
+    assert.equal(await gift.isChecked(), true);
+    await press(page, /^add new card/i);
+    await field(page, 'Name On Card').fill('Ada Guest');
+    await field(page, 'Card Number').fill('4111 1111 1111 1111');
+    await field(page, 'Expiry (MM/YY)').fill('12/2030');
+    await field(page, 'CVV').fill('123');
+    await field(page, 'Zip Code').fill('68001');
+    await press(page, /^add card/i);
+    await page.getByText('Your card has been added').waitFor();
+    assert.equal(await gift.isChecked(), true);
+    await shot('payment-gift-card');
+    await press(page, /^use this payment/i);
+    await shot('checkout-gift-card');
+    await press(page, /^place order/i);
+    await page.getByRole('heading', { name: /your order$/ }).waitFor();
+    const [submitted] = gateway.control.requests().filter(({ path }) => /submit/.test(path));
+    assert.equal(submitted?.status, 200);
+    assert.equal(
+      await page.evaluate(() => /2001|4111|6000/.test(localStorage.getItem('root/userReducer') ?? '')),
+      false,
+    );
+  });
+}

@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { addDish, fillCart, openMenu, sides } from './cart.ts';
+import { press } from './controls.ts';
+import { field, greeted, signIn } from './member.ts';
+import { brands, openPhone } from './phone.ts';
+
+/** Of the same category as the side for which there is a deal. */
+const others = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
+
+/** "$4.10" on the button at the foot. */
+const totalOn = async (page: Page, button: RegExp) => {
+  const name = (await page.getByRole('button', { name: button }).getAttribute('aria-label')) ?? '';
+  return Number(name.split('$')[1]);
+};
+
+for (const brand of brands) {
+  test(`${brand}: a member swaps a reward for a deal, brings its dish, and pays what was shown`, async (t) => {
+    const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
+    await signIn(page);
+    await greeted(page);
+    await page.getByRole('tab', { name: /^menu$/i }).click();
+    const [category, side] = sides[brand];
+    await fillCart(page, category, others[brand]);
+
+    await press(page, /^free side, 200 pts/i);
+    await page.getByText('Reward Redeemed', { exact: true }).waitFor();
+    await page.getByText('You have 1,050 points available.').waitFor();
+    await shot('cart-reward');
+
+    // it stays until the other one is wanted for sure
+    const deal = page.getByRole('button', { name: /^free side, (.*, )?expires/i });
+    await deal.click();
+    await shot('cart-replace');
+    await press(page, /^yes, /i);
+    await page.getByText(/^This (offer|deal) is not eligible with your current order/).waitFor();
+    assert.equal(await page.getByText(/You saved/).count(), 0);
+    assert.equal(await page.getByRole('button', { name: /^checkout, total$/i }).isDisabled(), true);
+    await shot('cart-deal-refused');
+
+    await press(page, /^add more items/i);
+    await addDish(page, side);
+    await press(page, /^cart icon 2 item/);
+    await page.getByText(/You saved \$2\.50/).waitFor();
+    const total = await totalOn(page, /^checkout, total \$/i);
+    await shot('cart-deal');
+
+    await press(page, /^checkout, total \$/i);
+    // the tip that is proposed comes on top
+    await page.getByRole('radio', { name: /no tip/i }).click();
+    await page.getByRole('button', { name: `place order $${total.toFixed(2)}` }).waitFor();
+    await press(page, /^select payment/i);
+    await press(page, /^use this payment/i);
+    await shot('checkout-deal');
+    await press(page, /^place order/i);
+    await page.getByRole('heading', { name: /your order$/ }).waitFor();
+    await page.getByText(/You saved \$2\.50/).waitFor();
+    assert.equal(await page.getByTestId('qelPrice/cart-Total-Amount').last().innerText(), `$${total.toFixed(2)}`);
+    await shot('confirmation-deal');
+    // the reward that gave way has cost no points
+    const earned = Number.parseInt(await page.getByTestId('rewardsCard/earnedpts').innerText(), 10);
+    await page.getByText(`You’re only ${1500 - 1250 - earned} pts away`).waitFor();
+  });
+}
+
+test('pomelin: a guest enters a code, which stays when another is refused', async (t) => {
+  const { page, shot } = await openMenu(t, 'pomelin');
+  await fillCart(page, ...sides.pomelin);
+  const enter = async (code: string) => {
+    await field(page, 'Code').fill(code);
+    await press(page, /^add to order/i);
+  };
+  await press(page, /^add code/i);
+  await enter('SAVE2');
+  await page.getByText(/^Offer applied! You saved \$2\.00, join/).waitFor();
+  await shot('cart-code');
+  await press(page, /^add code/i);
+  await press(page, /^yes, /i);
+  await enter('OLDCODE');
+  await page.getByText('This code has expired.').waitFor();
+  await shot('cart-code-refused');
+  await page.getByRole('dialog').getByRole('button', { name: 'close' }).click();
+  await page.getByText(/You saved \$2\.00/).waitFor();
+  await press(page, /^remove: offer/i);
+  await page.getByText('Offer code has been removed').waitFor();
+  assert.equal(await page.getByText(/You saved/).count(), 0);
+});

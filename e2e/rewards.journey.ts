@@ -1,0 +1,82 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { openMenu } from './cart.ts';
+import { press } from './controls.ts';
+import { field, greeted, signIn } from './member.ts';
+import { brands } from './phone.ts';
+import { scanned } from './qrCode.ts';
+import { comeBack } from './restaurant.ts';
+
+const texts = {
+  pomelin: { tab: 'rewards', addCode: /^add code/i, code: 'Code', home: 'home' },
+  doviks: { tab: 'Rewards', addCode: /^enter promo/i, code: 'Promo Code', home: 'Home' },
+};
+
+for (const brand of brands) {
+  test(`${brand}: a guest joins for the rewards, takes one to the till, unlocks a deal, and sees how far gold is`, async (t) => {
+    const words = texts[brand];
+    const { page, gateway, shot, tell } = await openMenu(t, brand);
+    const tab = (name: string | RegExp) => page.getByRole('tab', { name });
+    const unlocks = () => gateway.control.requests().filter(({ path }) => path.endsWith('rewards/unlock')).length;
+
+    await page.getByTestId(words.tab).click();
+    await page.getByRole('heading', { name: /^welcome to/i }).waitFor();
+    await shot('rewards-guest');
+    await press(page, /^sign up now/i);
+    await page.getByRole('link', { name: /sign in$/i }).click();
+    await signIn(page);
+    await greeted(page);
+    await page
+      .getByText('1250')
+      .or(page.getByRole('img', { name: '1250' }))
+      .waitFor();
+    assert.equal(await page.getByRole('button', { name: /^a whole meal/i }).isDisabled(), true);
+    await shot('rewards');
+
+    gateway.control.answer({ method: 'POST', path: 'rewards/redeemable', status: 500 });
+    await press(page, /^free side/i);
+    await shot('reward');
+    await press(page, /^redeem in (store|restaurant)/i);
+    await page.getByText(/see your cashier/i).waitFor();
+    await press(page, /^view details/i);
+    await press(page, /^redeem in (store|restaurant)/i);
+    const code = page.getByText(/^\d{10}$/);
+    const first = await code.innerText();
+    assert.equal(await scanned(page.getByTestId(/qr-code$/)), first);
+    await shot('reward-code');
+    // the phone was put away, and the code has ended
+    await page.clock.setFixedTime('2025-01-08T18:10:00.000Z');
+    await comeBack(page);
+    await code.filter({ hasNotText: first }).waitFor();
+    await press(page, /^close/i);
+
+    await tell('link', 'diravedovuvoz://deal');
+    await page.getByRole('button', { name: /^\$2 off, expires/i }).waitFor();
+    await shot('deals');
+    await press(page, words.addCode);
+    await field(page, words.code).fill('WRONG');
+    await press(page, /^add$/i);
+    await page.getByText(/valid code|correct promo code/i).waitFor();
+    await shot('deal-code');
+    await field(page, words.code).fill('UNLOCK 1');
+    await page.getByRole('button', { name: /^add$/i }).dblclick();
+    await page
+      .getByRole('alert')
+      .filter({ hasText: /unlocked|added/ })
+      .waitFor();
+    assert.equal(unlocks(), 2);
+    await press(page, /^\$3 off, just for you/i);
+    await shot('deal');
+    await press(page, /^close/i);
+
+    await tab(/^status/i).click();
+    await page.getByText('500 points to Gold Member').waitFor();
+    await shot('status');
+    await press(page, /^learn more/i);
+    await press(page, /^back$/i);
+    await page.getByText('500 points to Gold Member').waitFor();
+    await page.getByTestId(words.home).click();
+    await page.getByTestId(words.tab).click();
+    await page.getByText(/^points to spend/i).waitFor();
+  });
+}

@@ -1,0 +1,131 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { openMenu } from './cart.ts';
+import { press } from './controls.ts';
+
+/** On the page in front. */
+const choice = (page: Page, name: string) =>
+  page
+    .getByLabel(new RegExp(`^${name}\\b`))
+    .filter({ visible: true })
+    .first();
+
+const openPack = async (page: Page) => {
+  await press(page, /^Ember Trio, /);
+  await page.getByRole('tab', { name: 'Taco 1' }).waitFor();
+};
+const isOn = (page: Page, ...names: string[]) =>
+  Promise.all(names.map((name) => choice(page, name).and(page.locator('[aria-checked="true"]')).first().waitFor()));
+const isAt = (page: Page, taco: number) => page.getByRole('tab', { name: `Taco ${taco}`, selected: true }).waitFor();
+const line = (page: Page) => page.getByRole('group', { name: 'Ember Trio' });
+
+test('a guest makes three tacos, one like another and one of its own, and changes them in the cart', async (t) => {
+  const { page, shot } = await openMenu(t, 'doviks');
+  await press(page, 'Tacos category');
+  await openPack(page);
+  await shot('taco-1');
+  await choice(page, 'Charred steak').click();
+  await press(page, /^add second protein/i);
+  await press(page, /^next taco/i);
+  await page.getByRole('alert').getByText('Please choose an option').waitFor();
+  await shot('taco-missing');
+  await page
+    .getByRole('radiogroup', { name: 'Second protein' })
+    .getByLabel(/^Black beans/)
+    .click();
+
+  await press(page, /^next taco/i);
+  await page.getByRole('heading', { name: /taco #2/i }).waitFor();
+  await shot('taco-question');
+  await press(page, 'close');
+  await isAt(page, 1);
+  assert.equal(await page.getByRole('tab', { name: 'Taco 2' }).isDisabled(), true);
+  await press(page, /^next taco/i);
+  await press(page, /^build from scratch/i);
+  await isAt(page, 2);
+  await isOn(page, 'Ember pork');
+  await choice(page, 'Avocado').click();
+  await shot('taco-2');
+
+  // a look into the cart costs nothing
+  await press(page, /^cart$/);
+  await press(page, /^order now/i);
+  await page.getByRole('heading', { name: /want to go back/i }).waitFor();
+  await shot('taco-leaving');
+  await press(page, /^no, cancel/i);
+  await isAt(page, 2);
+
+  await press(page, /^next taco/i);
+  await press(page, /^duplicate taco #1/i);
+  await isAt(page, 3);
+  await isOn(page, 'Charred steak');
+  await shot('taco-3');
+  await press(page, /^add to cart, \$17.75/i);
+  await press(page, /^cart icon 1 item/);
+  await line(page).getByText('$17.75').waitFor();
+  await shot('taco-cart');
+
+  for (const total of ['$35.50', '$53.25']) {
+    await press(page, /^plus Ember Trio/i);
+    await line(page).getByText(total).waitFor();
+  }
+  await press(page, /^edit.* Ember Trio/i);
+  await isAt(page, 3);
+  await page.getByRole('tab', { name: 'Taco 2' }).click();
+  await isOn(page, 'Avocado');
+  await choice(page, 'Avocado').click();
+  await press(page, /^next taco/i);
+  await isAt(page, 3);
+  await press(page, /^update cart, \$16.50/i);
+  await page.getByText('Item updated!').waitFor();
+  await line(page).getByText('$49.50').waitFor();
+});
+
+test('three tacos that are all the same are looked over, changed together and added once', async (t) => {
+  const { page, gateway, shot } = await openMenu(t, 'doviks');
+  await press(page, 'Tacos category');
+  await openPack(page);
+  await choice(page, 'Charred steak').click();
+  await press(page, /^next taco/i);
+  await press(page, /^make all tacos the same/i);
+  await page.getByRole('heading', { name: /^review/i }).waitFor();
+  await shot('taco-review');
+  await choice(page, 'Hot').click();
+  await choice(page, 'Avocado').click();
+  await press(page, /^edit tacos/i);
+  await isAt(page, 3);
+  await page.getByRole('tab', { name: 'Taco 2' }).click();
+  await isOn(page, 'Hot', 'Avocado');
+  await shot('taco-same');
+  await press(page, /^nutritional info/i);
+  await page.getByRole('dialog').getByRole('tab', { name: 'Taco 2', selected: true }).waitFor();
+  await shot('taco-nutrition');
+  await press(page, 'close');
+  await press(page, /^back$/);
+  await press(page, /^yes, go back/i);
+
+  // the add that is done but not heard of counts once
+  await openPack(page);
+  await press(page, /^next taco/i);
+  await press(page, /^make all tacos the same/i);
+  await page.getByRole('heading', { name: /^review/i }).waitFor();
+  await choice(page, 'Avocado').click();
+  const refusal = { code: '400.20', errors: [{ message: 'The grill is off.' }] };
+  gateway.control.answer({ method: 'POST', path: '/product', body: refusal });
+  await press(page, /^add to cart, \$13.25/i);
+  await page.getByRole('alert').getByText('The grill is off.').waitFor();
+  await isAt(page, 3);
+  await shot('taco-refused');
+  await page.route(
+    /\/product$/,
+    async (route) => {
+      await route.fetch();
+      await route.fulfill({ status: 500, json: {} });
+    },
+    { times: 1 },
+  );
+  await press(page, /^add to cart, \$13.25/i);
+  await press(page, /^cart icon 1 item/);
+  await line(page).getByText('$13.25').waitFor();
+});

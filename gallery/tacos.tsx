@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { QELModal } from '@/components/QELModal';
+import { QELProductChoice } from '@/screens/product/tacos/QELProductChoice';
+import { QELTacosModal } from '@/screens/product/tacos/QELTacosModal';
+import { doviksMenu } from '../gateway/menu/doviks';
+import { expand } from '../gateway/menu/expand';
+
+const pack = doviksMenu.categories.flatMap(({ dishes }) => dishes).find(({ name }) => name === 'Ember Trio');
+const detail = pack ? expand(pack) : null;
+
+/** The grill brand's tacos; in the other brand's look, too, should it ever sell some. */
+const BuilderPage = () => (
+  <View style={{ height: 865, margin: -20 }}>
+    <QELProductChoice params={{ productId: 'pro-202' }} known={{}} detail={detail} />
+  </View>
+);
+
+const QuestionPage = () => {
+  const [isVisible, setVisible] = useState(true);
+  const close = () => setVisible(false);
+  return (
+    <QELModal
+      isVisible={isVisible}
+      onClose={close}
+      Content={<QELTacosModal changeToBuildFromScratch={close} duplicate={close} onClose={close} />}
+    />
+  );
+};
+
+export const tacoPages = { tacos: BuilderPage, 'sheet-tacos': QuestionPage };

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
+import { headerStyles } from '@/styles/headers';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { Choice } from './Choice';
+import { QELText } from './QELText';
+
+export interface Tab {
+  TabTitle: string;
+  accessibilityLabel?: string;
+  /** How much there is on its page, in a badge beside the title. */
+  count?: number;
+  Component: ReactNode;
+}
+
+interface Props {
+  tabs: readonly Tab[];
+  chosen: number;
+  onChoose: (index: number) => void;
+}
+
+/** A strip of tabs above the chosen one's page. Only that page is there; it starts anew each time it is chosen. */
+export const TabPages = ({ tabs, chosen, onChoose }: Props) => {
+  const { theme } = useTheme();
+  const styles = headerStyles(theme);
+  const choose = (index: number) => {
+    Keyboard.dismiss();
+    onChoose(index);
+  };
+  return (
+    <>
+      <View role="tablist" style={styles.tabs} testID={tID('qeltoggle')}>
+        {tabs.map(({ TabTitle, accessibilityLabel, count }, index) => (
+          <Choice
+            key={TabTitle}
+            role="tab"
+            isOn={index === chosen}
+            accessibilityLabel={accessibilityLabel || TabTitle}
+            onPress={() => choose(index)}
+            style={styles.tab}
+            testID={tID(`qelstoresearchitem/${TabTitle}`)}
+          >
+            <QELText style={[styles.tabTitle, index === chosen && styles.tabTitleChosen]}>{TabTitle}</QELText>
+            {count !== undefined && (
+              <View style={styles.tabCount}>
+                <QELText style={styles.tabCountText}>{count}</QELText>
+              </View>
+            )}
+            <View style={[styles.underline, index === chosen && styles.underlineChosen]} />
+          </Choice>
+        ))}
+      </View>
+      {tabs[chosen]?.Component}
+    </>
+  );
+};

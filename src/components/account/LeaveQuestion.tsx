@@ -1,0 +1,32 @@
+import type { useLeaving } from '@/hooks/useLeaving';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+import { Prompt } from '../Prompt';
+import { QELModal } from '../QELModal';
+
+/** Asks whoever leaves settings that are not saved. */
+export const LeaveQuestion = ({ isAsked, stay, leave }: ReturnType<typeof useLeaving>) => {
+  const { t } = useTranslation();
+  return (
+    <QELModal
+      isVisible={isAsked}
+      onClose={stay}
+      Content={
+        <Prompt
+          iconName="question-icon"
+          title={t('accountLanding.allergensMessage')}
+          message={t('accountLanding.prefernces')}
+          buttons={[
+            { title: t('accountLanding.yes'), onPress: leave, testID: 'yesButton' },
+            { title: t('accountLanding.no'), onPress: stay, testID: 'noButton' },
+          ]}
+          onClose={stay}
+          screenName={eventsConstants.screenName.account}
+          titleTestID={tID('qelallergens.allergensMessage')}
+          messageTestID={tID('qelallergens.prefernces')}
+        />
+      }
+    />
+  );
+};

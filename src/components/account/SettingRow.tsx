@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { QELSwitch } from '../QELSwitch';
+import { QELText } from '../QELText';
+
+interface Props {
+  /** Before the texts. */
+  mark?: ReactNode;
+  title: string;
+  /** What it brings. */
+  note?: string;
+  isOn: boolean;
+  onChange: (isOn: boolean) => void;
+  testID?: string;
+}
+
+/** A line of settings with its switch. */
+export const SettingRow = ({ mark, title, note, isOn, onChange, testID }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  return (
+    <View style={styles.row}>
+      {mark}
+      <View style={styles.rowTexts}>
+        <QELText style={styles.settingTitle}>{title}</QELText>
+        {!!note && <QELText style={styles.note}>{note}</QELText>}
+      </View>
+      <QELSwitch state={isOn} onSwitchChange={onChange} accessibilityLabel={title} testID={testID} />
+    </View>
+  );
+};

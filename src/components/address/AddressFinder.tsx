@@ -1,0 +1,149 @@
+import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, type TextInput, View } from 'react-native';
+import { serviceConst } from '@/config/serviceConst';
+import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { usePosition } from '@/hooks/usePosition';
+import { useSearchField } from '@/hooks/useSearchField';
+import { useTranslation } from '@/i18n/translate';
+import type { Whereabouts } from '@/store/location/delivery';
+import { onClearRecents } from '@/store/recents/slice';
+import { addressfinderstyles } from '@/styles/address';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { SavedAddress } from '@/types/customer';
+import { formatAddressList, formatRecentAddress, formatSavedDeliveryAddress } from '@/utils/address';
+import { latest } from '@/utils/latest';
+import { tID } from '@/utils/testId';
+import { QELLoading } from '../QELLoading';
+import { PositionPanel } from '../stores/PositionPanel';
+import { QELLocationEnableButton } from '../stores/QELLocationEnableButton';
+import { QELSearchBar } from '../stores/QELSearchBar';
+import { QELSuggestionList } from '../stores/QELSuggestionList';
+import { QELSavedAddressList } from './QELSavedAddressList';
+
+interface Props {
+  /**
+   * What the screen does with a place that was found. Until its promise ends, the place counts as being looked up;
+   * `isWanted` tells whether the guest still waits for it.
+   */
+  onFound: (place: Whereabouts, isWanted: () => boolean) => Promise<unknown>;
+  /** Where the phone knows its place, that is found once by itself. */
+  offersPosition: boolean;
+  /** The member's own addresses, as far as this screen offers them. */
+  saved?: readonly SavedAddress[];
+}
+
+/** Finds an address: one that is typed, one known from before, or where the phone is. */
+export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) => {
+  const { theme } = useTheme();
+  const styles = addressfinderstyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const recents = useAppSelector(({ recentsReducer }) => recentsReducer);
+  const { position, positionProblem, enableAppLocationPermission } = usePosition();
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+
+  const [ask] = useState(latest);
+  /** What is being looked up. */
+  const [pending, setPending] = useState<'phone' | 'place'>();
+  const [isLost, setLost] = useState(false);
+  const drop = () => {
+    ask();
+    setPending(undefined);
+  };
+  const { suggestions, field, take, clear } = useSearchField(serviceConst.delivery, drop);
+
+  const find = async (what: 'phone' | 'place', locate: () => Promise<Whereabouts | undefined>) => {
+    const isWanted = ask();
+    setPending(what);
+    const place = await locate();
+    if (place && isWanted()) await onFound(place, isWanted);
+    if (isWanted()) setPending(undefined);
+  };
+  const findPhone = () => {
+    clear();
+    return find('phone', async () => {
+      const located = await enableAppLocationPermission();
+      setLost(!located.ok);
+      return located.ok ? { name: '', ...located.value } : undefined;
+    });
+  };
+
+  // a phone finds itself again and again: only the first time is news
+  const isKnown = position !== null;
+  const offerPosition = useEffectEvent(() => {
+    if (!position || !offersPosition || field.inputText || input.current?.isFocused()) return;
+    void find('phone', async () => ({ name: '', ...position }));
+  });
+  useEffect(() => {
+    if (isKnown) offerPosition();
+  }, [isKnown]);
+
+  const savedRows = formatSavedDeliveryAddress(formatAddressList(saved));
+  // restaurants that were looked for are no addresses to deliver to
+  const recentRows = formatRecentAddress(recents.filter((place) => 'placeId' in place));
+  const choose = (place: Whereabouts) => void find('place', async () => place);
+  const isBare = !savedRows.length && !recentRows.length && !position && !!positionProblem && !field.inputText;
+
+  return (
+    <View style={styles.finder}>
+      <View style={styles.search}>
+        <QELSearchBar ref={input} {...field} addressModal maxLength={LONGEST} />
+        {!suggestions.length && !isBare && (
+          <QELLocationEnableButton
+            onPress={() => void findPhone()}
+            busy={pending === 'phone'}
+            testID={tID('qeldeliverycomponent/find-my-location')}
+          />
+        )}
+      </View>
+      {suggestions.length > 0 ? (
+        <QELSuggestionList
+          searchResults={suggestions}
+          handleSuggestionClick={(suggestion) => {
+            take(suggestion);
+            choose(suggestion);
+          }}
+        />
+      ) : isBare ? (
+        <PositionPanel
+          isLost={isLost}
+          onLocate={() => void findPhone()}
+          onEnterAddress={() => input.current?.focus()}
+        />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled" bounces={false} contentContainerStyle={styles.lists}>
+          <QELSavedAddressList
+            title={t('locationList.yourSavedAddress')}
+            link={
+              isBuilt('QELAddress')
+                ? {
+                    title: t('locationList.update'),
+                    onPress: () => navigate('QELAddress'),
+                    accessibilityLabel: t('accessiblityLabel.updateSavedAddress'),
+                    testID: tID('qeldeliverycomponent/update-Saved-Address'),
+                  }
+                : undefined
+            }
+            rows={savedRows}
+            onPress={choose}
+          />
+          <QELSavedAddressList
+            title={t('locationList.recentsSearches')}
+            link={{
+              title: t('locationList.clear'),
+              onPress: () => dispatch(onClearRecents()),
+              accessibilityLabel: t('accessiblityLabel.clearRecentSearch'),
+              testID: tID('qeldeliverycomponent/clear'),
+            }}
+            rows={recentRows}
+            onPress={choose}
+          />
+        </ScrollView>
+      )}
+      {pending === 'place' && <QELLoading />}
+    </View>
+  );
+};
+
+const LONGEST = 64;

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useBusy } from '@/hooks/useBusy';
+import { useTranslation } from '@/i18n/translate';
+import { PrivacyView } from '@/platform/PrivacyView';
+import { eventsConstants } from '@/services/eventsConstants';
+import type { Setup } from '@/store/cart/selection';
+import { addressquestionstyles } from '@/styles/address';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { readAddressLine } from '@/utils/address';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { Prompt } from '../Prompt';
+import { QELButton } from '../QELButton';
+import { QELCheckBox } from '../QELCheckBox';
+import { QELErrorContainer } from '../QELErrorContainer';
+import { QELText } from '../QELText';
+import { QELTextInput } from '../QELTextInput';
+
+interface Props {
+  address: Setup['address'];
+  /** When an order can be had there, if not now. */
+  when?: string;
+  /** "Deliver here", "use address"; and the way back to the search. */
+  titles: readonly [use: string, another: string];
+  /** With the building that the guest has typed. Gives why the address was refused, which they then read here. */
+  onUse: (building: string, isSaved: boolean) => Promise<string>;
+  onAnother: () => void;
+  onClose: () => void;
+  /** The address can be kept for next time: by a member at once, by a guest who signs up first. */
+  keeping?: 'box' | (() => void);
+}
+
+/** Asks whether a found address is the right one, and for the building, which no search knows. */
+export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, onClose, keeping }: Props) => {
+  const { theme } = useTheme();
+  const styles = addressquestionstyles(theme);
+  const { t } = useTranslation();
+  const [building, setBuilding] = useState(address.building);
+  const [isSaved, setSaved] = useState(false);
+  const [refusal, setRefusal] = useState('');
+  const [isBusy, run] = useBusy();
+  const use = async () => {
+    setRefusal('');
+    setRefusal(await onUse(building.trim(), isSaved));
+  };
+  const [useTitle, anotherTitle] = titles;
+  return (
+    <Prompt
+      iconName="delivery-address-check"
+      title={t('delivery.doesthisaddresslookcorrect')}
+      buttons={[
+        {
+          title: useTitle,
+          onPress: () => run(use),
+          busy: isBusy,
+          testID: tID('qeldeliveryaddressmodal/DELIVERY-HERE'),
+        },
+        { title: anotherTitle, onPress: onAnother, testID: tID('qeldeliveryaddressmodal/ADD-NEW-ADDRESS') },
+      ]}
+      below={
+        typeof keeping === 'function' && (
+          <QELButton
+            kind="link"
+            title={t('delivery.signUpToSaveAddress')}
+            onPress={keeping}
+            testID={tID('qeldeliveryaddressmodal/onclosemodal')}
+          />
+        )
+      }
+      onClose={onClose}
+      screenName={eventsConstants.screenName.deliveryAddress}
+      titleTestID={tID('qeldeliveryaddressmodal/does-this-address-look-correct?')}
+      closeTestID={tID('qeldeliveraddressmodal/close')}
+    >
+      <PrivacyView privacy="mask">
+        <QELText style={styles.address} testID={tID('qeldeliveryaddressmodal/deliveryAddress-text')}>
+          {address.line}
+        </QELText>
+      </PrivacyView>
+      {!!when && <QELText style={styles.when}>{when}</QELText>}
+      <View style={styles.field}>
+        <QELTextInput
+          label={t('delivery.placeHolderDeliveryAddress')}
+          value={building}
+          onChangeText={setBuilding}
+          maxLength={LONGEST_BUILDING}
+          fieldBelowText={t('delivery.optional')}
+          privacy="mask"
+          testID={tID('qeldeliveryaddressmodal/placeHolder-DeliveryAddress')}
+        />
+      </View>
+      {dearStates.includes(readAddressLine(address.line).state) && (
+        <View style={styles.fee}>
+          <Icon name="info-small-icon" width={16} height={16} fill={look(theme).subtle} />
+          <QELText style={styles.feeText}>{FEE_NOTE}</QELText>
+        </View>
+      )}
+      {keeping === 'box' && (
+        <QELCheckBox
+          isChecked={isSaved}
+          onPress={() => setSaved(!isSaved)}
+          accessibilityLabel={t('delivery.saveAddressCheckboxTitle')}
+          style={styles.save}
+          testID={tID('qeldeliveryaddressmodal/saveAddress-Check-box-Title')}
+        >
+          <QELText style={styles.saveText}>{t('delivery.saveAddressCheckboxTitle')}</QELText>
+        </QELCheckBox>
+      )}
+      {!!refusal && <QELErrorContainer errorText={refusal} />}
+    </Prompt>
+  );
+};
+
+const LONGEST_BUILDING = 20;
+
+/** Where a delivery costs more. */
+const dearStates = ['CA', 'MN'];
+const FEE_NOTE =
+  'A $6.99 delivery fee will be added to your total at checkout. This fee does not apply to pickup orders.';

@@ -1,0 +1,89 @@
+import { Pressable, View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
+import { PrivacyView } from '@/platform/PrivacyView';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { addressliststyles } from '@/styles/address';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { AddressRow } from '@/utils/address';
+import { tID } from '@/utils/testId';
+import { Icon } from '../Icon';
+import { QELText } from '../QELText';
+
+interface Props {
+  title: string;
+  /** What can be done with the whole list. */
+  link?: { title: string; onPress: () => void; accessibilityLabel: string; testID: string };
+  rows: readonly AddressRow[];
+  onPress: (row: AddressRow) => void;
+}
+
+/** Addresses to choose from: a member's own, or those that were looked for last. */
+export const QELSavedAddressList = ({ title, link, rows, onPress }: Props) => {
+  const { theme } = useTheme();
+  const styles = addressliststyles(theme);
+  if (!rows.length) return null;
+  return (
+    <View>
+      <View style={styles.head}>
+        <QELText accessibilityRole="header" style={styles.title}>
+          {title}
+        </QELText>
+        {link && (
+          <Pressable
+            role="button"
+            aria-label={link.accessibilityLabel}
+            onPress={() => {
+              link.onPress();
+              analyticsClick(link.title, eventsConstants.screenName.selectLocation);
+            }}
+            style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+            testID={link.testID}
+          >
+            <QELText style={styles.linkText}>{link.title}</QELText>
+          </Pressable>
+        )}
+      </View>
+      <PrivacyView privacy="mask">
+        {rows.map((row) => (
+          <QELSavedAddressItem key={row.id} listItem={row} onPress={() => onPress(row)} />
+        ))}
+      </PrivacyView>
+    </View>
+  );
+};
+
+const QELSavedAddressItem = ({ listItem: row, onPress }: { listItem: AddressRow; onPress: () => void }) => {
+  const { theme } = useTheme();
+  const styles = addressliststyles(theme);
+  const { t } = useTranslation();
+  const line = [row.saved?.address.address2, row.name].filter(Boolean).join(', ');
+  return (
+    <Pressable
+      role="button"
+      aria-label={[
+        row.placeHolder,
+        line,
+        t(row.saved ? 'accessiblityLabel.savedAddressItem' : 'accessiblityLabel.suggestionRowItem'),
+      ]
+        .filter(Boolean)
+        .join(', ')}
+      onPress={() => {
+        onPress();
+        // an address says where somebody lives
+        analyticsClick(row.saved ? 'saved address' : 'recent address', eventsConstants.screenName.address);
+      }}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      testID={tID('qelsavedaddressitem/saved-address-list')}
+    >
+      <Icon name={row.icon} width={24} height={24} fill={look(theme).subtle} />
+      <View style={styles.texts}>
+        {!!row.placeHolder && <QELText style={styles.name}>{row.placeHolder}</QELText>}
+        <QELText style={row.placeHolder ? styles.line : styles.name} numberOfLines={1}>
+          {line}
+        </QELText>
+      </View>
+    </Pressable>
+  );
+};

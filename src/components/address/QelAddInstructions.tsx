@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { serviceConst } from '@/config/serviceConst';
+import { useTranslation } from '@/i18n/translate';
+import { instructionsstyles } from '@/styles/address';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { QELTabButton } from '../QELTabButton';
+import { QELText } from '../QELText';
+import { QELTextInput } from '../QELTextInput';
+
+/** What the driver is told. */
+export interface Instructions {
+  /** In the brand's own words: "Leave at Door". */
+  dropOff: string;
+  note: string;
+}
+
+interface Props {
+  title: string;
+  value: Instructions;
+  onChange: (value: Instructions) => void;
+  /** Below the note. */
+  children?: ReactNode;
+}
+
+/** How the driver hands an order over, and a note that helps them to find the way. */
+export const QelAddInstructions = ({ title, value, onChange, children }: Props) => {
+  const { theme } = useTheme();
+  const styles = instructionsstyles(theme);
+  const { t } = useTranslation();
+  const ways = [
+    { dropOff: t('checkout.leaveatdoor'), testID: 'leave-at-door' },
+    { dropOff: t('checkout.handittome'), testID: 'hand-it-to-me' },
+  ];
+  return (
+    <View style={styles.section}>
+      <QELText
+        accessibilityRole="header"
+        style={styles.title}
+        testID={tID('qelinstructionsoptions/drop-off-Instructions')}
+      >
+        {title}
+      </QELText>
+      <View role="radiogroup" aria-label={title} style={styles.ways}>
+        {ways.map(({ dropOff, testID }) => (
+          <QELTabButton
+            key={dropOff}
+            title={dropOff}
+            isSelected={dropOff === value.dropOff}
+            onPress={() => onChange({ ...value, dropOff })}
+            buttonStyle={styles.way}
+            testID={tID(`qelinstructionsoptions/${testID}`)}
+          />
+        ))}
+      </View>
+      <QELText style={styles.hint} testID={tID('qeladdinstructions/optional')}>
+        {t('checkout.optional')}
+      </QELText>
+      <QELTextInput
+        label={t('checkout.addnote')}
+        value={value.note}
+        onChangeText={(note) => onChange({ ...value, note })}
+        maxLength={serviceConst.customTextInputMaxLength}
+        showMaxLengthData
+        autoCapitalize="sentences"
+        privacy="mask"
+      />
+      {children}
+    </View>
+  );
+};

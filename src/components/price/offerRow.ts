@@ -1,0 +1,40 @@
+import { type TextKey, t } from '@/i18n/translate';
+import { formatAmount, formatPrice, toDollars } from '@/utils/money';
+import type { Offer } from '@/utils/offers';
+
+/** What makes an order cheaper. */
+export interface PricedOffer extends Pick<Offer, 'kind' | 'points'> {
+  /** Its name: "Free side". */
+  label: string;
+  /** What it takes off, in cents. */
+  saved: number;
+}
+
+/** Above all other rows: "Reward Redeemed" and "-$2.50", and below them "Free side, -200 pts". */
+export const offerRow = (offer: PricedOffer) => {
+  const { label, points, saved } = offer;
+  return {
+    title: t(texts[kindOf(offer)].title),
+    label: [label, points > 0 && t('Rewards.rewardPts', { points: points.toLocaleString('en-US') })]
+      .filter(Boolean)
+      .join(', '),
+    amount: `${saved > 0 ? '-' : ''}${formatPrice(toDollars(saved))}`,
+  };
+};
+
+/** Says, below all rows, how much was saved; a guest hears that there is more to be had. */
+export const savedText = (offer: PricedOffer, isGuest: boolean) => {
+  const kind = kindOf(offer);
+  const discount = formatAmount(toDollars(offer.saved));
+  return t(isGuest && kind === 'promo' ? 'deals.orderDealTextGuest' : texts[kind].saved, { discount });
+};
+
+/** Saved dollars also come as a code for the whole order. */
+const kindOf = ({ kind, label }: PricedOffer) => (kind === 'promo' && /banked/i.test(label) ? 'banked' : kind);
+
+const texts: Record<Offer['kind'], { title: TextKey; saved: TextKey }> = {
+  banked: { title: 'deals.bankedLevelOffText', saved: 'deals.bankedDealText' },
+  reward: { title: 'Rewards.redeemedReward', saved: 'deals.itemRewardText' },
+  deal: { title: 'deals.dealSelected', saved: 'deals.itemDealText' },
+  promo: { title: 'deals.offerApplied', saved: 'deals.orderDealText' },
+};

@@ -1,0 +1,41 @@
+import { useTranslation } from '@/i18n/translate';
+import { tID } from '@/utils/testId';
+import { StatePanel } from '../StatePanel';
+
+interface Props {
+  /** The phone was asked and does not know where it is. */
+  isLost: boolean;
+  onLocate: () => void;
+  /** Goes to the search field. */
+  onEnterAddress: () => void;
+}
+
+/** Stands in the place of what could be found around the phone, if that were known. */
+export const PositionPanel = ({ isLost, onLocate, onEnterAddress }: Props) => {
+  const { t } = useTranslation();
+  if (!isLost)
+    return (
+      <StatePanel
+        iconName="location-not-available"
+        title={t('location.setLocationMessage')}
+        message={t('location.setLocationSubtext')}
+        button={{
+          title: t('location.switchToMaplist'),
+          onPress: onLocate,
+          testID: tID('qellocationservicenotenable/enable-location-service'),
+        }}
+      />
+    );
+  return (
+    <StatePanel
+      iconName="location-not-available"
+      title={t('search.locationSharedFailed')}
+      button={{
+        title: t('modal.enterAddressManually'),
+        onPress: onEnterAddress,
+        testID: tID('qelmodal/enter-address'),
+      }}
+      second={{ title: t('modal.trySharingAgain'), onPress: onLocate, testID: tID('qelmodal/try-sharing') }}
+    />
+  );
+};

@@ -1,0 +1,61 @@
+import { Pressable, View } from 'react-native';
+import { AddDisc } from '@/components/menu/AddDisc';
+import { caloriesOf } from '@/components/menu/productCard';
+import { Picture } from '@/components/Picture';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { thumbnailOf } from '@/store/menu/products';
+import { dishTint } from '@/styles/menu';
+import { suggestionStyles } from '@/styles/suggestions';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuProduct } from '@/types/menu';
+import type { SuggestedProduct } from '@/types/product';
+import { formatPrice, toCents } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { productOf } from './useSuggestion';
+
+interface Props {
+  item: SuggestedProduct;
+  isAdding: boolean;
+  onPress: (item: SuggestedProduct) => void;
+}
+
+/** A dish that is offered beside others. The whole card is its button. */
+export const QELCustomProductCard = ({ item, isAdding, onPress }: Props) => {
+  const { theme } = useTheme();
+  const styles = suggestionStyles(theme);
+  const { t } = useTranslation();
+  const product = productOf(item);
+  const name = product.name.trim();
+  const price = usualPrice(product);
+  const calories = caloriesOf(product);
+  return (
+    <Pressable
+      role="button"
+      aria-label={[`${name} ${t('accessiblityLabel.addToCart')}`, price, calories].filter(Boolean).join(', ')}
+      aria-busy={isAdding}
+      disabled={isAdding}
+      onPress={() => onPress(item)}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      testID={tID('qelsuggestedcell/PDPclick')}
+    >
+      <Picture uri={thumbnailOf(product.images)} isDish style={[styles.picture, dishTint(theme, product)]} />
+      <QELText numberOfLines={2} style={styles.title} testID={tID('qelproductcard/title')}>
+        {name}
+      </QELText>
+      <View style={styles.foot}>
+        <View style={styles.facts}>
+          <QELText style={styles.price} testID={tID('qelproductcard/price')}>
+            {price}
+          </QELText>
+          <QELText style={styles.calories}>{calories}</QELText>
+        </View>
+        <AddDisc isAdding={isAdding} />
+      </View>
+    </Pressable>
+  );
+};
+
+/** What a product costs as it is usually made. */
+export const usualPrice = ({ cost, defaultCost }: Pick<MenuProduct, 'cost' | 'defaultCost'>) =>
+  formatPrice(toCents(defaultCost) > 0 ? defaultCost : cost);

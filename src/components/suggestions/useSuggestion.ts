@@ -1,0 +1,80 @@
+import { itemOf } from '@/components/menu/productActions';
+import { pageFor, pageOf } from '@/components/menu/productCard';
+import { goTo, isBuilt } from '@/hooks/rootNavigation';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
+import { analyticsAddToCart, analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import type { AppDispatch, RootState } from '@/store/state';
+import type { MenuProduct } from '@/types/menu';
+import type { SuggestedProduct } from '@/types/product';
+
+const { screenName, addToCartMethods } = eventsConstants;
+
+/** With so many groups of choices a dish is made on its own page. */
+const MANY = 3;
+
+/** What has to be done before a suggested dish can go into the cart: nothing, a few choices, or all of its page. */
+export const stepFor = (product: Pick<MenuProduct, 'itmModGrps' | 'templateId'>): 'add' | 'choose' | 'open' => {
+  const groups = product.itmModGrps.length;
+  if (groups === 0) return 'add';
+  return groups < MANY && pageFor(product) === 'QELProductDetails' ? 'choose' : 'open';
+};
+
+/** A suggestion as the menu lists it. */
+export const productOf = ({ image, imgUrl: _, itemModifierGroups, itemModifiers, ...product }: SuggestedProduct) => ({
+  ...product,
+  images: image,
+});
+
+interface Hosts {
+  /** Told that a dish is in the cart, or why it is not. */
+  onAdded: (refusal?: string) => void;
+  /** Asks for the few choices of a dish; else a page does. */
+  onChoose?: (product: MenuProduct) => void;
+}
+
+/** Answers the press on a suggestion. What opens a page opens it at once, over the one that is there. */
+export const useSuggestion = ({ onAdded, onChoose }: Hosts) => {
+  const dispatch = useAppDispatch();
+  const { quickAdd } = useCart();
+  const [, run, adding] = useBusy();
+
+  const add = async ({ id: productId, cost }: MenuProduct) => {
+    const added = await quickAdd({
+      productId,
+      productPrice: Number(cost),
+      specialInstructions: screenName.suggestedCell,
+      screenName: screenName.cartPage,
+      fromSuggestedCell: true,
+    });
+    return added.ok ? undefined : added.message;
+  };
+
+  const press = (suggested: SuggestedProduct) => {
+    const product = productOf(suggested);
+    const step = stepFor(product);
+    analyticsClick('Add Product', screenName.suggestedCell);
+    if (step === 'add')
+      run(async () => {
+        const refusal = await add(product);
+        if (refusal === undefined) dispatch(reportAdded(product));
+        onAdded(refusal);
+      }, product.id);
+    else if (step === 'choose' && onChoose) onChoose(product);
+    else if (step === 'choose' && isBuilt('QELAddOnProductModal'))
+      goTo({ route: 'QELAddOnProductModal', params: { product, showToast: onAdded } });
+    else goTo(pageOf(product, '', onAdded));
+  };
+  return { press, adding };
+};
+
+const reportAdded = (product: MenuProduct) => (_: AppDispatch, getState: () => RootState) =>
+  analyticsAddToCart({
+    ...itemOf(product, getState()),
+    quantity: 1,
+    screen_name: screenName.suggestedCell,
+    item_category: '',
+    add_to_cart_method: addToCartMethods.cartQuickAdd,
+  });

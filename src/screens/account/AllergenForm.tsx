@@ -1,0 +1,121 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { LeaveQuestion } from '@/components/account/LeaveQuestion';
+import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { SettingRow } from '@/components/account/SettingRow';
+import { Footer } from '@/components/Footer';
+import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
+import { Picture } from '@/components/Picture';
+import { QELButton } from '@/components/QELButton';
+import { QELNetworkError } from '@/components/QELNetworkError';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useLeaving } from '@/hooks/useLeaving';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsAllergenUser } from '@/services/analytics';
+import { applyAllergens } from '@/store/cart/slice';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { changesOf, type Pressed, withPressed } from './allergenChoice';
+
+export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { backHandler } = useNavigations();
+  const { saveAllergens } = useUser();
+  const { known, hasFailed, load } = useKnownAllergens(isFromMenu);
+  const [pressed, setPressed] = useState<Pressed>({});
+  const toast = useRef<ToastHandle>(null);
+  const [isBusy, run] = useBusy();
+  const { enabled, disabled } = changesOf(known, pressed);
+  const isChanged = enabled.length + disabled.length > 0;
+  const leaving = useLeaving(isChanged);
+
+  const save = async () => {
+    const chosen = withPressed(known, pressed);
+    if (isFromMenu) dispatch(applyAllergens(chosen));
+    else {
+      const saved = await saveAllergens(chosen);
+      if (!saved.ok) return toast.current?.toast({ type: 'error', message: saved.message });
+    }
+    analyticsAllergenUser(enabled, disabled);
+    if (enabled.length || !isFromMenu)
+      toastOverAll({
+        message: t('allergens.allergenseSetToast'),
+        timeout: 6000,
+        testID: 'allergens/allergenseSetToast',
+      });
+    leaving.finish();
+  };
+
+  if (hasFailed && !known.length) return <QELNetworkError onTryAgainPress={load} onBackPress={backHandler} />;
+  return (
+    <View style={styles.page}>
+      <QELTopNavigation
+        title={t('allergens.allergenAndSensitivities')}
+        leftIcon="arrow-left"
+        leftAccessibilityTestID={tID('qelAllergens/back')}
+        onIconClick={backHandler}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <QELText style={styles.note}>{t('accountLanding.allergensDescription')}</QELText>
+        {withPressed(known, pressed).map(({ id, key, icon, enable }) => (
+          <SettingRow
+            key={id}
+            mark={<Picture uri={icon} style={styles.mark} />}
+            title={`${key.toLowerCase()}${t('allergens.sensitive')}`}
+            isOn={enable}
+            onChange={(isOn) => setPressed((others) => ({ ...others, [id]: isOn }))}
+          />
+        ))}
+        {!known.length &&
+          [0, 1, 2, 3, 4, 5].map((place) => (
+            <View key={place} style={styles.row}>
+              <QELShimmerPlaceholder shimmerStyle={styles.rowPlace} />
+            </View>
+          ))}
+        <QELInformationProductCategory text="allergens.allergensBottomText" />
+      </ScrollView>
+      <Footer>
+        <QELButton
+          title={t(isFromMenu ? 'allergens.apply' : 'allergens.saveChanges')}
+          onPress={() => run(save)}
+          disabled={!isChanged}
+          busy={isBusy}
+          testID={tID('qelallergens/saveChanges')}
+        />
+      </Footer>
+      <QELToastMessage ref={toast} />
+      <LeaveQuestion {...leaving} />
+    </View>
+  );
+};
+
+/** What the menu marks; in the account, and as long as the menu marks nothing, what the service knows. */
+const useKnownAllergens = (isFromMenu: boolean) => {
+  const dispatch = useAppDispatch();
+  const { getAllergens } = useUser();
+  const ofMenu = useAppSelector(({ cartReducer }) => cartReducer.allergens);
+  const ofAccount = useAppSelector(({ userReducer }) => userReducer.preferences);
+  const [hasFailed, setHasFailed] = useState(false);
+  const load = async () => {
+    setHasFailed(false);
+    const loaded = await getAllergens();
+    setHasFailed(!loaded.ok);
+    if (loaded.ok && isFromMenu) dispatch(applyAllergens(loaded.value));
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => {
+    if (!isFromMenu || !ofMenu.length) void load();
+  }, []);
+  return { known: isFromMenu ? ofMenu : ofAccount, hasFailed, load };
+};

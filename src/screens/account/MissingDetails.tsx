@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { FormPage } from '@/components/account/FormPage';
+import { arrive } from '@/components/account/wayIn';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useNoWayBack } from '@/hooks/useNoWayBack';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import type { Place } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { PersonalFields } from './PersonalFields';
+import { usePersonalForm } from './usePersonalForm';
+
+/** Asks for what an account lacks; with it the session begins. */
+export const MissingDetails = ({ returnTo }: { returnTo?: Place }) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { backHandler } = useNavigations();
+  const { fieldProps, details, isReady, save, toast } = usePersonalForm();
+  const [isBusy, run] = useBusy();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is missing shows at once, and only once by itself
+  useEffect(() => void isReady(), []);
+  // nobody leaves a beginning session half way
+  useNoWayBack(isBusy);
+
+  const press = () => {
+    analyticsClick(t('personalInfoPage.save'), eventsConstants.screenName.personalInfo);
+    if (isReady()) run(async () => (await save()) && dispatch(arrive({ returnTo })));
+  };
+  return (
+    <FormPage
+      title={t('accountLanding.personalInfo')}
+      onBack={() => isBusy || backHandler()}
+      toast={toast}
+      button={{ title: t('personalInfoPage.save'), onPress: press, busy: isBusy, testID: tID('qelpersonalinfo/save') }}
+    >
+      <PersonalFields fieldProps={fieldProps} details={details} />
+    </FormPage>
+  );
+};

@@ -1,0 +1,148 @@
+import { Pressable } from 'react-native';
+import { BirthdayField } from '@/components/account/BirthdayField';
+import { FormPage } from '@/components/account/FormPage';
+import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
+import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { Icon } from '@/components/Icon';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import { QELTextInput } from '@/components/QELTextInput';
+import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useLeaving } from '@/hooks/useLeaving';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import { getBirthdayText } from '@/utils/dates';
+import { tID } from '@/utils/testId';
+import { DeletionQuestion, ResetQuestion, SaveQuestion } from './detailsQuestions';
+import { PersonalFields } from './PersonalFields';
+import { useEndings } from './useEndings';
+import { usePersonalForm } from './usePersonalForm';
+
+/** What a member can change of themselves, a new password, and the end of the account. */
+export const OwnDetails = () => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const form = usePersonalForm();
+  const isBiometricsEnabled = useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled);
+  const { details, toast, isChanged, isReady } = form;
+  const leaving = useLeaving(isChanged);
+  const sheet = useSheet<'save' | 'reset' | 'delete'>();
+  const [isBusy, run] = useBusy();
+  const endings = useEndings(details.email ?? '', toast);
+
+  const success = {
+    message: t('personalInfoPage.saveSuccess'),
+    timeout: 6000,
+    testID: tID('qelpersonalinfo/save-success'),
+  };
+  const saveHere = async () => {
+    await sheet.close();
+    if (await form.save()) toastOverAll(success);
+  };
+  const saveAndLeave = async () => {
+    leaving.stay();
+    if (!isReady() || !(await form.save())) return;
+    toastOverAll(success);
+    leaving.finish();
+  };
+  const click = (text: string) => analyticsClick(text, eventsConstants.screenName.personalInfo);
+  const ask = (question: 'save' | 'reset' | 'delete', text: string) => {
+    click(text);
+    if (!isBusy) void sheet.show(question);
+  };
+  const close = () => void sheet.close();
+  const [saveText, cancelText, deleteText] = [
+    t('personalInfoPage.save'),
+    t('personalInfoPage.cancel'),
+    t('personalInfoPage.deleteAccount'),
+  ];
+
+  return (
+    <FormPage
+      title={t('accountLanding.personalInfo')}
+      onBack={backHandler}
+      toast={toast}
+      button={{
+        title: saveText,
+        onPress: () => isReady() && ask('save', saveText),
+        disabled: !isChanged && !isBusy,
+        busy: isBusy,
+        testID: tID('qelpersonalinfo/save'),
+      }}
+      otherWay={{
+        title: cancelText,
+        onPress: () => {
+          click(cancelText);
+          leaving.finish();
+        },
+        disabled: isBusy,
+        testID: tID('qelpersonalinfo/cancel'),
+      }}
+    >
+      <PersonalFields fieldProps={form.fieldProps} details={details} />
+      <QELTextInput
+        label={t('personalInfoPage.password')}
+        value="*****"
+        isReadOnly
+        rightButton={{
+          text: t('personalInfoPage.reset'),
+          accessibilityLabel: t('emailPopup.resetPassword'),
+          onPress: () => ask('reset', t('personalInfoPage.reset')),
+        }}
+        rightButtonTestID={tID('qelpersonalinfo/change-password')}
+        testID={tID('qelpersonalinfo/password')}
+      />
+      <BirthdayField
+        birthday={form.birthday || getBirthdayText(details.birthday ?? '')}
+        onChange={form.setBirthday}
+        isReadOnly={!!details.birthday}
+      />
+      <QELEnableBiometric
+        title={t('personalInfoPage.faceIdTouchID')}
+        isOn={isBiometricsEnabled}
+        onChange={() => {}}
+        // it is chosen where one signs in
+        disabled
+      />
+      <Pressable
+        role="button"
+        onPress={() => ask('delete', deleteText)}
+        style={({ pressed }) => [styles.link, styles.middle, pressed && styles.pressed]}
+        testID={tID('qelpersonalinfo/delete')}
+      >
+        <QELText style={styles.policyText}>{deleteText}</QELText>
+        <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
+      </Pressable>
+      <QELModal
+        {...sheet.modal}
+        Content={
+          sheet.shown === 'delete' ? (
+            <DeletionQuestion yes={() => run(() => sheet.close().then(endings.deleteAccount))} no={close} />
+          ) : sheet.shown === 'reset' ? (
+            <ResetQuestion
+              email={details.email ?? ''}
+              yes={() => run(() => sheet.close().then(endings.resetPassword))}
+              no={close}
+            />
+          ) : (
+            <SaveQuestion yes={() => run(saveHere)} no={close} close={close} />
+          )
+        }
+      />
+      <QELModal
+        isVisible={leaving.isAsked}
+        onClose={leaving.stay}
+        Content={<SaveQuestion yes={() => run(saveAndLeave)} no={leaving.leave} close={leaving.stay} />}
+      />
+    </FormPage>
+  );
+};

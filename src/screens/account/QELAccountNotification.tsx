@@ -1,0 +1,85 @@
+import { ScrollView, View } from 'react-native';
+import { LeaveQuestion } from '@/components/account/LeaveQuestion';
+import { MembersOnly } from '@/components/account/MembersOnly';
+import { SettingRow } from '@/components/account/SettingRow';
+import { Footer } from '@/components/Footer';
+import { Prompt } from '@/components/Prompt';
+import { QELButton } from '@/components/QELButton';
+import { QELModal } from '@/components/QELModal';
+import { QELToastMessage } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useLeaving } from '@/hooks/useLeaving';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { savesAtOnce, useMessages } from './useMessages';
+
+export const QELAccountNotification = () => (
+  <MembersOnly route="QELAccountNotification">
+    <Messages />
+  </MembersOnly>
+);
+
+/** Which messages the member wants. The grill brand saves each press, the smoothie brand all together. */
+const Messages = () => {
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const { shown, change, isChanged, isBusy, save, toast, question } = useMessages();
+  const leaving = useLeaving(isChanged && !savesAtOnce());
+  return (
+    <View style={styles.page} testID="account-notification">
+      <QELTopNavigation title={t('notificationAccount.title')} leftIcon="arrow-left" onIconClick={backHandler} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <SettingRow
+          title={t('notificationAccount.pushNotification')}
+          note={t('notificationAccount.pushNotificationSubText')}
+          isOn={shown.push}
+          onChange={(isOn) => change('push', isOn)}
+          testID="switch push"
+        />
+        <SettingRow
+          title={t('notificationAccount.emailNotifications')}
+          note={t('notificationAccount.newsSubText')}
+          isOn={shown.email}
+          onChange={(isOn) => change('email', isOn)}
+          testID="switch"
+        />
+      </ScrollView>
+      {!savesAtOnce() && (
+        <Footer>
+          <QELButton
+            title={t('notificationAccount.save')}
+            onPress={() => save(leaving.finish)}
+            disabled={!isChanged && !isBusy}
+            busy={isBusy}
+            testID={tID('qelaccountnotification/save')}
+          />
+        </Footer>
+      )}
+      <QELToastMessage ref={toast} />
+      <QELModal
+        isVisible={question.isAsked}
+        onClose={question.no}
+        Content={
+          <Prompt
+            iconName="bell"
+            title={t('notificationAccount.alertTitle')}
+            message={t('notificationAccount.alertMessage')}
+            buttons={[
+              { title: t('notificationAccount.yes'), onPress: question.yes },
+              { title: t('notificationAccount.no'), onPress: question.no },
+            ]}
+            onClose={question.no}
+            screenName={eventsConstants.screenName.notification}
+          />
+        }
+      />
+      <LeaveQuestion {...leaving} />
+    </View>
+  );
+};

@@ -1,0 +1,62 @@
+import { Prompt } from '@/components/Prompt';
+import { QELSaveModal } from '@/components/QELSaveModal';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+
+interface Answers {
+  yes: () => void;
+  no: () => void;
+}
+
+/** Before changes are saved, and before they are lost. */
+export const SaveQuestion = ({ yes, no, close }: Answers & { close: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      iconName="warning"
+      title={t('accessiblityLabel.savingConfirmation')}
+      buttons={[
+        { title: t('confirmSignoutModal.yes'), onPress: yes, testID: tID('qelsignoutmodel/yes') },
+        { title: t('confirmSignoutModal.no'), onPress: no, testID: tID('qelsignoutmodel/no') },
+      ]}
+      onClose={close}
+      screenName={eventsConstants.screenName.personalInfo}
+      testID={tID('qelsignoutmodel/view')}
+    />
+  );
+};
+
+export const ResetQuestion = ({ email, yes, no }: Answers & { email: string }) => {
+  const { t } = useTranslation();
+  return (
+    <QELSaveModal
+      titleMessage={t('emailPopup.resetPassword')}
+      description={`${t('emailPopup.description')}${email}${t('emailPopup.description1')}`}
+      okButtonText={t('emailPopup.sendMail')}
+      cancelButtonText={t('emailPopup.cancel')}
+      onSaveClosePress={yes}
+      onDiscardPress={no}
+      onCloseModal={no}
+    />
+  );
+};
+
+export const DeletionQuestion = ({ yes, no }: Answers) => {
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      iconName="warning"
+      title={t('personalInfoPage.deleteAccountTitle')}
+      message={t('personalInfoPage.deleteAccountSubTitle')}
+      buttons={[
+        { title: t('personalInfoPage.delete'), onPress: yes, testID: tID('qelaccountdeletemodal/delete') },
+        { title: t('personalInfoPage.deleteBtnCancel'), onPress: no, testID: tID('qelaccountdeletemodal/cancel') },
+      ]}
+      onClose={no}
+      screenName={eventsConstants.screenName.personalInfo}
+      testID={tID('qelaccountdeletemodal/view')}
+      closeTestID={tID('qelaccountdeletemodal/close')}
+    />
+  );
+};

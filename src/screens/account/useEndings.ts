@@ -1,0 +1,19 @@
+import type { RefObject } from 'react';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { startOver } from '@/hooks/rootNavigation';
+import { useUser } from '@/hooks/useUser';
+import type { RouteParams } from '@/types/routes';
+
+/** What ends a member's session from their own page. Behind it lies nothing but the welcome. */
+export const useEndings = (email: string, toast: RefObject<ToastHandle | null>) => {
+  const user = useUser();
+  const end = async (ending: ReturnType<typeof user.deleteAccount>, params: RouteParams['QELSignIn']) => {
+    const ended = await ending;
+    if (ended.ok) startOver({ route: 'QELWelcome' }, { route: 'QELSignIn', params });
+    else toast.current?.toast({ type: 'error', message: ended.message });
+  };
+  return {
+    deleteAccount: () => end(user.deleteAccount(), { accountDelete: true }),
+    resetPassword: () => end(user.userResetPassword(email), { fromResetPassword: true, email }),
+  };
+};

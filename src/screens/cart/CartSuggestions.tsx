@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
+import { SuggestionsPlace } from '@/components/suggestions/SuggestionsPlace';
+import { useCartContents } from '@/hooks/useCartContents';
+import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
+import { useTranslation } from '@/i18n/translate';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Teller } from './useTeller';
+
+/** What goes well with the order. Its place is kept while it is asked for, or the price below would jump. */
+export const CartSuggestions = ({ teller }: { teller: Teller }) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const { dishes } = useCartContents();
+  const suggested = useMenuSuggestions('cartCarousal', dishes);
+  if (suggested?.length === 0) return null;
+  const tell = (refusal?: string) =>
+    refusal === undefined
+      ? teller.succeed(t('orderinfooverlay.itemadded'))
+      : teller.refuse({ code: '', message: refusal });
+  return (
+    <View style={cartstyles(theme).suggestions}>
+      {suggested ? (
+        <QELSuggestedCell
+          headerText={t('suggestedCell.completeYourMeal')}
+          products={suggested}
+          page="CART"
+          onAdded={tell}
+        />
+      ) : (
+        <SuggestionsPlace />
+      )}
+    </View>
+  );
+};

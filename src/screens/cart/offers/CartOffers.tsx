@@ -1,0 +1,90 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { AddPromoCodeModal } from '@/components/offers/AddPromoCodeModal';
+import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
+import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
+import { QELModal } from '@/components/QELModal';
+import { useAppSelector } from '@/hooks/store';
+import { useRewards, useRewardsCards } from '@/hooks/useRewards';
+import { useTranslation } from '@/i18n/translate';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import type { useCartOffer } from './useCartOffer';
+
+type CartOffer = ReturnType<typeof useCartOffer>;
+
+/** The member's rewards, and the deals that this cart takes. A press puts one on the order, or takes it off again. */
+export const CartOffers = ({ offer }: { offer: CartOffer }) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const { getLoyaltyRewards, getLoyaltyDeals, getCartOffers } = useRewards();
+  const { rewardsCard, filteredDealCard } = useRewardsCards();
+  const token = useAppSelector(({ cartReducer }) => cartReducer.user.token);
+  const { cartId, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
+  const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
+  const isShown = Boolean(token) && !isPaused;
+  const isDue = useIsFocused() && isShown;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each visit, and each restaurant
+  useEffect(() => {
+    if (!isDue || !cartId || !locationId) return;
+    void getLoyaltyRewards();
+    void getLoyaltyDeals();
+    void getCartOffers();
+  }, [isDue, cartId, locationId]);
+
+  if (!isShown) return null;
+  return (
+    <View testID="qelcart/offers" style={cartstyles(theme).offers}>
+      <QELLoyaltyCarousel
+        kind="rewards"
+        headerText={t('loyaltyCarousel.rewardHeaderTitle')}
+        cards={rewardsCard}
+        selectedId={offer.selectedOf('rewards')}
+        isLocked={offer.isChanging}
+        onPress={({ dealId }) => offer.press('rewards', dealId)}
+      />
+      <QELLoyaltyCarousel
+        kind="deals"
+        headerText={t('loyaltyCarousel.dealHeaderTitle')}
+        cards={filteredDealCard}
+        selectedId={offer.selectedOf('deals')}
+        isLocked={offer.isChanging}
+        onPress={({ dealId }) => offer.press('deals', dealId)}
+      />
+    </View>
+  );
+};
+
+/** Asks before one offer takes the place of another, and takes a code. */
+export const OfferSheets = ({ offer }: { offer: CartOffer }) => {
+  const { t } = useTranslation();
+  const { sheet, modal, agree, takeCode } = offer;
+  if (!sheet) return null;
+  return (
+    <QELModal
+      {...modal}
+      Content={
+        sheet === 'code' ? (
+          <AddPromoCodeModal isForOrder add={takeCode} onClose={modal.onClose} />
+        ) : (
+          <QELDeleteConfirmationModal
+            title={t(sheet.title)}
+            subTitle={t(sheet.message)}
+            btnTitle1={t('loyaltyCarousel.replace')}
+            btnTitle2={t('loyaltyCarousel.cancel')}
+            onConfirmDelete={agree}
+            onCancelDelete={modal.onClose}
+            onCloseModal={modal.onClose}
+            titleTestID={tID('qelLoyaltyCarousel/multipleOfferTitle')}
+            subtitleTestID={tID('qelLoyaltyCarousel/replaceExistingRewardSubtitle')}
+            btnTitle1TestID={tID('qelLoyaltyCarousel/replace')}
+            btnTitle2TestID={tID('qelLoyaltyCarousel/cancel')}
+          />
+        )
+      }
+    />
+  );
+};

@@ -1,0 +1,29 @@
+import type { TextKey } from '@/i18n/translate';
+import type { Offer } from '@/utils/offers';
+
+/** What a guest can put in the place of the offer on the cart. */
+export type NewOffer = 'rewards' | 'deals' | 'code';
+
+type Texts = readonly [title: TextKey, message: TextKey];
+
+/** What is asked before one offer takes the place of another. */
+export const replaceTexts = (former: Offer['kind'], next: NewOffer): Texts =>
+  texts[former === 'banked' ? 'deal' : former][next];
+
+const texts: Record<Exclude<Offer['kind'], 'banked'>, Record<NewOffer, Texts>> = {
+  reward: {
+    deals: ['loyaltyCarousel.offersCannotBeAdded', 'loyaltyCarousel.replaceExistingReward'],
+    rewards: ['loyaltyCarousel.multipleRewardError', 'loyaltyCarousel.replaceExistingRewardwithReward'],
+    code: ['loyaltyCarousel.replaceExistingRewardwithPromo', 'loyaltyCarousel.replaceExistingRewardwithReward'],
+  },
+  deal: {
+    deals: ['loyaltyCarousel.multipleDealsCannotBeAdded', 'loyaltyCarousel.replaceExistingDealWithDeal'],
+    rewards: ['loyaltyCarousel.multipleOffersCannotBeAdded', 'loyaltyCarousel.replaceExistingDealWithReward'],
+    code: ['loyaltyCarousel.replaceExistingOfferwithPromo', 'loyaltyCarousel.replaceExistingRewardwithReward'],
+  },
+  promo: {
+    deals: ['loyaltyCarousel.replaceExistingPromowithOffer', 'loyaltyCarousel.replaceExistingDealWithReward'],
+    rewards: ['loyaltyCarousel.replaceExistingPromowithReward', 'loyaltyCarousel.replaceExistingRewardwithReward'],
+    code: ['loyaltyCarousel.multipleOfferCannotBeAdded', 'loyaltyCarousel.replaceExistingRewardwithReward'],
+  },
+};

@@ -1,0 +1,96 @@
+import { useRef } from 'react';
+import { useBusy } from '@/hooks/useBusy';
+import { useRewards, useRewardsOffer } from '@/hooks/useRewards';
+import { useSheet } from '@/hooks/useSheet';
+import { type TextKey, t } from '@/i18n/translate';
+import { analyticsPromoCode } from '@/services/analytics';
+import { isCartGone } from '@/store/cart/lostCart';
+import type { Outcome } from '@/types/outcome';
+import type { Offer } from '@/utils/offers';
+import { type Finding, isAboutOffer } from '../reactions';
+import type { Teller } from '../useTeller';
+import { type NewOffer, replaceTexts } from './replaceTexts';
+
+/** A sheet asks whether the offer may give way, or takes a code. */
+export type OfferSheet = { title: TextKey; message: TextKey } | 'code';
+
+/**
+ * The offer on the cart, and what the guest does with it. A press shows at once; until it is answered there is no other,
+ * and what the service refuses leaves the offer that was there.
+ */
+export const useCartOffer = ({ succeed, refuse }: Teller, judge: () => Promise<Finding>) => {
+  const offer = useRewardsOffer();
+  const { applyOffer, applyPromoCode, removeOffer } = useRewards();
+  const [isChanging, run, pressed] = useBusy();
+  const { shown: sheet, isOpen, show, close, modal } = useSheet<OfferSheet>();
+  const isAgreed = useRef(false);
+  /** By which carousel and card it is known; none while it is being taken off. */
+  const selected = pressed ?? (offer ? nameOf(kinds[offer.kind], offer.reference) : '');
+
+  const mayTakePlace = async (next: NewOffer) => {
+    if (!offer) return true;
+    isAgreed.current = false;
+    const [title, message] = replaceTexts(offer.kind, next);
+    await show({ title, message });
+    return isAgreed.current;
+  };
+  /** An offer that the order cannot be had with is no success: what is wrong stands above the checkout's button. */
+  const follow = async (added: Outcome<unknown>, success: TextKey) => {
+    if (!added.ok) return refuse(added);
+    if (!isAboutOffer(await judge())) succeed(t(success));
+  };
+
+  const remove = () =>
+    run(async () => {
+      const removed = await removeOffer();
+      if (!removed.ok) refuse(removed);
+      else if (offer) succeed(t(removedTexts[offer.kind]));
+    });
+  const press = async (kind: 'rewards' | 'deals', id: number) => {
+    if (isChanging || isOpen.current) return;
+    const name = nameOf(kind, id);
+    if (name === selected) return remove();
+    if (!(await mayTakePlace(kind))) return;
+    run(async () => follow(await applyOffer(id), kind === 'rewards' ? 'cart.rewardSuccess' : 'cart.dealSuccess'), name);
+  };
+
+  return {
+    isChanging,
+    sheet,
+    modal,
+    agree: () => {
+      isAgreed.current = true;
+      void close();
+    },
+    /** Of the cards of one carousel, the `dealId` of the one on the cart, or on its way there. */
+    selectedOf: (kind: 'rewards' | 'deals') =>
+      selected.startsWith(`${kind} `) ? selected.slice(kind.length + 1) : undefined,
+    press: (kind: 'rewards' | 'deals', id: number) => void press(kind, id),
+    remove,
+    /** The offer on the cart goes only when the code is taken. */
+    askForCode: async () => {
+      analyticsPromoCode();
+      if (isChanging || isOpen.current || !(await mayTakePlace('code'))) return;
+      void show('code');
+    },
+    takeCode: async (code: string) => {
+      const added = await applyPromoCode(code);
+      if (added.ok || isCartGone(added)) {
+        await close();
+        await follow(added, 'cart.dealSuccess');
+      }
+      return added;
+    },
+  };
+};
+
+const nameOf = (kind: 'rewards' | 'deals' | 'other', reference: string | number) => `${kind} ${reference}`;
+
+const kinds = { reward: 'rewards', deal: 'deals', banked: 'other', promo: 'other' } as const;
+
+const removedTexts: Record<Offer['kind'], TextKey> = {
+  banked: 'cart.bankedRemoved',
+  reward: 'cart.rewardRemoved',
+  deal: 'cart.dealsRemoved',
+  promo: 'cart.offerRemoved',
+};

@@ -1,0 +1,38 @@
+import { shallowEqual } from 'react-redux';
+import { QelAddInstructions } from '@/components/address/QelAddInstructions';
+import { QELCheckBox } from '@/components/QELCheckBox';
+import { QELText } from '@/components/QELText';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { setDriverNote } from '@/store/checkout/slice';
+import { instructionsstyles } from '@/styles/address';
+import { useTheme } from '@/theme/ThemeProvider';
+import { driverNoteOf } from './driverNote';
+
+/** What the driver of this order is told. A member can keep it with the address. */
+export const DriverInstructions = () => {
+  const { theme } = useTheme();
+  const styles = instructionsstyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { saved, ...value } = useAppSelector(driverNoteOf, shallowEqual);
+  return (
+    <QelAddInstructions
+      title={t('checkout.addinstructions')}
+      value={value}
+      onChange={(changed) => dispatch(setDriverNote({ ...value, ...changed }))}
+    >
+      {saved && (
+        <QELCheckBox
+          isChecked={value.isKept}
+          onPress={() => dispatch(setDriverNote({ ...value, isKept: !value.isKept }))}
+          accessibilityLabel={t('checkout.saveInformation')}
+          style={styles.keep}
+          testID="checkbox"
+        >
+          <QELText style={styles.keepText}>{t('checkout.saveInformation')}</QELText>
+        </QELCheckBox>
+      )}
+    </QelAddInstructions>
+  );
+};

@@ -1,0 +1,57 @@
+import { useState, useSyncExternalStore } from 'react';
+import { FlatList, Pressable, View } from 'react-native';
+import { QELText } from '@/components/QELText';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { clearRequestLog, type LoggedRequest, loggedRequests, onRequestLogged } from '@/services/requestLog';
+import { envswitchstyles } from '@/styles/devTools';
+import { useTheme } from '@/theme/ThemeProvider';
+
+/** What the app has asked its services lately, and what they said. */
+export const QELNetworkLogger = () => {
+  const { theme } = useTheme();
+  const styles = envswitchstyles(theme);
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const calls = useSyncExternalStore(onRequestLogged, loggedRequests);
+  return (
+    <View style={styles.page}>
+      <QELTopNavigation
+        title={t('envSwith.networkLogger')}
+        leftIcon="arrow-left"
+        rightIcon="remove-icon"
+        rightAccessibilityLabel={t('paymentDetails.remove')}
+        onIconClick={(icon) => (icon === 'remove-icon' ? clearRequestLog() : backHandler())}
+      />
+      <FlatList
+        data={calls}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <LoggedCall call={item} />}
+        contentContainerStyle={styles.content}
+      />
+    </View>
+  );
+};
+
+const LoggedCall = ({ call }: { call: LoggedRequest }) => {
+  const { theme } = useTheme();
+  const styles = envswitchstyles(theme);
+  const [isOpen, setOpen] = useState(false);
+  const { method, address, answer, startedAt, headers, body } = call;
+  const isFailed = answer && (answer.status === 0 || answer.status >= 400);
+  return (
+    <Pressable
+      role="button"
+      aria-expanded={isOpen}
+      onPress={() => setOpen(!isOpen)}
+      style={({ pressed }) => [styles.call, pressed && styles.pressed]}
+    >
+      <QELText style={styles.address}>{`${method} ${address.replace(/^\w+:\/\/[^/]+/, '')}`}</QELText>
+      <QELText style={[styles.fact, isFailed && styles.wrong]}>
+        {`${new Date(startedAt).toLocaleTimeString()} · ${answer ? `${answer.status} · ${answer.milliseconds} ms` : '…'}`}
+      </QELText>
+      {isOpen && <QELText style={styles.record}>{JSON.stringify({ address, headers, body, answer }, null, 2)}</QELText>}
+    </Pressable>
+  );
+};

@@ -1,0 +1,45 @@
+import { ScrollView, View } from 'react-native';
+import { MenuRow } from '@/components/account/MenuRow';
+import { QELText } from '@/components/QELText';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { settings } from '@/config/settings';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useVersion } from '@/hooks/useVersion';
+import { useTranslation } from '@/i18n/translate';
+import { envswitchstyles } from '@/styles/devTools';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+/** What testers can choose and read, in builds that are not for everybody. */
+export const QelDevMenu = () => {
+  const { theme } = useTheme();
+  const styles = envswitchstyles(theme);
+  const { t } = useTranslation();
+  const { backHandler, navigateTo } = useNavigations();
+  const version = useVersion();
+  const isForTesters = settings.NONPROD === 'true';
+  return (
+    <View style={styles.page} testID="closed_modal">
+      <QELTopNavigation title={t('envSwith.developMenu')} leftIcon="arrow-left" onIconClick={backHandler} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {isForTesters && (
+          <MenuRow
+            icon="edit"
+            title={t('envSwith.environmentChange')}
+            onPress={() => navigateTo('QELEnvSwitch')}
+            testID={tID('qeldevmenu/data')}
+          />
+        )}
+        {settings.NETWORKLOG === 'true' && (
+          <MenuRow
+            icon="list"
+            title={t('envSwith.networkLogger')}
+            onPress={() => navigateTo('QELNetworkLogger')}
+            testID={tID('qeldevmenu/data')}
+          />
+        )}
+        {isForTesters && <QELText style={styles.heading}>{`Version: ${version}`}</QELText>}
+      </ScrollView>
+    </View>
+  );
+};

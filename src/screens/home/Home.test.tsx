@@ -1,0 +1,79 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { sessionValues } from '@/config/sessionValues';
+import { locationAllAPI } from '@/services/location';
+import { confirmSelection } from '@/store/cart/selection';
+import { startMemberApp } from '@/testing/startMember';
+import type { HomeModule } from '@/types/content';
+import { Home } from './Home';
+
+const Stack = createNativeStackNavigator();
+
+afterEach(() => {
+  sessionValues.groupOrderFlag = false;
+});
+
+const start = async () => {
+  const app = await startMemberApp();
+  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !north) throw new Error('Two restaurants are needed');
+  app.dispatch(confirmSelection({ store: central }));
+  return {
+    ...app,
+    north,
+    open: () =>
+      app.show(
+        <NavigationContainer>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="home" component={Home} />
+          </Stack.Navigator>
+        </NavigationContainer>,
+      ),
+  };
+};
+
+test('a page that does not come can be asked for again; meanwhile an order can begin', async () => {
+  const { control, open } = await start();
+  control.answer({ method: 'GET', path: 'content/template/homepage?', status: 500 });
+  await open();
+  const again = await screen.findByRole('button', { name: /try again/i });
+  expect(screen.getByRole('button', { name: 'Start Order' })).toBeTruthy();
+  await fireEvent.press(again);
+  expect(await screen.findByRole('header', { name: 'TEN YEARS OF FIRE' })).toBeTruthy();
+});
+
+test('the page draws what it knows and what leads somewhere', async () => {
+  const { control, open } = await start();
+  sessionValues.groupOrderFlag = true;
+  const base = { updatedAt: '', tac: '', tacLink: '', description: 'Text', image: undefined, badge: [], entity: [] };
+  const module = (ui: HomeModule['ui'] | 'video', title: string, deeplink: string) => ({
+    ...base,
+    ...{ id: title, ui, title, ctas: [{ text: `Go to ${title}`, deeplink }] },
+  });
+  const modules = [
+    module('video', 'A film', '/menu'),
+    module('hero_shotGlasses', 'Gift cards', '/giftcards'),
+    module('single_card_module', '{$Deal.Name}', '/deals'),
+    module('1_wide_carousel', 'Nothing yet', ''),
+    module('hero_shotGlasses', 'Tacos', '/menu'),
+    module('articleModule', 'Together', '/group-order'),
+  ];
+  const page = { id: '', name: '', slug: [], createdAt: '', updatedAt: '', modules };
+  control.answer({ method: 'GET', path: 'homepage?', body: { code: '200', message: 'OK', data: page } });
+  await open();
+  await screen.findByRole('header', { name: 'Tacos' });
+  const headings = screen.getAllByRole('header').map(({ props }) => props.children);
+  expect(headings.slice(-2)).toEqual(['Tacos', 'Together']);
+});
+
+test('the last dishes are gone as long as nobody knows whether the restaurant makes them', async () => {
+  const { control, dispatch, signIn, open, north } = await start();
+  await signIn();
+  await open();
+  await screen.findByRole('header', { name: 'Recents' });
+  control.answer({ method: 'GET', path: 'homepage?', status: 500 });
+  await act(async () => void dispatch(confirmSelection({ store: north })));
+  expect(screen.queryByRole('header', { name: 'Recents' })).toBeNull();
+  expect(screen.getByRole('header', { name: 'TEN YEARS OF FIRE' })).toBeTruthy();
+});

@@ -1,0 +1,36 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { rootNavigation } from '@/hooks/rootNavigation';
+import { locationAllAPI } from '@/services/location';
+import { orderInfoAPI } from '@/services/order';
+import { moveCart } from '@/store/cart/moveCart';
+import { startMemberApp } from '@/testing/startMember';
+import { QELOrderHistory } from './QELOrderHistory';
+import { QELReOrderScreen } from './QELReOrderScreen';
+
+const Stack = createNativeStackNavigator();
+
+test('what is ticked goes to the restaurant that the question names', async () => {
+  const { dispatch, signIn, show, cart } = await startMemberApp();
+  await signIn();
+  const [, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (north) await dispatch(moveCart(north));
+  const past = (await orderInfoAPI.getOrderHistory(undefined, 10, 0))?.data ?? [];
+  const delivered = past.find(({ orderStatus }) => orderStatus === 'Delivered');
+  const order = (await orderInfoAPI.getOrderHistoryById(delivered?.orderId ?? ''))?.data;
+  await show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELReOrderScreen" component={QELReOrderScreen} initialParams={{ itemProduct: order }} />
+        <Stack.Screen name="QELOrderHistory" component={QELOrderHistory} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await fireEvent.press(screen.getByRole('checkbox', { name: 'Ember Taco' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'ADD TO CART' }));
+  await screen.findAllByText('Larkfield North', { exact: false });
+  await fireEvent.press(screen.getByRole('button', { name: /^confirm$/i }));
+  await screen.findByText('1 item added to your cart.');
+  expect([cart().Cart.locationId, cart().products.map(({ name }) => name)]).toEqual(['20002', ['Smoke Road Bowl']]);
+});

@@ -1,0 +1,81 @@
+import { View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELButton } from '@/components/QELButton';
+import { QELCheckBox } from '@/components/QELCheckBox';
+import { QELText } from '@/components/QELText';
+import { cardName } from '@/config/featuresConstants';
+import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
+import { cardTextStyles, qelPaymentInfoStyles } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { GiftCardEntry } from '@/types/customer';
+import { formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  cards: readonly GiftCardEntry[];
+  isMarked: (card: GiftCardEntry) => boolean;
+  /** Those that are marked pay it all: there is nothing left for another. */
+  isCovered: boolean;
+  onPress: (card: GiftCardEntry) => void;
+  onAdd: () => void;
+}
+
+/** So many gift cards the account keeps. */
+const MOST = 5;
+
+/** The gift cards that can pay a part of the order, and the way to add one. */
+export const GiftCardChoices = ({ cards, isMarked, isCovered, onPress, onAdd }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelPaymentInfoStyles(theme);
+  const texts = cardTextStyles(theme);
+  const { t } = useTranslation();
+  const isFull = cards.filter(({ accountid }) => accountid !== undefined).length >= MOST;
+  return (
+    <View style={styles.section} testID={tID('qelpaymentinfo/giftCardSection')}>
+      <QELText accessibilityRole="header" style={styles.title} testID={tID('qelpaymentinfo/giftCardTitle')}>
+        {t('payment.giftCards')}
+      </QELText>
+      {cards.map((card) => {
+        const { lastfour, balance } = card.extra.metadata;
+        const isChecked = isMarked(card);
+        const isOff = isCovered && !isChecked;
+        return (
+          <View key={card.number ?? card.accountid} style={[styles.cardContainer, isOff && styles.notNeeded]}>
+            <QELCheckBox
+              isChecked={isChecked}
+              disabled={isOff}
+              onPress={() => onPress(card)}
+              accessibilityLabel={`Gift card, ${t('paymentDetails.endingIn')}${lastfour}, ${formatPrice(balance)}`}
+              style={styles.radioViewContainer}
+              testID={tID('qelpaymentinfo/giftCard')}
+            >
+              <QELCardIcon type={cardName.GIFTCARD} width={48} height={31} />
+              <View style={styles.cardTextContainer}>
+                <QELText quantum privacy="mask" style={texts.name}>
+                  {t('paymentDetails.endingIn') + lastfour}
+                </QELText>
+              </View>
+              <QELText style={texts.name}>{formatPrice(balance)}</QELText>
+            </QELCheckBox>
+          </View>
+        );
+      })}
+      {isFull ? (
+        <View style={styles.maxLimitContainer} testID={tID('qelpaymentinfo/maxLimitGiftCard')}>
+          <Icon name="info-small-icon" width={16} height={16} fill={look(theme).subtle} />
+          <QELText style={styles.maxLimitText}>{t('payment.maxGiftCardReached')}</QELText>
+        </View>
+      ) : (
+        <QELButton
+          kind="second"
+          iconName="add-button"
+          title={t('payment.addGiftCard')}
+          onPress={onAdd}
+          testID={tID('payment/addGiftCard')}
+        />
+      )}
+    </View>
+  );
+};

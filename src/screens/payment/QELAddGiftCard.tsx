@@ -1,0 +1,92 @@
+import { useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Footer } from '@/components/Footer';
+import { Icon } from '@/components/Icon';
+import { QELButton } from '@/components/QELButton';
+import { QELErrorBox } from '@/components/QELErrorBox';
+import { QELText } from '@/components/QELText';
+import { QELTextInput } from '@/components/QELTextInput';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { coverWhenAway } from '@/platform/screenCover';
+import { analyticsClick } from '@/services/analytics';
+import { look } from '@/styles/look';
+import { qelAddCardStyle, qelPaymentInfoStyles } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { useGiftCardForm } from './useGiftCardForm';
+
+/** A gift card is entered, and pays for the order as far as it goes. */
+export const QELAddGiftCard = () => {
+  const { theme } = useTheme();
+  const styles = qelAddCardStyle(theme);
+  const notes = qelPaymentInfoStyles(theme);
+  const { t } = useTranslation();
+  const { backHandler, leaveFor, navigation } = useNavigations();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const form = useGiftCardForm(() => {
+    // whoever has left meanwhile stays where they are
+    if (navigation.isFocused()) leaveFor('QELPaymentInfo', { isNewGiftCard: true });
+  });
+  useEffect(coverWhenAway, []);
+
+  return (
+    <View style={styles.addCardMainContainer} testID={tID('addGiftCard')}>
+      <QELTopNavigation
+        title={t('addGiftCard.addAGiftCard')}
+        leftIcon="arrow-left"
+        onIconClick={backHandler}
+        leftAccessibilityTestID={tID('addGiftCard/back')}
+        titleAccessibilityTestID={tID('addGiftCard.addAGiftCard')}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.addCardInnerContainer}>
+        <QELTextInput
+          {...form.numberProps}
+          label={t('addGiftCard.doviksCardNumber')}
+          accessibilityHint={t('addGiftCard.hintdoviksCardNumber')}
+          mask={inFours}
+          keyboardType="number-pad"
+          privacy="mask"
+          testID={tID('addGiftCard/doviksCardNumber')}
+        />
+        <QELTextInput
+          {...form.pinProps}
+          label={t(form.isPinFree ? 'addGiftCard.pinNotRequired' : 'addGiftCard.pin')}
+          accessibilityHint={form.isPinFree ? undefined : t('addGiftCard.hintpin')}
+          mask={(text) => text.replace(/\D/g, '').slice(0, 6)}
+          disableInput={form.isPinFree}
+          keyboardType="number-pad"
+          privacy="mask"
+          testID={tID('addGiftCard/pin')}
+        />
+        {!!form.failure && <QELErrorBox message={form.failure} />}
+        {isMember && (
+          <View style={notes.maxLimitContainer} testID={tID('addGiftCard/disclaimer')}>
+            <Icon name="info-small-icon" width={16} height={16} fill={look(theme).subtle} />
+            <QELText style={notes.maxLimitText}>{t('addGiftCard.cardWillBeSaved')}</QELText>
+          </View>
+        )}
+      </ScrollView>
+      <Footer>
+        <QELButton
+          title={t('addGiftCard.addCard')}
+          busy={form.isBusy}
+          onPress={() => {
+            form.add();
+            analyticsClick(t('addGiftCard.addCard'), 'Add a Gift Card');
+          }}
+          testID={tID('addGiftCard/addCard')}
+        />
+      </Footer>
+    </View>
+  );
+};
+
+/** "6000 1000 1000 1001" */
+const inFours = (text: string) =>
+  text
+    .replace(/\D/g, '')
+    .slice(0, 20)
+    .replace(/(\d{4})(?=\d)/g, '$1 ');

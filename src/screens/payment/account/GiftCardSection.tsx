@@ -1,0 +1,43 @@
+import { QELText } from '@/components/QELText';
+import { serviceConst } from '@/config/serviceConst';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { accountCardStyles } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { GiftCardEntry } from '@/types/customer';
+import { type ListProps, ListState } from './ListState';
+import { PaymentRow } from './PaymentRow';
+
+export const GiftCardSection = ({ onRemove, ...list }: ListProps & { onRemove: (card: GiftCardEntry) => void }) => {
+  const { theme } = useTheme();
+  const styles = accountCardStyles(theme);
+  const { t } = useTranslation();
+  const cards = useAppSelector(({ userReducer }) => userReducer.giftCardsList);
+  return (
+    <>
+      <QELText accessibilityRole="header" style={[styles.title, styles.apart]}>
+        {t('giftCards.giftCardsTitle')}
+      </QELText>
+      {cards.length === 0 && <ListState {...list} empty={t('giftCards.noGiftCardsDesc')} />}
+      {cards.map((card) => {
+        const { lastfour, balance } = card.extra.metadata;
+        return (
+          <PaymentRow
+            key={card.accountid ?? card.number}
+            type="giftcard"
+            last4={lastfour}
+            onRemove={() => onRemove(card)}
+          >
+            <QELText quantum privacy="mask" style={styles.name}>
+              {t('paymentDetails.endingIn') + lastfour}
+            </QELText>
+            <QELText style={styles.fact}>{`$${balance.toFixed(2)}`}</QELText>
+          </PaymentRow>
+        );
+      })}
+      {cards.length >= serviceConst.giftCardsLimit && (
+        <QELText style={styles.note}>{t('giftCards.maximumGiftCardLimit')}</QELText>
+      )}
+    </>
+  );
+};

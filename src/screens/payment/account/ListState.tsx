@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { accountCardStyles } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import { ChoicesPlaceholder } from '../choicePlaces';
+
+export interface ListProps {
+  state: 'loading' | 'loaded' | 'failed';
+  reload: () => void;
+}
+
+/** Stands in a list's place: on its way, not to be had, or empty. */
+export const ListState = ({ state, reload, empty }: ListProps & { empty: string }) => {
+  const { theme } = useTheme();
+  const styles = accountCardStyles(theme);
+  const { t } = useTranslation();
+  if (state === 'loading') return <ChoicesPlaceholder />;
+  const hasFailed = state === 'failed';
+  return (
+    <View style={styles.empty}>
+      <QELText style={styles.emptyText}>
+        {hasFailed ? t('serviceErrorMessages.somethingWentWrong') : empty.trim()}
+      </QELText>
+      {hasFailed && <QELButton kind="link" title={t('networkError.tryAgain')} onPress={reload} />}
+    </View>
+  );
+};

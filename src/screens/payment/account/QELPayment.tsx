@@ -1,0 +1,111 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MembersOnly } from '@/components/account/MembersOnly';
+import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { Prompt } from '@/components/Prompt';
+import { QELModal } from '@/components/QELModal';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useBusy } from '@/hooks/useBusy';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useSheet } from '@/hooks/useSheet';
+import { useUser } from '@/hooks/useUser';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { accountCardStyles } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { GiftCardEntry, WalletCard } from '@/types/customer';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { GiftCardSection } from './GiftCardSection';
+import { SavedCardSection } from './SavedCardSection';
+
+export const QELPayment = () => (
+  <MembersOnly route="QELPayment">
+    <PaymentMethods />
+  </MembersOnly>
+);
+
+/** The cards and gift cards that a member has saved. */
+const PaymentMethods = () => {
+  const { theme } = useTheme();
+  const styles = accountCardStyles(theme);
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const { backHandler } = useNavigations();
+  const { removeCard, removeGiftCard } = useUser();
+  const toast = useRef<ToastHandle>(null);
+  const sheet = useSheet<{ card: WalletCard } | { giftCard: GiftCardEntry }>();
+  const [, run] = useBusy();
+  const lists = useLists();
+  useAdded();
+
+  const remove = async () => {
+    const { shown } = sheet;
+    await sheet.close();
+    if (!shown) return;
+    const removed = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
+    if (removed.ok) toastOverAll({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
+    else toast.current?.toast({ type: 'error', message: removed.message });
+  };
+  const close = () => void sheet.close();
+  return (
+    <View style={styles.page} testID={tID('qelpayment/payment-details')}>
+      <QELTopNavigation title={t('paymentDetails.title')} leftIcon="arrow-left" onIconClick={backHandler} />
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+        <SavedCardSection {...lists} onRemove={(card) => void sheet.show({ card })} />
+        <GiftCardSection {...lists} onRemove={(giftCard) => void sheet.show({ giftCard })} />
+      </ScrollView>
+      <QELToastMessage ref={toast} />
+      <QELModal
+        {...sheet.modal}
+        Content={
+          <Prompt
+            iconName="warning"
+            title={t('paymentDetails.removeTitle')}
+            // a gift card cannot be entered here
+            message={sheet.shown && 'giftCard' in sheet.shown ? t('giftCards.giftCardRemoveSubtitle') : undefined}
+            buttons={[
+              {
+                title: t('paymentDetails.yesContinue'),
+                onPress: () => run(remove),
+                testID: tID('qelpayment/btn-title-1'),
+              },
+              { title: t('paymentDetails.goBack'), onPress: close, testID: tID('qelpayment/btn-title-2') },
+            ]}
+            onClose={close}
+            screenName={eventsConstants.screenName.paymentDetails}
+          />
+        }
+      />
+    </View>
+  );
+};
+
+/** Loads both lists at each visit. */
+const useLists = () => {
+  const { getCards, getGiftCards } = useUser();
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const load = async () => {
+    setState('loading');
+    const lists = await Promise.all([getCards(), getGiftCards()]);
+    setState(lists.every(({ ok }) => ok) ? 'loaded' : 'failed');
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => void load(), []);
+  return { state, reload: () => void load() };
+};
+
+/** The form has come back with a new card, which is told once. */
+const useAdded = () => {
+  const { t } = useTranslation();
+  const { navigation } = useNavigations();
+  const isAdded = useRoute<RouteProp<RouteParams, 'QELPayment'>>().params?.isNewCardSuccessfuly;
+  useEffect(() => {
+    if (!isAdded) return;
+    toastOverAll({ message: t('addCard.successAddNewCard'), timeout: 6000 });
+    navigation.setParams({ isNewCardSuccessfuly: undefined });
+  }, [isAdded, navigation, t]);
+};

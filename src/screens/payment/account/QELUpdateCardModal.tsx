@@ -1,0 +1,100 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { FieldError } from '@/components/FieldError';
+import { Footer } from '@/components/Footer';
+import { CardTexts } from '@/components/payment/CardTexts';
+import { QELCardIcon } from '@/components/payment/QELCardIcon';
+import { QELButton } from '@/components/QELButton';
+import { QELRadioBtn } from '@/components/QELRadioBtn';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useBusy } from '@/hooks/useBusy';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
+import { useTranslation } from '@/i18n/translate';
+import { accountCardStyles } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { AddCard } from './SavedCardSection';
+import { payingCards, useSavedCards } from './useSavedCards';
+
+/** Which of the saved cards pays unless another one is chosen. */
+export const QELUpdateCardModal = () => {
+  const { hasDefaultCard = false } = useRoute<RouteProp<RouteParams, 'QELUpdateCardModal'>>().params ?? {};
+  const { theme } = useTheme();
+  const styles = accountCardStyles(theme);
+  const { t } = useTranslation();
+  const { backHandler, navigation } = useNavigations();
+  const { setDefaultCard } = useUser();
+  const cards = useSavedCards() ?? [];
+  const current = cards.find((card) => card.default);
+  const [pressedId, setPressedId] = useState<string>();
+  const chosenId = pressedId ?? current?.tokenId;
+  const [isMissing, setMissing] = useState(false);
+  const [isBusy, run] = useBusy();
+  const toast = useRef<ToastHandle>(null);
+
+  const save = async () => {
+    const chosen = cards.find(({ tokenId }) => tokenId === chosenId);
+    if (!chosen) return setMissing(true);
+    if (chosen !== current) {
+      const saved = await setDefaultCard(chosen);
+      if (!saved.ok) return toast.current?.toast({ type: 'error', message: saved.message });
+      toastOverAll({
+        message: t(hasDefaultCard ? 'paymentDetails.newDefault' : 'paymentDetails.defaultCardSet'),
+        timeout: 6000,
+      });
+    }
+    // whoever has left meanwhile stays where they are
+    if (navigation.isFocused()) backHandler();
+  };
+  return (
+    <View style={styles.page}>
+      <QELTopNavigation
+        title={t(hasDefaultCard ? 'updateCardModal.changeDefault' : 'updateCardModal.setDefault')}
+        leftIcon="cancel-icon"
+        leftAccessibilityTestID={tID('qelupdatecardmodal/close')}
+        onIconClick={backHandler}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <QELText style={styles.fact}>{t('updateCardModal.selectDefaultCard')}</QELText>
+        <View role="radiogroup">
+          {payingCards(cards).map((card) => (
+            <QELRadioBtn
+              key={card.tokenId}
+              isSelected={card.tokenId === chosenId}
+              onPress={() => {
+                setPressedId(card.tokenId);
+                setMissing(false);
+              }}
+              accessibilityLabel={t('accessiblityLabel.setDefaultCardInfo', {
+                cardType: card.token.type,
+                last4: card.metadata.last4,
+              })}
+              style={styles.row}
+            >
+              <QELCardIcon type={card.token.type} width={48} height={31} />
+              <CardTexts card={card} />
+            </QELRadioBtn>
+          ))}
+        </View>
+        {isMissing && <FieldError error={t('paymentDetails.noSelectedCardWarning')} />}
+        <AddCard count={cards.length} />
+      </ScrollView>
+      <Footer>
+        <QELButton
+          title={t('updateCardModal.saveDefault')}
+          onPress={() => run(save)}
+          disabled={isMissing}
+          busy={isBusy}
+          testID={tID('qelupdatecardmodal/save-default')}
+        />
+      </Footer>
+      <QELToastMessage ref={toast} />
+    </View>
+  );
+};

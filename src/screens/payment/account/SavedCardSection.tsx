@@ -1,0 +1,74 @@
+import { View } from 'react-native';
+import { CardTexts } from '@/components/payment/CardTexts';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { requestLimits } from '@/config/links';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { accountCardStyles } from '@/styles/payment';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { WalletCard } from '@/types/customer';
+import { tID } from '@/utils/testId';
+import { type ListProps, ListState } from './ListState';
+import { PaymentRow } from './PaymentRow';
+import { payingCards, useSavedCards } from './useSavedCards';
+
+export const SavedCardSection = ({ onRemove, ...list }: ListProps & { onRemove: (card: WalletCard) => void }) => {
+  const { theme } = useTheme();
+  const styles = accountCardStyles(theme);
+  const { t } = useTranslation();
+  const { navigateTo } = useNavigations();
+  const cards = useSavedCards();
+  if (!cards) return null;
+  const hasDefaultCard = cards.some((card) => card.default);
+  return (
+    <>
+      <View style={styles.heading}>
+        <QELText accessibilityRole="header" style={styles.title}>
+          {t('paymentDetails.creditDebitCards')}
+        </QELText>
+        {payingCards(cards).some((card) => !card.default) && (
+          <QELButton
+            kind="link"
+            title={t(hasDefaultCard ? 'paymentDetails.changeDefault' : 'paymentDetails.setDefault')}
+            onPress={() => navigateTo('QELUpdateCardModal', { hasDefaultCard })}
+            containerStyle={styles.change}
+            testID={tID('qelpayment/change-default')}
+          />
+        )}
+      </View>
+      {cards.length === 0 && <ListState {...list} empty={t('paymentDetails.noCreditDebitCards')} />}
+      {cards.map((card) => (
+        <PaymentRow
+          key={card.tokenId}
+          type={card.token.type}
+          last4={card.metadata.last4}
+          onRemove={() => onRemove(card)}
+        >
+          <CardTexts card={card} />
+        </PaymentRow>
+      ))}
+      <AddCard count={cards.length} />
+    </>
+  );
+};
+
+/** Leads to the form, as long as the account takes more cards. */
+export const AddCard = ({ count }: { count: number }) => {
+  const { theme } = useTheme();
+  const styles = accountCardStyles(theme);
+  const { t } = useTranslation();
+  const { navigateTo } = useNavigations();
+  if (count >= requestLimits.cardLimit)
+    return <QELText style={styles.note}>{t('paymentDetails.cardListMaxLimit')}</QELText>;
+  return (
+    <QELButton
+      kind="second"
+      iconName="add-button"
+      title={t('paymentDetails.addNewCard')}
+      onPress={() => navigateTo('QELAddCardModal', { pageFrom: 'QELPayment' })}
+      containerStyle={styles.add}
+      testID={tID('qelpayment/add-new-card')}
+    />
+  );
+};

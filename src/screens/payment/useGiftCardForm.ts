@@ -1,0 +1,73 @@
+import { useRef, useState } from 'react';
+import { useBusy } from '@/hooks/useBusy';
+import { type FieldFault, useForm } from '@/hooks/useForm';
+import { useUser } from '@/hooks/useUser';
+import type { Refusal } from '@/store/operation';
+import { giftCardRefusals } from '@/store/user/giftCards';
+import type { Outcome } from '@/types/outcome';
+
+type Field = 'number' | 'pin';
+type Fields = Record<Field, string>;
+
+const { NUMBER, PIN } = giftCardRefusals;
+
+const digitsOf = ({ number }: Pick<Fields, 'number'>) => number.replace(/\D/g, '');
+
+/** A gift card as it is typed in. Whether it needs a PIN is asked as soon as its number is there. */
+export const useGiftCardForm = (onAdded: () => void) => {
+  const { needsPin, addGiftCard } = useUser();
+  const [isBusy, run] = useBusy();
+  const [rule, setRule] = useState<{ number: string; isPinNeeded: boolean }>();
+  /** What the service said of exactly this card. */
+  const [refused, setRefused] = useState<Refusal & { card: Fields }>();
+  const asked = useRef<{ number: string; answer: Promise<Outcome<boolean>> }>(undefined);
+
+  const isPinFree = ({ number }: Fields) => rule?.number === digitsOf({ number }) && !rule.isPinNeeded;
+  const refusalOf = (card: Fields) =>
+    refused?.card.number === card.number && refused.card.pin === card.pin ? refused : undefined;
+  const errorOf = (field: Field, card: Fields): FieldFault | undefined => {
+    const refusal = refusalOf(card);
+    if (refusal?.code === (field === 'number' ? NUMBER : PIN)) return { said: refusal.message };
+    if (card[field] || (field === 'pin' && isPinFree(card))) return undefined;
+    return field === 'number' ? 'addGiftCard.enterCardNumber' : 'addGiftCard.enterPinNumber';
+  };
+  const { values, fieldProps, isReady } = useForm<Field, Fields>(['number', 'pin'], { number: '', pin: '' }, errorOf);
+  const refusal = refusalOf(values);
+
+  const askForRule = async (): Promise<Outcome<boolean>> => {
+    const number = digitsOf(values);
+    if (asked.current?.number !== number) asked.current = { number, answer: needsPin(number) };
+    const answer = await asked.current.answer;
+    if (answer.ok) setRule({ number, isPinNeeded: answer.value });
+    else asked.current = undefined;
+    return answer;
+  };
+
+  const add = async () => {
+    const isNeeded = await askForRule();
+    if (!isNeeded.ok) return setRefused({ ...isNeeded, card: values });
+    if (isNeeded.value && !values.pin) return void isReady();
+    const added = await addGiftCard(digitsOf(values), isNeeded.value ? values.pin : '');
+    if (added.ok) onAdded();
+    else setRefused({ ...added, card: values });
+  };
+
+  return {
+    isBusy,
+    isPinFree: isPinFree(values),
+    /** What is wrong with neither field alone. */
+    failure: refusal && refusal.code !== NUMBER && refusal.code !== PIN ? refusal.message : '',
+    numberProps: {
+      ...fieldProps('number'),
+      onBlur: () => {
+        fieldProps('number').onBlur();
+        if (values.number) void askForRule();
+      },
+    },
+    pinProps: fieldProps('pin'),
+    add: () => {
+      if (values.number) run(add);
+      else isReady();
+    },
+  };
+};

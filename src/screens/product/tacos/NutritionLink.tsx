@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { QELModal } from '@/components/QELModal';
+import { useTranslation } from '@/i18n/translate';
+import { tID } from '@/utils/testId';
+import { Link } from '../ProductLinks';
+import { QELNutritionModal } from '../QELNutritionModal';
+import type { Selection } from '../selection';
+
+/** Opens the nutrition facts of the tacos as they are chosen, beginning with the one on show. */
+export const NutritionLink = ({ selection, taco }: { selection: Selection; taco: number }) => {
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Link
+        text={t('productDetail.nutritionalInfo')}
+        onPress={() => setOpen(true)}
+        testID={tID('qelproductchoice/nutritionalInfo')}
+      />
+      <QELModal
+        isVisible={isOpen}
+        onClose={close}
+        Content={<QELNutritionModal selection={selection} taco={taco} onCloseModal={close} />}
+      />
+    </>
+  );
+};

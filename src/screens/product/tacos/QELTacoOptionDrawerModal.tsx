@@ -1,0 +1,52 @@
+import { Prompt } from '@/components/Prompt';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+import { Link } from '../ProductLinks';
+
+/** How the next taco is to be made: as it usually is, like an earlier one, or all of them like the first. */
+export type Making = 'scratch' | 'same' | { like: number };
+
+interface Props {
+  /** The taco that is asked about, counted from 0. */
+  taco: number;
+  onAnswer: (making: Making) => void;
+  onCloseModal: () => void;
+}
+
+/** Asks how the second or the third taco of a pack is to be made. */
+export const QELTacoOptionDrawerModal = ({ taco, onAnswer, onCloseModal }: Props) => {
+  const { t } = useTranslation();
+  const isSecond = taco === 1;
+  return (
+    <Prompt
+      iconName="burrito-icon"
+      title={t(isSecond ? 'tacos.tacos2Title' : 'tacos.tacos3Title')}
+      buttons={[
+        {
+          title: t('tacos.btnBuildFromScratch'),
+          onPress: () => onAnswer('scratch'),
+          testID: tID(`buildFromScratch_${taco + 1}Taco`),
+        },
+        { title: t('tacos.btnDuplictateTaco1'), onPress: () => onAnswer({ like: 0 }) },
+        ...(isSecond
+          ? []
+          : [
+              {
+                title: t('tacos.btnDuplictateTaco2'),
+                kind: 'second' as const,
+                onPress: () => onAnswer({ like: 1 }),
+              },
+            ]),
+      ]}
+      below={
+        isSecond && (
+          <Link text={t('tacos.tacoSubMessage')} onPress={() => onAnswer('same')} testID={tID('tacos/makeAllSame')} />
+        )
+      }
+      onClose={onCloseModal}
+      screenName={eventsConstants.screenName.pdp}
+      closeTestID={tID(`closeIcon_${taco + 1}Taco`)}
+    />
+  );
+};

@@ -1,0 +1,122 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Footer } from '@/components/Footer';
+import { QELButton } from '@/components/QELButton';
+import { QELCheckoutButton } from '@/components/QELCheckoutButton';
+import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
+import { navigate } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useCartContents } from '@/hooks/useCartContents';
+import { useLeaving } from '@/hooks/useLeaving';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { qeltacoreviewstyle } from '@/styles/tacos';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { formatPrice } from '@/utils/money';
+import { vxltId } from '@/utils/storeSelection';
+import { tID } from '@/utils/testId';
+import { viewOf } from '../productView';
+import { SectionList } from '../QELPDPModifierSection';
+import { caloriesText } from '../texts';
+import { useSelection } from '../useSelection';
+import { useWayToMissing } from '../useWayToMissing';
+import { NutritionLink } from './NutritionLink';
+import { isIn, makeAllSame, tacosOf } from './pack';
+import { QELTacoReviewHeader } from './QELTacoReviewHeader';
+
+const { screenName } = eventsConstants;
+
+/** Three tacos that are all the same, before they are ordered. A change is one of each. */
+export const QELTacoReview = () => {
+  const { params } = useRoute<RouteProp<RouteParams, 'QELTacoReview'>>();
+  const { theme } = useTheme();
+  const styles = qeltacoreviewstyle(theme);
+  const { t } = useTranslation();
+  const { backHandler, navigation } = useNavigations();
+  const { count: itemLength } = useCartContents();
+  const choosing = useSelection(params.item, undefined, params.selectedModifier);
+  const pack = choosing.selection && makeAllSame(choosing.selection);
+  const { refused, refuse } = choosing;
+  const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
+
+  // whichever way the guest leaves, the pack is as it was seen here
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => pack && params.reviewModifier?.(pack.chosen, false)),
+    [navigation, pack, params],
+  );
+
+  // another restaurant has its own prices, and the page before loads them
+  const { finish } = useLeaving(false);
+  const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
+  const [madeAt] = useState(locationId);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change of the restaurant
+  useEffect(() => {
+    if (locationId !== madeAt) finish();
+  }, [locationId]);
+
+  const [taco] = tacosOf(params.item);
+  if (!pack || !taco) return null;
+  const view = viewOf(pack);
+  const sections = view.sections.filter(({ key }) => isIn(taco, key));
+  const missing = view.missing.filter((key) => isIn(taco, key));
+  const price = formatPrice(view.price);
+  const addTitle = t('menuCategories.addtocart');
+  const editTitle = t('tacos.editTaco');
+
+  const add = () => {
+    analyticsClick(addTitle, screenName.tacoReview);
+    if (missing.length > 0) return refuse(missing);
+    backHandler();
+    params.reviewModifier?.(pack.chosen, true);
+  };
+  const edit = () => {
+    analyticsClick(editTitle, screenName.pdp);
+    backHandler();
+  };
+  return (
+    <View style={styles.container} testID="qeltacoreview/component">
+      <QELTopNavigationForCart
+        title={t('tacos.review')}
+        leftIcon="arrow-left"
+        itemLength={itemLength}
+        onIconClick={(icon) => (icon === 'cart' ? navigate('QELCart') : edit())}
+      />
+      <ScrollView ref={scroller} style={styles.list} contentContainerStyle={styles.listContent}>
+        <View ref={content}>
+          <QELTacoReviewHeader
+            product={params.item.product}
+            price={price}
+            calories={caloriesText(view.calories)}
+            sections={sections}
+          />
+          <SectionList
+            sections={sections}
+            by={taco.key}
+            page={{
+              isRefused: refused.length > 0,
+              onToggle: choosing.toggle,
+              onCount: choosing.count,
+              onPlace: keepPlace,
+            }}
+          />
+        </View>
+      </ScrollView>
+      <Footer>
+        <NutritionLink selection={pack} taco={0} />
+        <QELButton kind="second" title={editTitle} onPress={edit} testID={tID('qeltacoreview/edit-taco')} />
+        <QELCheckoutButton
+          title={addTitle}
+          totalAmount={price}
+          isDisabled={refused.length > 0}
+          onPress={add}
+          accessibilityLabel={`${addTitle}, ${price}`}
+          testID={tID('qeltacoreview/addtocart')}
+        />
+      </Footer>
+    </View>
+  );
+};

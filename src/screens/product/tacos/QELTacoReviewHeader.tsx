@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { QELText } from '@/components/QELText';
+import { dishTint } from '@/styles/menu';
+import { qeltacoreviewheaderstyle } from '@/styles/tacos';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuProduct } from '@/types/menu';
+import { tID } from '@/utils/testId';
+import { heroOf } from '../QELPdpHeader';
+import type { ModifierSection } from '../sections';
+
+interface Props {
+  product: MenuProduct;
+  /** Of the whole pack. */
+  price: string;
+  calories: string;
+  /** Those of one taco. */
+  sections: readonly ModifierSection[];
+}
+
+/** The pack, and what each of its tacos is made of. */
+export const QELTacoReviewHeader = ({ product, price, calories, sections }: Props) => {
+  const { theme } = useTheme();
+  const styles = qeltacoreviewheaderstyle(theme);
+  return (
+    <View style={styles.container} testID={tID('qeltacoreviewheader/component')}>
+      <Picture isDish uri={heroOf(product.images)} style={[styles.image, dishTint(theme, product)]} />
+      <QELText accessibilityRole="header" style={styles.titleText} testID={tID('qeltacoreviewheader/title')}>
+        {product.name}
+      </QELText>
+      <View accessible aria-live="polite">
+        <QELText style={styles.description} testID={tID('qeltacoreviewheader/productPrice')}>
+          {[price, calories].filter(Boolean).join(' · ')}
+        </QELText>
+      </View>
+      {summaryOf(sections).map(({ label, text }) => (
+        <View key={label} accessible style={styles.row} testID={tID('qeltacoreviewheader/row-view')}>
+          <QELText style={styles.label}>{`${label}:`}</QELText>
+          <QELText style={styles.text}>{text}</QELText>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+/** What is taken of each group; the wish for a second protein is told by the protein. */
+const summaryOf = (sections: readonly ModifierSection[]) =>
+  sections
+    .filter(({ kind, taken }) => kind === 'listed' && taken > 0)
+    .map(({ group, options }) => ({
+      label: group.name,
+      text: options
+        .filter(({ quantity }) => quantity > 0)
+        .map(({ choice }) => choice.name)
+        .join(', '),
+    }));

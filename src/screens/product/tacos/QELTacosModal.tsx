@@ -1,0 +1,35 @@
+import { Prompt } from '@/components/Prompt';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { tID } from '@/utils/testId';
+import { Link } from '../ProductLinks';
+
+interface Props {
+  changeToBuildFromScratch: () => void;
+  duplicate: () => void;
+  onClose: () => void;
+}
+
+/** Asks how the second taco is to be made, in the words of the menu. */
+export const QELTacosModal = ({ changeToBuildFromScratch, duplicate, onClose }: Props) => {
+  const { t } = useTranslation();
+  return (
+    <Prompt
+      iconName="burrito-icon"
+      title={t('menu.tacosTitle')}
+      buttons={[
+        {
+          title: t('menu.buildFromScratch'),
+          onPress: changeToBuildFromScratch,
+          testID: tID('qeltacosmodal/buildFromScratch'),
+        },
+        { title: t('menu.duplicateTaco'), onPress: duplicate, testID: tID('qeltacosmodal/TduplicateTaco') },
+      ]}
+      below={<Link text={t('menu.tacoSubMessage')} onPress={() => {}} testID={tID('qeltacosmodal/tacoSubMessage')} />}
+      onClose={onClose}
+      screenName={eventsConstants.screenName.pdp}
+      titleTestID={tID('qeltacosmodal/tacosTitle')}
+      closeTestID={tID('qeltacosmodal/close-button')}
+    />
+  );
+};

@@ -1,0 +1,26 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { AccessibilityInfo, type HostInstance, type ScrollViewInstance } from 'react-native';
+import type { Taco } from './pack';
+
+interface Places {
+  scroller: RefObject<ScrollViewInstance | null>;
+  content: RefObject<HostInstance | null>;
+}
+
+/** Another taco begins at the tabs, which stand in the view that is given back, unless something else is looked for. */
+export const useStepStart = (taco: Taco | undefined, { scroller, content }: Places, isLooking: boolean) => {
+  const tabs = useRef<HostInstance>(null);
+  const before = useRef<string>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each taco
+  useEffect(() => {
+    const isNext = before.current && taco && before.current !== taco.key;
+    before.current = taco?.key;
+    if (!isNext || !content.current) return;
+    AccessibilityInfo.announceForAccessibility(taco.name);
+    if (!isLooking)
+      tabs.current?.measureLayout(content.current, (_left, top) =>
+        scroller.current?.scrollTo({ y: top, animated: false }),
+      );
+  }, [taco?.key]);
+  return tabs;
+};

@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { rewardsStyles } from '@/styles/rewards';
+import { useTheme } from '@/theme/ThemeProvider';
+
+interface Props {
+  text: string;
+  onTryAgain: () => void;
+  /** It stands on the lower ground of a page. */
+  onBody?: boolean;
+  testID?: string;
+}
+
+/** Stands in the place of what could not be loaded. */
+export const NotAvailable = ({ text, onTryAgain, onBody, testID }: Props) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View>
+      <QELText style={[styles.text, onBody && styles.onBody]} testID={testID}>
+        {text}
+      </QELText>
+      <QELButton
+        kind="link"
+        title={t('networkError.tryAgain')}
+        onPress={onTryAgain}
+        titleStyle={onBody && styles.onBody}
+      />
+    </View>
+  );
+};

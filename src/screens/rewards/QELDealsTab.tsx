@@ -1,0 +1,183 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { DealsOnDeck } from '@/art/lettering';
+import { OfferTicket } from '@/art/loyalty';
+import { AddPromoCodeModal } from '@/components/offers/AddPromoCodeModal';
+import { QELDealCard } from '@/components/offers/QELDealCard';
+import { QELButton } from '@/components/QELButton';
+import { QELModal } from '@/components/QELModal';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELText } from '@/components/QELText';
+import type { Toast } from '@/components/QELToastMessage';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import type { useEachVisit } from '@/hooks/useEachVisit';
+import { useRewards, useRewardsCards } from '@/hooks/useRewards';
+import { useTranslation } from '@/i18n/translate';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { markDealPageVisited } from '@/store/loyalty/outcomes';
+import { rewardsStyles } from '@/styles/rewards';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { DealCard } from '@/types/rewards';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { sortDeals } from './dealOrder';
+import { NotAvailable } from './NotAvailable';
+import { RewardsPage } from './RewardsPage';
+
+interface Props {
+  loading: ReturnType<typeof useEachVisit>;
+  openDeal: (deal: DealCard) => void;
+  onHeadGone: (isGone: boolean) => void;
+  tell: (toast: Toast) => void;
+}
+
+/** The member's deals, and where a code unlocks another. */
+export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell }: Props) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { unlockDeal } = useRewards();
+  const { dealCard: deals } = useRewardsCards();
+  const [isAdding, setAdding] = useState(false);
+  useFocusEffect(useCallback(() => () => void dispatch(markDealPageVisited()), [dispatch]));
+
+  const closeEntry = () => setAdding(false);
+  const add = async (code: string) => {
+    const unlocked = await unlockDeal(code);
+    if (unlocked.ok) {
+      closeEntry();
+      tell({ message: t('addPromoCodeInfo.promoCodeAdded'), timeout: 6000 });
+    }
+    return unlocked;
+  };
+  const isEmpty = deals.length === 0;
+  return (
+    <>
+      <RewardsPage
+        onHeadGone={onHeadGone}
+        testID={tID('qelrewards/deals-tab')}
+        head={<Head deals={isEmpty ? none[loading.progress] : 'some'} />}
+      >
+        {isEmpty && loading.progress === 'loading' && <QELShimmerPlaceholder shimmerStyle={styles.linePlace} />}
+        {isEmpty && loading.progress === 'failed' && (
+          <NotAvailable
+            onBody
+            text={t('loyaltyRewardsPage.rewardsUnavailable')}
+            onTryAgain={() => void loading.reload()}
+          />
+        )}
+        {!isEmpty && <Deals deals={deals} openDeal={openDeal} />}
+        <View style={styles.more}>
+          <QELText accessibilityRole="header" style={[styles.title, styles.onBody]} testID={id('want-More-Deals')}>
+            {t('loyaltyRewardsPage.wantMoreOffers')}
+          </QELText>
+          <QELButton
+            kind="second"
+            title={t('loyaltyRewardsPage.addCode')}
+            onPress={() => setAdding(true)}
+            containerStyle={[styles.pill, styles.lightPill]}
+            titleStyle={styles.lightPillText}
+            testID={id('enter-Promo-Code')}
+          />
+          <View style={styles.rewardCard}>
+            <QELText style={styles.line} testID={id('title')}>
+              {t('loyaltyRewardsPage.unlockRewardCard')}
+            </QELText>
+            <QELText style={styles.text} testID={id('bogoMessage')}>
+              {t('loyaltyRewardsPage.bogoMessage')}
+            </QELText>
+            <QELButton
+              title={t('loyaltyRewardsPage.addCode')}
+              onPress={() => setAdding(true)}
+              containerStyle={styles.cardButton}
+              testID={id('addCodeButton')}
+            />
+          </View>
+        </View>
+      </RewardsPage>
+      <QELModal
+        isVisible={isAdding}
+        onClose={closeEntry}
+        Content={<AddPromoCodeModal add={add} onClose={closeEntry} />}
+      />
+    </>
+  );
+};
+
+/** What is known of the deals as long as there are none to show. */
+const none = { loading: 'some', done: 'none', failed: 'unknown' } as const;
+
+const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const title = t('deals.offersOnDeck');
+  return (
+    <>
+      {checkAppBrandName('doviks') ? (
+        <IconDrawing drawing={DealsOnDeck} width={308} height={88} accessibilityLabel={title} />
+      ) : (
+        <View style={styles.dealsHead}>
+          <QELText accessibilityRole="header" style={styles.dealsTitle}>
+            {title}
+          </QELText>
+          <IconDrawing drawing={OfferTicket} />
+        </View>
+      )}
+      {deals === 'none' && (
+        <>
+          <QELText style={styles.line} testID={id('no-Deals')}>
+            {t('dealsPage.noDeals')}
+          </QELText>
+          <QELText style={styles.text} testID={id('perks-Soon')}>
+            {t('dealsPage.perksSoon')}
+          </QELText>
+        </>
+      )}
+      {deals === 'some' && (
+        <QELText style={styles.line} testID={id('use-Deals')}>
+          {t('dealsPage.useDeals')}
+        </QELText>
+      )}
+    </>
+  );
+};
+
+/** So many are shown, and so many more with each press. */
+const STEP = 6;
+
+const Deals = ({ deals, openDeal }: { deals: readonly DealCard[] } & Pick<Props, 'openDeal'>) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const hasVisited = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.hasVisitedDealPage);
+  const [limit, setLimit] = useState(STEP);
+  const hidden = Math.max(0, deals.length - limit);
+  return (
+    <>
+      <QELText accessibilityRole="header" style={[styles.title, styles.onBody]}>
+        {t('dealsPage.youHaveAvilabledeals', { count: deals.length }).trim()}
+      </QELText>
+      <View style={styles.list}>
+        {sortDeals(deals, hasVisited)
+          .slice(0, limit)
+          .map((deal) => (
+            <QELDealCard key={deal.dealId} item={deal} onPress={() => openDeal(deal)} />
+          ))}
+      </View>
+      {deals.length > STEP && (
+        <QELButton
+          kind="link"
+          title={hidden ? t('dealsPage.show6More', { count: Math.min(STEP, hidden) }) : t('dealsPage.showLess')}
+          onPress={() => setLimit(hidden ? limit + STEP : STEP)}
+          titleStyle={styles.onBody}
+          testID={tID(`qeldeals/${hidden ? 'show6more' : 'showLess'}`)}
+        />
+      )}
+    </>
+  );
+};
+
+const id = (name: string) => tID(`qeldealstab/${name}`);

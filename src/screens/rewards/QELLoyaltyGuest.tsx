@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { SignUpModal } from '@/components/account/SignUpModal';
+import { Icon } from '@/components/Icon';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { rewardsStyles } from '@/styles/rewards';
+import { colorConstants } from '@/theme/palettes';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+
+/** What membership brings. */
+export const QELLoyaltyGuest = () => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const [isInvited, setInvited] = useState(false);
+  const isGrill = checkAppBrandName('doviks');
+  return (
+    <>
+      {/* nothing in it can be pressed: keys scroll it once it has the focus itself */}
+      <ScrollView tabIndex={0} bounces={false} showsVerticalScrollIndicator={false} testID={id('container')}>
+        <View style={[styles.head, styles.guestHead]}>
+          <View aria-hidden style={styles.headGround}>
+            <Icon name="order-confirmation-texture" />
+          </View>
+          <QELText accessibilityRole="header" style={styles.welcome} testID={id('title')}>
+            {t('Rewards.welcomeMessage')}
+          </QELText>
+          <QELText style={styles.text} testID={id('welcome')}>
+            {t('Rewards.welcomeMessageText')}
+          </QELText>
+          <Icon name={isGrill ? 'buritto-icon' : 'juices-icon'} style={styles.welcomeDrawing} />
+        </View>
+        <View style={styles.benefits}>
+          {benefits.map(({ title, text, icons }, place) => (
+            <View key={title} style={[styles.benefit, place > 0 && styles.benefitBelow]}>
+              <View style={styles.benefitMark}>
+                <Icon name={icons[isGrill ? 0 : 1]} width={28} height={28} fill={colorConstants.white} />
+              </View>
+              <View style={styles.benefitTexts}>
+                <QELText style={styles.benefitTitle}>{t(title)}</QELText>
+                <QELText style={styles.benefitText}>{t(text)}</QELText>
+              </View>
+            </View>
+          ))}
+          <QELText style={styles.small} testID={id('description')}>
+            {t('Rewards.rewardsDescription')}
+          </QELText>
+        </View>
+      </ScrollView>
+      <View style={styles.foot}>
+        <QELButton title={t('Rewards.signUp')} onPress={() => setInvited(true)} testID={id('signUp')} />
+      </View>
+      <SignUpModal isVisible={isInvited} onClose={() => setInvited(false)} returnTo={{ tab: 'rewards' }} />
+    </>
+  );
+};
+
+/** With an icon of the grill brand, and one of the other. */
+const benefits = [
+  {
+    title: 'Rewards.earnPoints',
+    text: 'Rewards.loyaltyEarnMessage',
+    icons: ['lock-outline', 'unlock-icon'],
+  },
+  { title: 'Rewards.getRewards', text: 'Rewards.rewardsMessage', icons: ['rewards', 'get-reward-icon'] },
+  { title: 'Rewards.exclusivePerks', text: 'Rewards.perksMessage', icons: ['buritto-icon', 'smoothies-icon'] },
+  {
+    title: 'Rewards.birthdayReward',
+    text: 'Rewards.birthdayMessage',
+    icons: ['birthday-reward-icon', 'birthday-reward-icon'],
+  },
+] as const;
+
+const id = (name: string) => tID(`qelloyaltyguest/${name}`);

@@ -1,0 +1,14 @@
+import { View } from 'react-native';
+import { rewardsStyles } from '@/styles/rewards';
+import { useTheme } from '@/theme/ThemeProvider';
+
+/** How much of something is reached; the text beside it says the same. */
+export const QELProgressBar = ({ barPercentage }: { barPercentage: number }) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  return (
+    <View aria-hidden style={styles.bar}>
+      <View style={[styles.barFill, { width: `${barPercentage}%` }]} />
+    </View>
+  );
+};

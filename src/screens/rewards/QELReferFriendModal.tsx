@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { Prompt } from '@/components/Prompt';
+import { QELTextInput } from '@/components/QELTextInput';
+import type { Toast } from '@/components/QELToastMessage';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { copyText } from '@/platform/clipboard';
+import { shareText } from '@/platform/share';
+import { eventsConstants } from '@/services/eventsConstants';
+import { getLoggedInUserContactInfo } from '@/store/user/profile';
+import { offerSheetStyles } from '@/styles/offers';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  tell: (toast: Toast) => void;
+  onClose: () => void;
+}
+
+/** The member's code for a friend, to copy or to send. */
+export const QELReferFriendModal = ({ tell, onClose }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const code = useAppSelector(({ rewardReducer }) => rewardReducer.contactData.referral_code) ?? '';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => {
+    if (!code)
+      void dispatch(getLoggedInUserContactInfo()).then((loaded) => {
+        if (!loaded.ok) tell({ type: 'error', message: loaded.message });
+      });
+  }, []);
+
+  const copy = async () => {
+    if (await copyText(code)) tell({ message: t('referFriendToastMessage.codeCopySuccess') });
+    else tell({ type: 'error', message: t('serviceErrorMessages.somethingWentWrong') });
+  };
+  return (
+    <Prompt
+      iconName="account"
+      title={t('referFriendModal.referFriendTitle')}
+      titleTestID={id('refer-friend')}
+      message={t('referFriendModal.referFriendDesc')}
+      messageTestID={id('refer-friend-desc')}
+      onClose={onClose}
+      closeTestID={id('close')}
+      buttons={[
+        { title: t('referFriendModal.copy'), disabled: !code, onPress: () => void copy(), testID: id('copy') },
+        {
+          title: t('referFriendModal.share'),
+          disabled: !code,
+          onPress: () => void shareText({ message: t('referFriendModal.message', { referralCode: code }) }),
+          testID: id('share'),
+        },
+      ]}
+      screenName={eventsConstants.screenName.rewards}
+    >
+      <View style={offerSheetStyles(theme).field}>
+        <QELTextInput isReadOnly label={t('referFriendModal.yourCode')} value={code} testID={id('your-code')} />
+      </View>
+    </Prompt>
+  );
+};
+
+const id = (name: string) => tID(`qelreferfriendmodal/${name}`);

@@ -1,0 +1,130 @@
+import { View } from 'react-native';
+import { QELRewardCard } from '@/components/offers/QELRewardCard';
+import { QELButton } from '@/components/QELButton';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELText } from '@/components/QELText';
+import { isBuilt, navigateToTab } from '@/hooks/rootNavigation';
+import { useBalance } from '@/hooks/useBalance';
+import { useEachVisit } from '@/hooks/useEachVisit';
+import { useRewards, useRewardsCards } from '@/hooks/useRewards';
+import { useTranslation } from '@/i18n/translate';
+import { rewardsStyles } from '@/styles/rewards';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RewardCard } from '@/types/rewards';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { NotAvailable } from './NotAvailable';
+import { Points } from './Points';
+import { ReferFriend } from './ReferFriend';
+import { RewardsPage } from './RewardsPage';
+
+interface Props {
+  openReward: (reward: RewardCard) => void;
+  /** Told whether the points have left the screen, and how they read in a header. */
+  tellPoints: (points: string, isGone: boolean) => void;
+}
+
+/** The member's points, and what can be had for them. */
+export const QELRewardsTab = ({ openReward, tellPoints }: Props) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const { available, hasFailed, reload } = useBalance();
+  const points = available === undefined ? '' : t('dealsPage.rewardsPointTitle', { count: available.toLocaleString() });
+  return (
+    <RewardsPage
+      headEnd={160}
+      onHeadGone={(isGone) => tellPoints(points, isGone)}
+      testID="loyaltyRewardsPage/main-container"
+      head={
+        <>
+          {available === undefined && hasFailed ? (
+            <NotAvailable
+              text={t('loyaltyRewardsPage.rewardsPointsUnavailable')}
+              onTryAgain={() => void reload()}
+              testID={tID('loyaltyRewardsPage/unavilable-rewardspoint')}
+            />
+          ) : (
+            <>
+              <QELText style={styles.line}>{t('loyaltyRewardsPage.youHave')}</QELText>
+              {available === undefined ? (
+                <View style={styles.points}>
+                  <QELShimmerPlaceholder shimmerStyle={styles.pointsPlace} />
+                </View>
+              ) : (
+                <Points value={available} />
+              )}
+              <QELText style={styles.line} testID={tID('loyaltyRewardsPage/points-to-spend')}>
+                {t('loyaltyRewardsPage.pointToSpend')}
+              </QELText>
+            </>
+          )}
+          {isBuilt('scan') && (
+            <QELButton
+              kind="second"
+              iconName="scan"
+              title={t('loyaltyRewardsPage.scanToEarnPoints')}
+              onPress={() => navigateToTab('scan')}
+              containerStyle={styles.pill}
+              testID={tID('loyaltyRewardsPage/scan-To-Earn-Points')}
+            />
+          )}
+        </>
+      }
+    >
+      <Rewards available={available} openReward={openReward} />
+      {checkAppBrandName('doviks') && <ReferFriend />}
+    </RewardsPage>
+  );
+};
+
+const Rewards = ({ available, openReward }: { available?: number } & Pick<Props, 'openReward'>) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const { progress, reload } = useEachVisit(useRewards().getLoyaltyRewards);
+  const { rewardsCard: cards } = useRewardsCards();
+  if (cards.length === 0 && progress === 'failed')
+    return (
+      <NotAvailable
+        onBody
+        text={t('loyaltyRewardsPage.rewardsUnavailable')}
+        onTryAgain={() => void reload()}
+        testID={tID('loyaltyRewardsPage/unavilable-rewards-card')}
+      />
+    );
+  return (
+    <>
+      <View>
+        <QELText
+          accessibilityRole="header"
+          style={[styles.title, styles.onBody]}
+          testID={tID('loyaltyRewardsPage/usePointsToRedeem')}
+        >
+          {t(available === 0 ? 'loyaltyRewardsPage.moreYouEarn' : 'loyaltyRewardsPage.usePointsToRedeem')}
+        </QELText>
+        <QELText style={[styles.small, styles.onBody]} testID={tID('loyaltyRewardsPage/taxesApply')}>
+          {t('loyaltyRewardsPage.taxesApply')}
+        </QELText>
+      </View>
+      {cards.length === 0 && progress === 'loading' && (
+        <View style={styles.row}>
+          <QELShimmerPlaceholder shimmerStyle={styles.cardPlace} />
+          <QELShimmerPlaceholder shimmerStyle={styles.cardPlace} />
+        </View>
+      )}
+      {inPairs(cards).map(([first, second]) => (
+        <View key={first.dealId} style={styles.row}>
+          {[first, second].map((card, place) => (
+            <View key={card?.dealId ?? `none ${place}`} style={styles.cell}>
+              {card && <QELRewardCard item={card} available={available} onPress={() => openReward(card)} />}
+            </View>
+          ))}
+        </View>
+      ))}
+    </>
+  );
+};
+
+const inPairs = <Item,>(items: readonly Item[]): [Item, Item | undefined][] =>
+  items.flatMap((item, place) => (place % 2 ? [] : [[item, items[place + 1]]]));

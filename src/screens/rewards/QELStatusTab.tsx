@@ -1,0 +1,152 @@
+import { View } from 'react-native';
+import * as lettering from '@/art/lettering';
+import { Icon } from '@/components/Icon';
+import { QELButton } from '@/components/QELButton';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELText } from '@/components/QELText';
+import { isBuilt } from '@/hooks/rootNavigation';
+import { useBalance } from '@/hooks/useBalance';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { rewardsStyles } from '@/styles/rewards';
+import { colorConstants } from '@/theme/palettes';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { NotAvailable } from './NotAvailable';
+import { QELProgressBar } from './QELProgressBar';
+import { RewardsPage } from './RewardsPage';
+import { statusOf } from './status';
+
+/** How far the member is on the way to gold, or to keep it. */
+export const QELStatusTab = () => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const { navigateTo } = useNavigations();
+  const { membership, points, hasFailed, reload } = useBalance();
+  const status = membership && points && statusOf({ membership, points });
+  const stage = stages[status?.stage ?? 0];
+  const waiting = hasFailed ? (
+    <NotAvailable text={t('loyaltyRewardsPage.rewardsPointsUnavailable')} onTryAgain={() => void reload()} />
+  ) : (
+    <QELShimmerPlaceholder shimmerStyle={[styles.linePlace, styles.rankCard]} />
+  );
+  return (
+    <RewardsPage
+      testID={tID('qelloyalty/status-tab')}
+      head={
+        status && stage ? (
+          <>
+            <Icon name={stage.icon} width={160} height={160} />
+            <QELText style={styles.line} testID={id('title')}>
+              {t(stage.title)}
+            </QELText>
+            {checkAppBrandName('doviks') ? (
+              <IconDrawing drawing={stage.drawing} accessibilityLabel={t(stage.rank)} />
+            ) : (
+              <QELText accessibilityRole="header" style={styles.rank}>
+                {t(stage.rank)}
+              </QELText>
+            )}
+            <Progress {...status} />
+          </>
+        ) : (
+          waiting
+        )
+      }
+    >
+      {status && stage && (
+        <View style={styles.status}>
+          <Icon
+            name="gift-icon"
+            width={28}
+            height={28}
+            fill={status.isGold ? colorConstants.quaternary : colorConstants.secondary}
+          />
+          <QELText style={[styles.text, styles.onBody]} testID={id('loyalyt-description')}>
+            {t(stage.text)}
+          </QELText>
+        </View>
+      )}
+      {isBuilt('QELHowItWorks') && (
+        <View style={styles.learn}>
+          <QELText accessibilityRole="header" style={[styles.learnTitle, styles.onBody]} testID={id('howItWorks')}>
+            {t('loyaltyStatus.howItWorks')}
+          </QELText>
+          <QELButton
+            kind="second"
+            title={t('loyaltyStatus.learnMore')}
+            onPress={() => navigateTo('QELHowItWorks')}
+            containerStyle={styles.lightPill}
+            titleStyle={styles.lightPillText}
+            testID={id('learnMore')}
+          />
+        </View>
+      )}
+    </RewardsPage>
+  );
+};
+
+const Progress = ({ isGold, goal, missing, reached }: ReturnType<typeof statusOf>) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const goalText = isGold ? 'loyaltyStatus.pointsToBeGold' : 'loyaltyStatus.pointsToGold';
+  return (
+    <View style={styles.rankCard}>
+      <View style={[styles.badge, isGold && styles.gold]}>
+        <QELText
+          style={[styles.badgeText, isGold && styles.goldText]}
+          testID={id(isGold ? 'goldMember' : 'rewardMember')}
+        >
+          {t(isGold ? 'loyaltyStatus.goldMember' : 'loyaltyStatus.rewardMember')}
+        </QELText>
+      </View>
+      <QELProgressBar barPercentage={(reached / goal) * 100} />
+      <View style={styles.ends}>
+        <QELText style={styles.goal} testID={id('points-to-gold')}>
+          {missing ? t(goalText, { points: missing.toLocaleString() }) : t('loyaltyStatus.congratsGold')}
+        </QELText>
+        <QELText style={styles.count} testID={id('points')}>
+          {t('loyaltyStatus.pointsEarned', { points: reached.toLocaleString(), max: goal.toLocaleString() })}
+        </QELText>
+      </View>
+    </View>
+  );
+};
+
+/** What each stage on the way shows. */
+const stages = [
+  {
+    icon: 'loyalty-level-1-icon',
+    title: 'loyaltyStatus.getReadyTo',
+    rank: 'status.earnEpicRewards',
+    drawing: lettering.EarnEpicRewards,
+    text: 'loyaltyStatus.loyalytstatus1',
+  },
+  {
+    icon: 'loyalty-level-2-icon',
+    title: 'loyaltyStatus.thisIs',
+    rank: 'status.superAwesome',
+    drawing: lettering.SuperAwesome,
+    text: 'loyaltyStatus.loyalytstatus2',
+  },
+  {
+    icon: 'loyalty-level-3-icon',
+    title: 'loyaltyStatus.bringHome',
+    rank: 'status.theGold',
+    drawing: lettering.TheGold,
+    text: 'loyaltyStatus.loyaltyStatus3',
+  },
+  {
+    icon: 'loyalty-level-3-icon',
+    title: 'loyaltyStatus.dareTo',
+    rank: 'status.stayGolden',
+    drawing: lettering.StayGolden,
+    text: 'loyaltyStatus.loyaltyStatus4',
+  },
+] as const;
+
+const id = (name: string) => tID(`qelstatustab/${name}`);

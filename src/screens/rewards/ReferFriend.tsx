@@ -1,0 +1,42 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { QELToastModal } from '@/components/QELToastModal';
+import { useTranslation } from '@/i18n/translate';
+import { rewardsStyles } from '@/styles/rewards';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { QELReferFriendModal } from './QELReferFriendModal';
+
+/** Tells what a friend brings, and opens the member's code for one. */
+export const ReferFriend = () => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const [isOpen, setOpen] = useState(false);
+  const toast = useRef<ToastHandle>(null);
+  const close = () => setOpen(false);
+  return (
+    <View style={styles.more}>
+      <QELText style={[styles.title, styles.onBody]} testID={tID('loyaltyRewardsPage/get-10-Plus-Points-Now')}>
+        {t('rewardsPage.get10PlusPointsNow')}
+      </QELText>
+      <QELButton
+        kind="second"
+        title={t('rewardsPage.referAFriend')}
+        onPress={() => setOpen(true)}
+        containerStyle={[styles.pill, styles.lightPill]}
+        titleStyle={styles.lightPillText}
+        testID={tID('loyaltyRewardsPage/refer-A-Friend')}
+      />
+      <QELToastModal
+        isVisible={isOpen}
+        onClose={close}
+        toast={toast}
+        Content={<QELReferFriendModal tell={(told) => toast.current?.toast(told)} onClose={close} />}
+      />
+    </View>
+  );
+};

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { LightGrayTopTexture } from '@/art/textures';
+import { Icon } from '@/components/Icon';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { rewardsStyles } from '@/styles/rewards';
+import { colorConstants } from '@/theme/palettes';
+import { useTheme } from '@/theme/ThemeProvider';
+
+interface Props {
+  head: ReactNode;
+  children: ReactNode;
+  /** From this offset on the head counts as gone. */
+  headEnd?: number;
+  onHeadGone?: (isGone: boolean) => void;
+  testID?: string;
+}
+
+/** One page of the rewards tab: what is big on it, and the rest below. */
+export const RewardsPage = ({ head, children, headEnd = 200, onHeadGone, testID }: Props) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={64}
+      onScroll={({ nativeEvent }) => onHeadGone?.(nativeEvent.contentOffset.y >= headEnd)}
+      contentContainerStyle={styles.scroller}
+      testID={testID}
+    >
+      <View style={styles.head}>
+        <View aria-hidden style={styles.headGround}>
+          <Icon name="order-confirmation-texture" />
+        </View>
+        {head}
+      </View>
+      <IconDrawing drawing={LightGrayTopTexture} fill={colorConstants.offblack} style={styles.edge} />
+      <View style={[styles.body, styles.dark]}>{children}</View>
+    </ScrollView>
+  );
+};

@@ -1,0 +1,32 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import type { TabParams } from '@/types/routes';
+
+export const pages = ['rewards', 'deals', 'status'] as const;
+type Page = (typeof pages)[number];
+
+type Tabs = { rewards: TabParams | undefined };
+
+/**
+ * The page in front. Whoever comes back from the cart or another screen finds it as it was; whoever comes from another tab
+ * begins with the rewards, or with the page that a link names.
+ */
+export const usePage = () => {
+  const { key, params } = useRoute<RouteProp<Tabs, 'rewards'>>();
+  const navigation = useNavigation<NavigationProp<Tabs>>();
+  const [page, setPage] = useState<Page>('rewards');
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        const { routes, index } = navigation.getState();
+        if (routes[index]?.key !== key) setPage('rewards');
+      }),
+    [navigation, key],
+  );
+  useEffect(() => {
+    if (!params?.todeals) return;
+    setPage(params.todeals);
+    navigation.setParams({ todeals: undefined });
+  }, [navigation, params]);
+  return [page, setPage] as const;
+};

@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { AddressFinder } from '@/components/address/AddressFinder';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { getSavedAddress } from '@/store/user/addresses';
+import type { useDelivery } from './useDelivery';
+
+/** Where an order can be brought: an address that is typed, one known from before, or where the phone is. */
+export const DeliveryTab = ({ find, hasOffered }: Pick<ReturnType<typeof useDelivery>, 'find' | 'hasOffered'>) => {
+  const dispatch = useAppDispatch();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const saved = useAppSelector(({ userReducer }) => userReducer.savedAddress);
+  const hasAddress = useAppSelector(({ cartReducer }) => Boolean(cartReducer.store.delivery?.deliveryAddress));
+  useEffect(() => {
+    if (isMember) void dispatch(getSavedAddress());
+  }, [isMember, dispatch]);
+  return (
+    <AddressFinder onFound={find} offersPosition={!hasOffered && !hasAddress} saved={isMember ? saved : undefined} />
+  );
+};

@@ -1,0 +1,128 @@
+import { type ComponentRef, lazy, type RefObject, Suspense, useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
+import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
+import { QELLoading } from '@/components/QELLoading';
+import type { Toast } from '@/components/QELToastMessage';
+import { QELLocationEnableButton } from '@/components/stores/QELLocationEnableButton';
+import { QELSearchBar } from '@/components/stores/QELSearchBar';
+import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
+import { StoreChooser } from '@/components/stores/StoreChooser';
+import { useAppSelector } from '@/hooks/store';
+import { usePosition } from '@/hooks/usePosition';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { searchheaderstyles } from '@/styles/storeSearch';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Place } from '@/types/routes';
+import type { StoreLocation } from '@/types/store';
+import { tID } from '@/utils/testId';
+import { PickUpComponent } from './PickUpComponent';
+import { pickupView } from './pickupView';
+import { StoreTabs } from './StoreTabs';
+import { useNearbyStores } from './useNearbyStores';
+import { usePlaceSearch } from './usePlaceSearch';
+import { useStoreChoice } from './useStoreChoice';
+
+/** Most guests choose from the list. */
+const QELMap = lazy(() => import('./QELMap').then((module) => ({ default: module.QELMap })));
+
+interface Props {
+  isStoreChange?: boolean;
+  isMap: boolean;
+  /** The restaurant to begin with, which was offered elsewhere. */
+  start?: StoreLocation;
+  /** The time that the guest has thought of already. */
+  wanted?: string;
+  setup: RefObject<OrderSetupHandle | null>;
+  tell: (toast: Toast) => void;
+  returnTo: Place;
+}
+
+/** The restaurants around the phone, or around a place that the guest types: as a list or on a map. */
+export const PickupTab = ({ isStoreChange, isMap, start, wanted, setup, tell, returnTo }: Props) => {
+  const { theme } = useTheme();
+  const styles = searchheaderstyles(theme);
+  const { t } = useTranslation();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const { position, positionProblem, enableAppLocationPermission } = usePosition();
+  const [wish, setWish] = useState<'running' | 'inVain'>();
+  const search = usePlaceSearch(tell, start?.geoCoordinates);
+  const { place, isLocating, suggestions, field, choose, clear } = search;
+  const input = useRef<ComponentRef<typeof TextInput>>(null);
+  const near = place ?? position;
+  const nearby = useNearbyStores(near);
+  const { choices, sheet } = useStoreChoice(setup, tell, wanted);
+
+  const locate = async () => {
+    clear();
+    setWish('running');
+    const located = await enableAppLocationPermission();
+    setWish(located.ok ? undefined : 'inVain');
+  };
+  const pickup = (
+    <PickUpComponent
+      view={pickupView({
+        near,
+        positionProblem,
+        wish: isLocating ? 'running' : wish,
+        isTyping: field.inputText !== '',
+        search: nearby,
+      })}
+      nearby={nearby}
+      onLocate={() => void locate()}
+      onEnterAddress={() => input.current?.focus()}
+    />
+  );
+  const content = () => {
+    if (suggestions.length > 0)
+      return <QELSuggestionList searchResults={suggestions} handleSuggestionClick={(chosen) => void choose(chosen)} />;
+    if (isMap)
+      return (
+        <Suspense fallback={<QELLoading />}>
+          <QELMap
+            near={near}
+            found={nearby.stores}
+            start={start}
+            onSearch={(middle) => {
+              clear();
+              search.setPlace(middle);
+            }}
+          />
+        </Suspense>
+      );
+    return isMember || near ? (
+      <StoreTabs isMember={isMember} returnTo={returnTo}>
+        {pickup}
+      </StoreTabs>
+    ) : (
+      pickup
+    );
+  };
+  return (
+    <>
+      <View style={styles.search}>
+        <QELSearchBar ref={input} {...field} />
+        {place && !suggestions.length && !isMap && (
+          <QELLocationEnableButton
+            onPress={() => {
+              void locate();
+              analyticsClick(t('search.findMyLocationTitle'), eventsConstants.screenName.selectLocation);
+            }}
+            testID={tID('qelstoresearchheader/find-my-location')}
+          />
+        )}
+      </View>
+      <StoreChooser
+        {...choices}
+        isStoreChange={isStoreChange}
+        handleToast={tell}
+        returnTo={returnTo}
+        visibleMoreInfo={nearby.setAway}
+      >
+        <View style={styles.content}>{content()}</View>
+      </StoreChooser>
+      {sheet}
+    </>
+  );
+};

@@ -1,0 +1,149 @@
+import { type RefObject, useState } from 'react';
+import { SignUpModal } from '@/components/account/SignUpModal';
+import { DeliveryAddressModal } from '@/components/address/DeliveryAddressModal';
+import { timeAt } from '@/components/orderSetup/draft';
+import { QELInstead } from '@/components/orderSetup/QELInstead';
+import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
+import { QELModal } from '@/components/QELModal';
+import { type Toast, toastInFront } from '@/components/QELToastMessage';
+import { serviceConstants } from '@/config/serviceConstants';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { type DeliveryOffer, findDeliveryTo, type Whereabouts } from '@/store/location/delivery';
+import { outcomeOf } from '@/store/operation';
+import { addNewAddressThunk } from '@/store/user/addresses';
+import type { Position } from '@/types/device';
+import type { Place } from '@/types/routes';
+import type { StoreLocation } from '@/types/store';
+import { readAddressLine } from '@/utils/address';
+import { formatSelectedDate } from '@/utils/orderTime';
+import type { WallTime } from '@/utils/storeClock';
+import { useWayOn } from './useWayOn';
+
+type Delivering = Extract<DeliveryOffer, { kind: 'delivers' | 'shut' }>;
+type Shown =
+  | { kind: 'address'; offer: Delivering; time: WallTime }
+  | { kind: 'instead'; store?: StoreLocation }
+  | { kind: 'signUp' };
+
+interface Hosts {
+  setup: RefObject<OrderSetupHandle | null>;
+  tell: (toast: Toast) => void;
+  /** The time that the guest has thought of already. */
+  wanted?: WallTime;
+  returnTo: Place;
+  /** The guest fetches the order instead, here or elsewhere. */
+  onPickup: (store?: StoreLocation, near?: Position) => void;
+}
+
+/**
+ * What becomes of an address: the guest is asked whether it is right, and the order goes there; or they hear that nobody
+ * delivers there, and where else they can have it.
+ */
+export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) => {
+  const dispatch = useAppDispatch();
+  const { t } = useTranslation();
+  const goOn = useWayOn();
+  const leadMinutes = useRemoteConfigNumber('orderAheadTime');
+  const { shown, isOpen, show, close, modal } = useSheet<Shown>();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const savedCount = useAppSelector(({ userReducer }) => userReducer.savedAddress.length);
+  const time = useAppSelector(({ cartReducer }) => wanted ?? setupOf(onlyConfirmed(cartReducer.store)).time);
+  /** The phone's own place is offered once. */
+  const [hasOffered, setOffered] = useState(false);
+
+  const find = async (place: Whereabouts, isWanted: () => boolean) => {
+    setOffered(true);
+    const offer = await dispatch(findDeliveryTo(place, time));
+    if (!isWanted() || isOpen.current) return;
+    if (offer.kind === 'failed') tell({ type: 'error', message: offer.message, timeout: 6000 });
+    else if (offer.kind === 'pickupOnly' || offer.kind === 'nothing')
+      void show({ kind: 'instead', store: offer.kind === 'pickupOnly' ? offer.store : undefined });
+    else void show({ kind: 'address', offer, time: timeAt(offer.store, time, leadMinutes) });
+  };
+
+  const deliver = async (
+    { offer, time: at }: Extract<Shown, { kind: 'address' }>,
+    building: string,
+    isKept: boolean,
+  ) => {
+    const { store, address } = offer;
+    const choice = { handoff: serviceConstants.cart.deliveryMode, store, address: { ...address, building }, time: at };
+    const taken = await setup.current?.take(choice, close);
+    await taken?.told;
+    const refusal = taken?.refusal ?? '';
+    // the sheet has given way to one that tells what was lost
+    if (refusal && !isOpen.current) tell({ type: 'error', message: refusal, timeout: 6000 });
+    if (refusal) return refusal;
+    if (isKept) void keep(address.line, building);
+    goOn();
+    return '';
+  };
+  /** The order does not wait for it. */
+  const keep = async (line: string, building: string) => {
+    const address = { ...readAddressLine(line), address2: building, locationName: '', default: false };
+    const kept = await outcomeOf(dispatch(addNewAddressThunk(address)));
+    if (!kept.ok) toastInFront({ type: 'error', message: kept.message });
+  };
+
+  const askForAccount = async () => {
+    const asked = shown;
+    await close();
+    await show({ kind: 'signUp' });
+    if (asked) void show(asked);
+  };
+  const pickUp = async (store?: StoreLocation) => {
+    await close();
+    onPickup(store);
+  };
+  const dismiss = () => void close();
+
+  const content = (asked: Exclude<Shown, { kind: 'signUp' }>) => {
+    if (asked.kind === 'instead')
+      return (
+        <QELInstead
+          reason="outOfRange"
+          store={asked.store}
+          onTake={() => pickUp(asked.store)}
+          onTryAnother={dismiss}
+          onSeeMore={() => void pickUp()}
+          onClose={dismiss}
+        />
+      );
+    const { address, store } = asked.offer;
+    const { bannerDate, bannerTime } = formatSelectedDate(asked.time, store);
+    return (
+      <DeliveryAddressModal
+        address={address}
+        when={
+          asked.time && `${t('orderinfooverlay.scheduledfor')} ${bannerDate} ${t('orderinfooverlay.at')} ${bannerTime}`
+        }
+        titles={[
+          t(isMember ? 'delivery.deliverHereButtonTitle' : 'delivery.yesDeliverHereButtonTitle'),
+          t('delivery.addNewAddressButtonTitle'),
+        ]}
+        onUse={(building, isKept) => deliver(asked, building, isKept)}
+        onAnother={dismiss}
+        onClose={dismiss}
+        keeping={
+          !isMember ? () => void askForAccount() : savedCount < MOST_ADDRESSES && !address.saved ? 'box' : undefined
+        }
+      />
+    );
+  };
+  return {
+    find,
+    hasOffered,
+    sheet:
+      shown?.kind === 'signUp' ? (
+        <SignUpModal {...modal} returnTo={returnTo} />
+      ) : (
+        shown && <QELModal {...modal} Content={content(shown)} />
+      ),
+  };
+};
+
+const MOST_ADDRESSES = 10;
