@@ -46,6 +46,9 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELProductDetails,
   QELMenuDetails: QELProductDetails,
   QELTacoReview: lazyScreen(() => import('@/screens/product/tacos/QELTacoReview').then((m) => m.QELTacoReview)),
+  QELAddOnProductModal: lazyScreen(() =>
+    import('@/screens/product/suggestions/QELAddOnProductModal').then((m) => m.QELAddOnProductModal),
+  ),
   QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
   QELAddGiftCard: lazyScreen(() => import('@/screens/payment/QELAddGiftCard').then((m) => m.QELAddGiftCard)),
   QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),

@@ -9,7 +9,6 @@ export const unbuilt = [
   'QELSelectAddressModal',
   'QELUpdateIngredientView',
   'QELSubIngredientView',
-  'QELAddOnProductModal',
 ] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];
