@@ -5,6 +5,7 @@
  */
 import type { CartProduct } from './cart.ts';
 import type { CampaignModule, HowItWorksModule } from './content.ts';
+import type { VehicleRequest } from './customer.ts';
 import type { MenuProduct } from './menu.ts';
 import type { OrderDetail } from './order.ts';
 import type { BillingMethod, PlacedOrder } from './payment.ts';
@@ -94,11 +95,14 @@ export type RouteParams = {
   QELAccountNotification: undefined;
   QELPayment: { isNewCardSuccessfuly?: boolean } | undefined;
   QELUpdateCardModal: { hasDefaultCard?: boolean } | undefined;
-  QELAddress: { isDefault?: boolean; isAddradded?: boolean; isEditAddr?: boolean; isDeleted?: boolean } | undefined;
-  QELAddAddressModal: undefined;
-  QELSelectAddressModal: undefined;
-  QELVehicleDetails: { isVechileDeleted?: boolean; isVechileModified?: boolean } | undefined;
-  QELAddVehicle: undefined;
+  QELAddress: undefined;
+  /** `id`: the saved address to change; without it a new one is added. */
+  QELAddAddressModal: { id: string } | undefined;
+  /** Gives the form the address that was found, with the building that was typed to it. */
+  QELSelectAddressModal: { isEdit?: boolean; onUse?: (line: string, building: string) => void } | undefined;
+  QELVehicleDetails: undefined;
+  /** `onTake`: the car is for an order, which it is given to. */
+  QELAddVehicle: { id?: string; onTake?: (car: VehicleRequest) => void } | undefined;
   /** `added`: so many dishes were put into the cart again. */
   QELOrderHistory: { added: number } | undefined;
   /** `number`: the one that the guest was told. */
