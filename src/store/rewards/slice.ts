@@ -6,19 +6,17 @@ import { setters } from '../setters';
 /** The member's balance, whose three parts are missing while nobody knows it, and the codes that others need. */
 export interface RewardsState extends Partial<Balance> {
   contactData: Partial<Pick<Profile, 'user_code' | 'referral_code'>>;
-  /** The cart's lines have changed since the offer on it was looked at. */
-  reloadCart: boolean;
 }
 
-export const initialState: RewardsState = { contactData: {}, reloadCart: false };
+export const initialState: RewardsState = { contactData: {} };
 
 const { setAll } = setters<RewardsState>();
 
 const rewards = createSlice({
   name: 'Rewards',
   initialState,
-  reducers: { setUserContactData: setAll('contactData'), setReloadCart: setAll('reloadCart') },
+  reducers: { setUserContactData: setAll('contactData') },
 });
 
-export const { setUserContactData, setReloadCart } = rewards.actions;
+export const { setUserContactData } = rewards.actions;
 export const rewardReducer = rewards.reducer;
