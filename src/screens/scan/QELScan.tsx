@@ -7,6 +7,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { TabHeader } from '@/components/TabHeader';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
+import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
 import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import { scanStyles } from '@/styles/scan';
@@ -14,6 +15,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { TabParams } from '@/types/routes';
 import { rewardsNotice } from '@/utils/rewardsNotice';
 import { tID } from '@/utils/testId';
+import { QELBankedRewardsModal } from './QELBankedRewardsModal';
 import { QELGuestScanLanding } from './QELGuestScanLanding';
 import { QELSignedScanLanding } from './QELSignedScanLanding';
 
@@ -29,18 +31,26 @@ export const QELScan = () => {
   const { isMaintenanceLoyaltyFlag: isPaused, maintenanceLoyaltyDate } = useAppSelector(
     ({ maintenanceReducer }) => maintenanceReducer,
   );
+  const pays = isMember && !isPaused ? params?.pays : undefined;
+  const endPaying = () => navigation.setParams({ pays: undefined });
+  useTabLeft(endPaying);
   useMemberCode(() =>
     toastRef.current?.toast({ type: 'error', message: t('serviceErrorMessages.accountLookupError'), timeout: 6000 }),
   );
   return (
     <View style={styles.page}>
-      <TabHeader title={t(isPaused ? 'scan.scanTitle' : 'scan.earnPointsTitle')} menuTestID={tID('qelscan/pay-back')} />
+      <TabHeader
+        title={t(isPaused ? 'scan.scanTitle' : pays ? 'scan.payTitle' : 'scan.earnPointsTitle')}
+        menuTestID={tID('qelscan/pay-back')}
+      />
       <QELLastPickup />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroller}>
         {isPaused ? (
           <QELText style={styles.notice} testID={tID('scanPage/scan-page-msg')}>
             {rewardsNotice('maintenanceMessage.scanPageMsg', maintenanceLoyaltyDate.maintenanceDate)}
           </QELText>
+        ) : pays ? (
+          <QELBankedRewardsModal pays={pays} onPaid={endPaying} />
         ) : isMember ? (
           <QELSignedScanLanding
             isTrue={params?.isTrue ?? false}
