@@ -2,6 +2,7 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
+import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
@@ -15,6 +16,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { TabParams } from '@/types/routes';
 import { rewardsNotice } from '@/utils/rewardsNotice';
 import { tID } from '@/utils/testId';
+import { contactUs } from './contactUs';
 import { QELBankedRewardsModal } from './QELBankedRewardsModal';
 import { QELGuestScanLanding } from './QELGuestScanLanding';
 import { QELSignedScanLanding } from './QELSignedScanLanding';
@@ -58,6 +60,15 @@ export const QELScan = () => {
           />
         ) : (
           <QELGuestScanLanding />
+        )}
+        {isMember && !isPaused && (
+          <QELButton
+            kind="link"
+            iconName="link-out"
+            title={t('scan.contactUs')}
+            onPress={() => contactUs(t('scan.contactUs'))}
+            testID={tID('qelscan/contact-us')}
+          />
         )}
       </ScrollView>
       <QELToastMessage ref={toastRef} />
