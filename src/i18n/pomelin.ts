@@ -1177,7 +1177,7 @@ export const pomelin = {
     vehicleRemoved: 'Vehicle removed.',
     home: 'home',
     default: 'Default',
-    edit: 'edit',
+    edit: 'Edit',
     addresses: 'addresses',
     noAddressesSaved: 'no addresses saved',
     noVehicleSaved: 'no vehicles saved',
@@ -1190,7 +1190,7 @@ export const pomelin = {
   },
   newAddressPage: {
     unitDetail: 'Apt/Unit/Suite, Company Name, etc.',
-    locationDetail: 'Location Name (e.g. Home, Work)',
+    locationDetail: 'Location Name (ie. Home, Work)',
     dropOffTitle: 'drop-off instructions',
     defaultAddress: 'Set as default address',
     enterAptUnitSuite: 'Please enter a Apt, Unit, Suite.',
@@ -1204,7 +1204,7 @@ export const pomelin = {
     cancel: 'cancel',
     // compared with the chosen drop-off
     dropOffHandItToMe: 'hand it to me',
-    removeTitle: 'are you sure you want to remove this?',
+    removeTitle: 'remove this address?',
     continue: 'yes, remove',
     goBack: 'no, go back',
     addressRemoved: 'Address removed.',

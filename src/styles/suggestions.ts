@@ -32,3 +32,38 @@ export const suggestionStyles = sheet(
     }),
   },
 );
+
+/** The choices of a dish that was offered beside others, on a page and in a sheet. */
+export const addOnStyles = sheet((theme) => {
+  const { page, ink, subtle } = look(theme);
+  const { nunitoSans } = theme.fonts.brandFonts;
+  return {
+    page: { flex: 1, backgroundColor: page },
+    sheet: { flexShrink: 1 },
+    list: { flexShrink: 1, flexGrow: 1 },
+    listContent: { paddingTop: 8, paddingBottom: 24 },
+    header: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 20 },
+    picture: { width: 92, height: 92 },
+    texts: { flex: 1, gap: 4 },
+    description: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 21, color: ink },
+    facts: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 20, color: subtle },
+    foot: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 16 },
+  };
+});
+
+/** What the grill brand offers on the page of a dish, one below the other. */
+export const qelsuggestedsellstyle = sheet((theme) => {
+  const { card, ink, subtle, line, heading, cardCorner } = look(theme);
+  const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
+  return {
+    container: { marginTop: 24, marginHorizontal: 20, padding: 16, borderRadius: cardCorner, backgroundColor: card },
+    title: { ...heading, marginBottom: 4, fontSize: 20, lineHeight: 26, color: ink },
+    card: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
+    divider: { borderTopWidth: 1, borderColor: line },
+    pressed,
+    picture: { width: 60, height: 60 },
+    texts: { flex: 1 },
+    name: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 21, color: ink },
+    facts: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 19, color: subtle },
+  };
+});

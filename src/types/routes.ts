@@ -5,6 +5,7 @@
  */
 import type { CartProduct } from './cart.ts';
 import type { CampaignModule, HowItWorksModule } from './content.ts';
+import type { VehicleRequest } from './customer.ts';
 import type { MenuProduct } from './menu.ts';
 import type { OrderDetail } from './order.ts';
 import type { BillingMethod, PlacedOrder } from './payment.ts';
@@ -64,9 +65,14 @@ export type RouteParams = {
   /** `isFromMenu`: what is chosen holds for the menu alone. */
   QELAllergens: { isFromMenu?: boolean } | undefined;
   QELProductDetails: ProductParams & { isFromNotification?: boolean };
-  QELSubIngredientView: { product: ProductDetail };
+  QELSubIngredientView: SwapParams;
   /** An ingredient and what can take its place. */
-  QELUpdateIngredientView: { substitution: Modifier; subSubstitution: Modifier[] };
+  QELUpdateIngredientView: {
+    substitution: Modifier;
+    subSubstitution: Modifier[];
+    chosenId?: string;
+    onChoose?: (alternateId: string) => void;
+  };
   QELAddOnProductModal: AddOnParams;
   QELMenuDetails: ProductParams;
   QELTacoReview: TacoReviewParams;
@@ -94,11 +100,14 @@ export type RouteParams = {
   QELAccountNotification: undefined;
   QELPayment: { isNewCardSuccessfuly?: boolean } | undefined;
   QELUpdateCardModal: { hasDefaultCard?: boolean } | undefined;
-  QELAddress: { isDefault?: boolean; isAddradded?: boolean; isEditAddr?: boolean; isDeleted?: boolean } | undefined;
-  QELAddAddressModal: undefined;
-  QELSelectAddressModal: undefined;
-  QELVehicleDetails: { isVechileDeleted?: boolean; isVechileModified?: boolean } | undefined;
-  QELAddVehicle: undefined;
+  QELAddress: undefined;
+  /** `id`: the saved address to change; without it a new one is added. */
+  QELAddAddressModal: { id: string } | undefined;
+  /** Gives the form the address that was found, with the building that was typed to it. */
+  QELSelectAddressModal: { isEdit?: boolean; onUse?: (line: string, building: string) => void } | undefined;
+  QELVehicleDetails: undefined;
+  /** `onTake`: the car is for an order, which it is given to. */
+  QELAddVehicle: { id?: string; onTake?: (car: VehicleRequest) => void } | undefined;
   /** `added`: so many dishes were put into the cart again. */
   QELOrderHistory: { added: number } | undefined;
   /** `number`: the one that the guest was told. */
@@ -209,6 +218,14 @@ type ProductParams = {
   /** Tells where it was opened that it is in the cart, or why it is not. */
   showToast?: (refusal?: string) => void;
 } & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
+
+/** A smoothie in which ingredients are swapped: what takes the place of which, by their ids. */
+interface SwapParams {
+  product: ProductDetail;
+  swaps: Readonly<Record<string, string>>;
+  /** Takes the swaps back to its page, which tells the guest of the `news`. */
+  onSwap?: (swaps: Readonly<Record<string, string>>, news?: 'saved' | 'removed') => void;
+}
 
 /** A dish that was offered beside others, whose few choices are still to be made. */
 export interface AddOnParams {

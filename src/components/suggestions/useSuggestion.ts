@@ -1,6 +1,6 @@
 import { itemOf } from '@/components/menu/productActions';
-import { pageFor, pageOf } from '@/components/menu/productCard';
-import { goTo, isBuilt } from '@/hooks/rootNavigation';
+import { pageOf } from '@/components/menu/productCard';
+import { goTo } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
@@ -19,7 +19,8 @@ const MANY = 3;
 export const stepFor = (product: Pick<MenuProduct, 'itmModGrps' | 'templateId'>): 'add' | 'choose' | 'open' => {
   const groups = product.itmModGrps.length;
   if (groups === 0) return 'add';
-  return groups < MANY && pageFor(product) === 'QELProductDetails' ? 'choose' : 'open';
+  // a taco has a single group, and all of its choices under that
+  return groups >= MANY || product.templateId ? 'open' : 'choose';
 };
 
 /** A suggestion as the menu lists it. */
@@ -63,8 +64,7 @@ export const useSuggestion = ({ onAdded, onChoose }: Hosts) => {
         onAdded(refusal);
       }, product.id);
     else if (step === 'choose' && onChoose) onChoose(product);
-    else if (step === 'choose' && isBuilt('QELAddOnProductModal'))
-      goTo({ route: 'QELAddOnProductModal', params: { product, showToast: onAdded } });
+    else if (step === 'choose') goTo({ route: 'QELAddOnProductModal', params: { product, showToast: onAdded } });
     else goTo(pageOf(product, '', onAdded));
   };
   return { press, adding };

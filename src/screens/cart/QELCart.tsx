@@ -36,11 +36,11 @@ export const QELCart = () => {
   const { isEmpty } = useCartContents();
   // for the hearts
   useMenuFavourites();
-  const { teller, toasts, loss } = useTeller();
+  const { teller, toasts, hush, loss } = useTeller();
   const checkout = useCheckout(teller);
   const { isWaiting, hasFailed, reload, invitation } = useArrival({ teller, follow: checkout.follow });
   const group = useGroup();
-  const offer = useCartOffer(teller, checkout.judge);
+  const offer = useCartOffer({ ...teller, hush, judge: checkout.judge });
 
   const setup = useRef<OrderSetupHandle>(null);
   const changeSetup = () => void setup.current?.change();

@@ -30,6 +30,8 @@ export const useTeller = () => {
   return {
     teller,
     toasts,
+    /** What was told last no longer holds. */
+    hush: () => toasts.current?.hide(),
     /** Why the cart is gone. */
     loss,
   };

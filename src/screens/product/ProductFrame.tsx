@@ -17,6 +17,7 @@ import { ProductTopBar } from './ProductTopBar';
 import { QELBackConfirmModal } from './QELBackConfirmModal';
 import { QELProductDetailsShimmer } from './QELProductDetailsShimmer';
 import { SoldOut } from './SoldOut';
+import { QELMenuSuggestedSell } from './suggestions/QELMenuSuggestedSell';
 import type { ProductPageState } from './useProductPage';
 
 interface Props {
@@ -39,7 +40,7 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const [isScrolled, setScrolled] = useState(false);
-  const { product, price, calories, isOpened, isSoldOut, view } = page;
+  const { product, price, calories, isOpened, isSoldOut, selection, view } = page;
   const { isAsked, stay, leave } = page.leaving;
   return (
     <View style={styles.mainContainer}>
@@ -58,6 +59,7 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
           {!!product.name && header}
           {isOpened && !isSoldOut && !view && <QELProductDetailsShimmer isKnown={!!product.name} />}
           {isSoldOut ? <SoldOut /> : children}
+          {selection && <QELMenuSuggestedSell product={selection.detail.product} toasts={page.toasts} />}
         </View>
       </ScrollView>
       {isOpened && (

@@ -5,7 +5,6 @@ import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests
 import type { ApiResponse } from '@/types/envelope';
 import { getSelectedMemberId } from '@/utils/cartLines';
 import { refusalOf, type Thunk } from '../operation';
-import { setReloadCart } from '../rewards/slice';
 import type { RootState } from '../state';
 import { handlePublishEvent } from '../userEvents';
 import { changeCart } from './openCart';
@@ -72,8 +71,8 @@ const ownerOf = ({ cartReducer }: RootState, lineId: number) =>
 
 const changeLines =
   (memberId: string, send: (cart: AnyCart) => Promise<ApiResponse<AnyCart> | undefined>): Thunk<AnyCart> =>
-  async (dispatch) => {
-    const changed = await dispatch(
+  (dispatch) =>
+    dispatch(
       changeCart(
         (cart) => {
           // read while the request is built
@@ -85,9 +84,6 @@ const changeLines =
         (cart, before) => (linesOf(cart, memberId) === linesOf(before, memberId) ? undefined : cart),
       ),
     );
-    if (changed.ok) dispatch(setReloadCart({ reloadCart: true }));
-    return changed;
-  };
 
 /** The other member's lines, or one's own, to be compared. */
 const linesOf = (cart: AnyCart, memberId: string) => {

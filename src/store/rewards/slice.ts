@@ -8,11 +8,9 @@ export interface RewardsState extends Partial<Balance> {
   contactData: Partial<Pick<Profile, 'user_code' | 'referral_code'>>;
   /** The last code made of saved dollars, as long as nobody knows that it was used. It is worth them: no device keeps it. */
   coupon?: { code: string; dollars: number };
-  /** The cart's lines have changed since the offer on it was looked at. */
-  reloadCart: boolean;
 }
 
-export const initialState: RewardsState = { contactData: {}, reloadCart: false };
+export const initialState: RewardsState = { contactData: {} };
 
 const { setAll } = setters<RewardsState>();
 
@@ -24,7 +22,6 @@ const rewards = createSlice({
   initialState,
   reducers: {
     setUserContactData: setAll('contactData'),
-    setReloadCart: setAll('reloadCart'),
     setCoupon: (state, { payload: { left, ...coupon } }: PayloadAction<NewCoupon>) => {
       state.coupon = coupon;
       if (state.banked) state.banked.available = left;
@@ -32,5 +29,5 @@ const rewards = createSlice({
   },
 });
 
-export const { setUserContactData, setReloadCart, setCoupon } = rewards.actions;
+export const { setUserContactData, setCoupon } = rewards.actions;
 export const rewardReducer = rewards.reducer;

@@ -11,6 +11,12 @@ import { type Finding, isAboutOffer } from '../reactions';
 import type { Teller } from '../useTeller';
 import { type NewOffer, replaceTexts } from './replaceTexts';
 
+interface Hosts extends Teller {
+  hush: () => void;
+  /** Finds out whether the order can be had with the offer on it. */
+  judge: () => Promise<Finding>;
+}
+
 /** A sheet asks whether the offer may give way, or takes a code. */
 export type OfferSheet = { title: TextKey; message: TextKey } | 'code';
 
@@ -18,7 +24,7 @@ export type OfferSheet = { title: TextKey; message: TextKey } | 'code';
  * The offer on the cart, and what the guest does with it. A press shows at once; until it is answered there is no other,
  * and what the service refuses leaves the offer that was there.
  */
-export const useCartOffer = ({ succeed, refuse }: Teller, judge: () => Promise<Finding>) => {
+export const useCartOffer = ({ succeed, refuse, hush, judge }: Hosts) => {
   const offer = useRewardsOffer();
   const { applyOffer, applyPromoCode, removeOffer } = useRewards();
   const [isChanging, run, pressed] = useBusy();
@@ -37,7 +43,8 @@ export const useCartOffer = ({ succeed, refuse }: Teller, judge: () => Promise<F
   /** An offer that the order cannot be had with is no success: what is wrong stands above the checkout's button. */
   const follow = async (added: Outcome<unknown>, success: TextKey) => {
     if (!added.ok) return refuse(added);
-    if (!isAboutOffer(await judge())) succeed(t(success));
+    if (isAboutOffer(await judge())) hush();
+    else succeed(t(success));
   };
 
   const remove = () =>

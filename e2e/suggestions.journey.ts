@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { fillCart, openMenu, sides } from './cart.ts';
+import { choice, press } from './controls.ts';
+import { brands } from './phone.ts';
+
+/** What is suggested beside the first dish: with few choices, and with many. */
+const offers = {
+  pomelin: { few: 'Copper Field Bowl', choice: 'Berry blend', many: 'Velvet Orchard' },
+  doviks: { few: 'House Tea', choice: 'Half sweet', many: 'Smoke Road Bowl' },
+};
+
+for (const brand of brands) {
+  test(`${brand}: a guest takes something with it`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    const [category, dish] = sides[brand];
+    const { few, many, ...wanted } = offers[brand];
+    const suggestions = page.getByTestId(/qelsuggestedcell\/component/);
+    const inCart = (name: string) => page.getByRole('group', { name, exact: true });
+
+    // the price keeps its place when they come
+    gateway.control.answer({ method: 'POST', path: '/suggestions', delayMs: 1500, times: 3 });
+    await fillCart(page, category, dish);
+    const price = page.getByText(/^Subtotal/i);
+    const heightOf = async () => (await price.boundingBox())?.y;
+    await price.waitFor();
+    const before = await heightOf();
+    await suggestions.waitFor();
+    assert.equal(await heightOf(), before);
+    await suggestions.scrollIntoViewIfNeeded();
+    await shot('suggestions');
+
+    await press(page, new RegExp(`^${few} add to cart`, 'i'));
+    await choice(page, wanted.choice).click();
+    await shot('suggestion-choices');
+    gateway.control.answer({ method: 'POST', path: '/product', status: 500 });
+    await press(page, /^save selection/i);
+    await page
+      .getByRole('alert')
+      .getByText(/try to add to cart again/)
+      .waitFor();
+    await shot('suggestion-refused');
+    await press(page, /^save selection/i);
+    await inCart(few).waitFor();
+    await shot('suggestion-added');
+    await press(page, new RegExp(`^${many} add to cart`, 'i'));
+    await page.getByRole('heading', { name: many }).waitFor();
+    await shot('suggestion-page');
+  });
+}
+
+test('what is offered beside a dish leaves that as it was made', async (t) => {
+  const { page, shot } = await openMenu(t, 'doviks');
+  const offer = (name: string) => press(page, new RegExp(`^${name} add to cart`, 'i'));
+  await press(page, 'Bowls category');
+  await press(page, /^Smoke Road Bowl, /);
+  await choice(page, 'Charred steak').click();
+  await offer('Corn Chips');
+  await page.getByRole('button', { name: /^cart icon 1/ }).waitFor();
+  await shot('offers');
+  await offer('House Tea');
+  await page
+    .getByRole('dialog', { name: 'House Tea' })
+    .getByRole('radio', { name: /^Sweet/ })
+    .click();
+  await shot('offer-choices');
+  await press(page, /^save selection/i);
+  await page.getByRole('button', { name: /^cart icon 2/ }).waitFor();
+  await offer('Ember Trio');
+  await page.getByRole('heading', { name: 'Ember Trio' }).waitFor();
+  await press(page, /^back$/i);
+  assert.equal(await choice(page, 'Charred steak').getAttribute('aria-checked'), 'true');
+  await shot('offers-left');
+  await press(page, /^add to cart, \$11.99/i);
+  await page.getByRole('button', { name: /^cart icon 3/ }).waitFor();
+});

@@ -1,0 +1,89 @@
+import { ScrollView, View } from 'react-native';
+import { Picture } from '@/components/Picture';
+import { QELCheckoutButton } from '@/components/QELCheckoutButton';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage } from '@/components/QELToastMessage';
+import { StatePanel } from '@/components/StatePanel';
+import { usualPrice } from '@/components/suggestions/QELCustomProductCard';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { thumbnailOf } from '@/store/menu/products';
+import { dishTint } from '@/styles/menu';
+import { addOnStyles } from '@/styles/suggestions';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuProduct } from '@/types/menu';
+import { formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { SectionList } from '../QELPDPModifierSection';
+import { QELProductDetailsShimmer } from '../QELProductDetailsShimmer';
+import { SoldOut } from '../SoldOut';
+import { caloriesText } from '../texts';
+import { type AddOn, useAddOn } from './useAddOn';
+
+interface Props extends Omit<AddOn, 'productId'> {
+  product: MenuProduct;
+}
+
+/** The choices of a suggested dish, and the button that puts it into the cart, below whatever title they have. */
+export const AddOnChoices = ({ product: known, ...addOn }: Props) => {
+  const { theme } = useTheme();
+  const styles = addOnStyles(theme);
+  const { t } = useTranslation();
+  const { selection, view, toggle, count, ...state } = useAddOn({ ...addOn, productId: known.id });
+  const product = selection?.detail.product ?? known;
+  const price = view ? formatPrice(view.price) : usualPrice(known);
+  const title = t('productDetail.saveSelection');
+  const save = () => {
+    analyticsClick(title, eventsConstants.screenName.suggestedCell);
+    state.save();
+  };
+  if (state.failure)
+    return (
+      <StatePanel
+        iconName="tomato-splat"
+        title={t('networkError.wentRogue')}
+        button={{ title: t('networkError.tryAgain'), onPress: state.reload }}
+      />
+    );
+  return (
+    <>
+      <QELToastMessage ref={state.toasts} inFlow />
+      <ScrollView style={styles.list} contentContainerStyle={styles.listContent}>
+        <View style={styles.header}>
+          <Picture uri={thumbnailOf(product.images)} isDish style={[styles.picture, dishTint(theme, product)]} />
+          <View style={styles.texts}>
+            <QELText style={styles.description}>{product.desc}</QELText>
+            <QELText style={styles.facts}>
+              {[price, caloriesText(view?.calories ?? known.baseCal)].filter(Boolean).join(' · ')}
+            </QELText>
+          </View>
+        </View>
+        {!product.isAvailable ? (
+          <SoldOut />
+        ) : view ? (
+          <SectionList
+            sections={view.sections}
+            page={{ isRefused: false, onToggle: toggle, onCount: count, onPlace: nowhere }}
+          />
+        ) : (
+          <QELProductDetailsShimmer isKnown />
+        )}
+      </ScrollView>
+      <View style={styles.foot}>
+        <QELCheckoutButton
+          title={title}
+          totalAmount={price}
+          isDisabled={!view || view.missing.length > 0 || !product.isAvailable}
+          busy={state.isSaving}
+          onPress={save}
+          accessibilityLabel={`${title}, ${price}`}
+          testID={tID('qelmenusuggestedsellmodal/saveButton')}
+        />
+      </View>
+    </>
+  );
+};
+
+/** Nobody is led to a group that lacks a choice: the button waits for it. */
+const nowhere = () => {};

@@ -1,0 +1,39 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { use } from 'react';
+import { View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useLeaving } from '@/hooks/useLeaving';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { addOnStyles } from '@/styles/suggestions';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { AddOnChoices } from './AddOnChoices';
+
+/** A dish that was suggested in the cart or at home, with its few choices. */
+export const QELAddOnProductModal = () => {
+  const { product, showToast } = useRoute<RouteProp<RouteParams, 'QELAddOnProductModal'>>().params;
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const insets = use(SafeAreaInsetsContext);
+  const { finish } = useLeaving(false);
+  return (
+    <View
+      style={[addOnStyles(theme).page, { paddingBottom: insets?.bottom }]}
+      testID={tID('qeladdonproductmodal/container')}
+    >
+      <QELTopNavigation
+        title={`${t('suggestedCell.addText')} ${product.name}`}
+        titleAccessibilityTestID={tID('qeladdonproductmodal/add-product')}
+        leftIcon="arrow-left"
+        leftAccessibilityLabel={t('accessiblityLabel.back')}
+        leftAccessibilityTestID={tID('qeladdonproductmodal/back')}
+        onIconClick={backHandler}
+      />
+      <AddOnChoices product={product} onDone={finish} onAdded={(refusal) => showToast?.(refusal)} />
+    </View>
+  );
+};

@@ -1,0 +1,85 @@
+import type { RefObject } from 'react';
+import { Pressable, View } from 'react-native';
+import { AddDisc } from '@/components/menu/AddDisc';
+import { caloriesOf } from '@/components/menu/productCard';
+import { Picture } from '@/components/Picture';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { usualPrice } from '@/components/suggestions/QELCustomProductCard';
+import { productOf, useSuggestion } from '@/components/suggestions/useSuggestion';
+import { brandNames } from '@/config/appConstants';
+import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { thumbnailOf } from '@/store/menu/products';
+import { qelsuggestedsellstyle } from '@/styles/suggestions';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuProduct } from '@/types/menu';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import { QELMenuSuggestedSellModal } from './QELMenuSuggestedSellModal';
+
+interface Props {
+  /** The dish of the page. */
+  product: MenuProduct;
+  toasts: RefObject<ToastHandle | null>;
+}
+
+/** What the grill brand offers beside a dish. The choices on its page stay as they are meanwhile. */
+export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelsuggestedsellstyle(theme);
+  const { t } = useTranslation();
+  const isOffered = checkAppBrandName(brandNames.doviks) && !product.hideSuggestions;
+  const suggested = useMenuSuggestions('pdpPage', isOffered ? [{ productId: product.id, quantity: 1 }] : null);
+  const sheet = useSheet<MenuProduct>();
+
+  const tell = (refusal?: string) =>
+    toasts.current?.toast(
+      refusal ? { type: 'error', message: refusal, stays: true } : { message: t('orderinfooverlay.itemadded') },
+    );
+  const { press, adding } = useSuggestion({ onAdded: tell, onChoose: (choice) => void sheet.show(choice) });
+  // the last one may have gone into the cart from the sheet, which then still slides out
+  if (!suggested) return null;
+  return (
+    <View style={suggested.length > 0 && styles.container} testID={tID('qelmenusuggestedsell/container')}>
+      {suggested.length > 0 && (
+        <QELText accessibilityRole="header" style={styles.title} testID={tID('qelmenusuggestedsell/title')}>
+          {t('menu.suggestedSellTitle')}
+        </QELText>
+      )}
+      {suggested.map((item, place) => {
+        const { id, name, images } = productOf(item);
+        const facts = [usualPrice(item), caloriesOf(productOf(item))].filter(Boolean).join(' · ');
+        return (
+          <Pressable
+            key={id}
+            role="button"
+            aria-label={`${name} ${t('accessiblityLabel.addToCart')}, ${facts}`}
+            aria-busy={adding === id}
+            disabled={adding === id}
+            onPress={() => press(item)}
+            style={({ pressed }) => [styles.card, place > 0 && styles.divider, pressed && styles.pressed]}
+            testID={tID('qelmenusuggestedsellcard/itemcard')}
+          >
+            <Picture uri={thumbnailOf(images)} isDish style={styles.picture} />
+            <View style={styles.texts}>
+              <QELText style={styles.name}>{name}</QELText>
+              <QELText style={styles.facts}>{facts}</QELText>
+            </View>
+            <AddDisc isAdding={adding === id} />
+          </Pressable>
+        );
+      })}
+      {sheet.shown && (
+        <QELModal
+          {...sheet.modal}
+          Content={
+            <QELMenuSuggestedSellModal product={sheet.shown} onClose={() => void sheet.close()} onAdded={tell} />
+          }
+        />
+      )}
+    </View>
+  );
+};

@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useTranslation } from '@/i18n/translate';
+import { addOnStyles } from '@/styles/suggestions';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { MenuProduct } from '@/types/menu';
+import { tID } from '@/utils/testId';
+import { AddOnChoices } from './AddOnChoices';
+
+interface Props {
+  product: MenuProduct;
+  onAdded: (refusal?: string) => void;
+  onClose: () => void;
+}
+
+/** The few choices of a dish that was suggested beside another, in a sheet over that one's page. */
+export const QELMenuSuggestedSellModal = ({ product, onAdded, onClose }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  return (
+    <View style={addOnStyles(theme).sheet} testID={tID('qelmenusuggestedsellmodal/modalContainer')}>
+      <QELTopNavigation
+        inSheet
+        title={product.name}
+        rightIcon="cancel-icon"
+        rightAccessibilityLabel={t('accessiblityLabel.close')}
+        rightAccessibilityTestID={tID('qelmenusuggestedsellmodal/closeButton')}
+        onIconClick={onClose}
+      />
+      <AddOnChoices takesFirst product={product} onDone={onClose} onAdded={onAdded} />
+    </View>
+  );
+};

@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useMenuProduct } from '@/hooks/useMenu';
+import { addProduct } from '../orderProduct';
+import { viewOf } from '../productView';
+import { choose, type Selection, startSelection } from '../selection';
+import { useSelection } from '../useSelection';
+
+export interface AddOn {
+  productId: string;
+  /** Begins with the first choice of each group that has no usual one. */
+  takesFirst?: boolean;
+  /** Takes the choices away, once the dish is in the cart. */
+  onDone: () => void;
+  /** Told that it is there; or why it is not, when nobody could read that here any more. */
+  onAdded: (refusal?: string) => void;
+}
+
+/** A suggested dish, whose few choices are made where it is offered. */
+export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: AddOn) => {
+  const dispatch = useAppDispatch();
+  const { detail, failure, reload } = useMenuProduct(productId);
+  const first = takesFirst && detail ? withFirstChoices(startSelection(detail)).chosen : undefined;
+  const choosing = useSelection(detail, undefined, first);
+  const [isSaving, run] = useBusy();
+  const toasts = useRef<ToastHandle>(null);
+
+  const add = async (wanted: Selection) => {
+    const added = await dispatch(addProduct(wanted, viewOf(wanted).price));
+    const isThere = toasts.current !== null;
+    if (!added.ok && isThere) return toasts.current?.toast({ type: 'error', message: added.message, stays: true });
+    if (isThere) onDone();
+    onAdded(added.ok ? undefined : added.message);
+  };
+  const { selection } = choosing;
+  return { ...choosing, failure, reload, toasts, isSaving, save: () => selection && run(() => add(selection)) };
+};
+
+export const withFirstChoices = (selection: Selection) =>
+  viewOf(selection)
+    .sections.filter(({ kind, taken, group }) => kind === 'listed' && taken === 0 && !group.supportQty)
+    .reduce((before, { options }) => {
+      const first = options.find(({ choice }) => choice.isAvailable);
+      return first ? choose(before, first.key) : before;
+    }, selection);
