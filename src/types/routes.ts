@@ -245,8 +245,9 @@ interface TacoReviewParams {
 interface CartParams extends DayParams {
   isFromEdit?: boolean;
   isBanked?: boolean;
-  /** The names of what could not come along. */
+  /** The names of what could not come along, and why, where it is not that it cannot be had. */
   missing?: string[];
+  why?: string;
   /** The host's group order has begun: others are to be invited. */
   isFromGroupOrder?: boolean;
   /** The dishes of a group order have come along. */
