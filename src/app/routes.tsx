@@ -46,6 +46,12 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELProductDetails,
   QELMenuDetails: QELProductDetails,
   QELTacoReview: lazyScreen(() => import('@/screens/product/tacos/QELTacoReview').then((m) => m.QELTacoReview)),
+  QELSubIngredientView: lazyScreen(() =>
+    import('@/screens/product/swaps/QELSubIngredientView').then((m) => m.QELSubIngredientView),
+  ),
+  QELUpdateIngredientView: lazyScreen(() =>
+    import('@/screens/product/swaps/QELUpdateIngredientView').then((m) => m.QELUpdateIngredientView),
+  ),
   QELAddOnProductModal: lazyScreen(() =>
     import('@/screens/product/suggestions/QELAddOnProductModal').then((m) => m.QELAddOnProductModal),
   ),

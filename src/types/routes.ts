@@ -65,9 +65,14 @@ export type RouteParams = {
   /** `isFromMenu`: what is chosen holds for the menu alone. */
   QELAllergens: { isFromMenu?: boolean } | undefined;
   QELProductDetails: ProductParams & { isFromNotification?: boolean };
-  QELSubIngredientView: { product: ProductDetail };
+  QELSubIngredientView: SwapParams;
   /** An ingredient and what can take its place. */
-  QELUpdateIngredientView: { substitution: Modifier; subSubstitution: Modifier[] };
+  QELUpdateIngredientView: {
+    substitution: Modifier;
+    subSubstitution: Modifier[];
+    chosenId?: string;
+    onChoose?: (alternateId: string) => void;
+  };
   QELAddOnProductModal: AddOnParams;
   QELMenuDetails: ProductParams;
   QELTacoReview: TacoReviewParams;
@@ -154,6 +159,8 @@ export interface TabParams extends DayParams {
   isFromCart?: boolean;
   /** Scan: opens the entry of a receipt. */
   isTrue?: boolean;
+  /** Scan: pays with saved dollars, in the member's code's place. */
+  pays?: 'order' | 'atTill';
   /** The menu has screens of its own. */
   screen?: 'QELMenu' | 'QELMenuCategory';
   params?: CategoryParams | MenuPageParams;
@@ -212,6 +219,14 @@ type ProductParams = {
   showToast?: (refusal?: string) => void;
 } & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
 
+/** A smoothie in which ingredients are swapped: what takes the place of which, by their ids. */
+interface SwapParams {
+  product: ProductDetail;
+  swaps: Readonly<Record<string, string>>;
+  /** Takes the swaps back to its page, which tells the guest of the `news`. */
+  onSwap?: (swaps: Readonly<Record<string, string>>, news?: 'saved' | 'removed') => void;
+}
+
 /** A dish that was offered beside others, whose few choices are still to be made. */
 export interface AddOnParams {
   product: MenuProduct;
@@ -230,8 +245,9 @@ interface TacoReviewParams {
 interface CartParams extends DayParams {
   isFromEdit?: boolean;
   isBanked?: boolean;
-  /** The names of what could not come along. */
+  /** The names of what could not come along, and why, where it is not that it cannot be had. */
   missing?: string[];
+  why?: string;
   /** The host's group order has begun: others are to be invited. */
   isFromGroupOrder?: boolean;
   /** The dishes of a group order have come along. */
