@@ -159,6 +159,8 @@ export interface TabParams extends DayParams {
   isFromCart?: boolean;
   /** Scan: opens the entry of a receipt. */
   isTrue?: boolean;
+  /** Scan: pays with saved dollars, in the member's code's place. */
+  pays?: 'order' | 'atTill';
   /** The menu has screens of its own. */
   screen?: 'QELMenu' | 'QELMenuCategory';
   params?: CategoryParams | MenuPageParams;
