@@ -73,6 +73,15 @@ for (const brand of brands) {
     await press(member.page, /^(plus|add one) /i);
     await press(member.page, /^done adding/i);
     await heading(member.page, /your items were added/i);
+    // whoever is done orders for themselves, wherever they go
+    await member.tell('link', 'diravedovuvoz://menu');
+    await member.page
+      .getByRole('button', { name: `${side}, ` })
+      .first()
+      .waitFor();
+    await member.page.getByRole('button', { name: /^cart icon [1-9]/ }).waitFor({ state: 'detached' });
+    await member.tell('link', path);
+    await heading(member.page, /your items were added/i);
 
     const late = await openPhone(t, { brand, gateway, path });
     await field(late.page, 'Your Name').fill('ben');

@@ -1,6 +1,5 @@
 import { startOver } from '@/hooks/rootNavigation';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
-import { resetGroupOrder } from '@/store/cart/resetGroupOrder';
 import { endSession, forgetPerson } from '@/store/endSession';
 import { findStore } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
@@ -41,7 +40,10 @@ export const operations: AppOperations = {
   },
   findStore,
   forgetPerson,
-  leaveGroupOrder: () => async (dispatch) => dispatch(resetGroupOrder()),
+  leaveGroupOrder: () => async (dispatch) => {
+    const { endGroupOrder } = await import('@/store/cart/groupOperations');
+    await outcomeOf(dispatch(endGroupOrder()));
+  },
   resumeOrder: () => async (dispatch, getState) => {
     if (!getState().orderReducer.submission) return undefined;
     // seldom needed, and heavy for the first load

@@ -26,7 +26,7 @@ export interface Toast {
 }
 
 export interface ToastHandle {
-  /** Shows a toast in place of the one that is there. */
+  /** Shows a toast in place of the one that is there. Without a message there is nothing to say. */
   toast: (toast: Toast) => void;
   hide: () => void;
 }
@@ -61,6 +61,7 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
 
   const [place] = useState<ToastHandle>(() => ({
     toast: (toast) => {
+      if (!toast.message) return;
       if (toast.type === 'error') overAll.current?.hide();
       setShown({ ...toast });
     },

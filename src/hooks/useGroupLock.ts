@@ -8,16 +8,20 @@ import { useAppDispatch } from './store';
 export const useGroupLock = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    dispatch(lockGroup(true));
+    dispatch(setLock(true));
     return () => {
-      dispatch(lockGroup(false));
+      // also when nobody has heard yet that it is on
+      dispatch(setLock(false));
     };
   }, [dispatch]);
 };
 
-/** For the host of a group order that is otherwise; nobody waits for it. */
-export const lockGroup = (isLocked: boolean) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { isHost, orderStatus } = getState().cartReducer.groupOrder;
-  if (isHost && (isLocked || orderStatus === 'LOCKED'))
-    void outcomeOf(dispatch(updateGroupOrderCartThunk({ isLocked })));
+/** Opens a group order that its host has left locked. */
+export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootState) => {
+  if (getState().cartReducer.groupOrder.orderStatus === 'LOCKED') dispatch(setLock(false));
+};
+
+/** Only the host can; nobody waits for it. */
+const setLock = (isLocked: boolean) => (dispatch: AppDispatch, getState: () => RootState) => {
+  if (getState().cartReducer.groupOrder.isHost) void outcomeOf(dispatch(updateGroupOrderCartThunk({ isLocked })));
 };

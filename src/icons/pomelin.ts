@@ -87,6 +87,7 @@ export const IconConfig = {
   'info-small-icon': varied(notices.InfoIconSmall, {
     [screenNames.qelinformationproductcategory]: always(green, notices.InfoIconSmall),
   }),
+  'invite-icon': art.Invite,
   'info-image': varied(sized(art.Info), { [screenNames.softUpdate]: art.FeatureUpdate }),
   warning: varied(art.WarningClientIcon, { [screenNames.personalInfo]: sized(branded(notices.Warning), 48, 48) }),
   'warning-modal': notices.Warning,

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
-import { lockGroup } from '@/hooks/useGroupLock';
+import { unlockGroup } from '@/hooks/useGroupLock';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
 import type { RouteParams } from '@/types/routes';
@@ -38,7 +38,7 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
   useEffect(() => {
     if (cart.cartId) void load();
     // the app may have ended at the checkout
-    dispatch(lockGroup(false));
+    dispatch(unlockGroup());
   }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for what a screen sends

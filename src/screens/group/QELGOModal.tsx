@@ -38,11 +38,12 @@ export const QELGOModal = () => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each news
   useEffect(() => {
+    if (!end) return;
+    dispatch(setGroupOrderStatus(''));
     // the page of an invitation tells it itself
-    if (!end || rootNavigation.getCurrentRoute()?.name === 'QELMember') return;
+    if (rootNavigation.getCurrentRoute()?.name === 'QELMember') return;
     setNotice({ end, groupName: groupOrder.groupName ?? '', hasDishes: products.length > 0 });
     setVisible(true);
-    dispatch(setGroupOrderStatus(''));
   }, [end]);
 
   if (!notice) return null;

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
@@ -6,8 +7,8 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { navigateToTab } from '@/hooks/rootNavigation';
-import { useAppSelector } from '@/hooks/store';
+import { isInEntrance, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useInFront } from '@/hooks/useInFront';
@@ -15,7 +16,9 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
-import { groupOrderEnd } from '@/store/cart/groupOrderStatus';
+import { endGroupOrder } from '@/store/cart/groupOperations';
+import { outcomeOf } from '@/store/operation';
+import type { AppDispatch, RootState } from '@/store/state';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { orderedLine } from '@/utils/orderedLine';
@@ -26,8 +29,9 @@ export const QELGroupOrderConfirmation = () => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
+  const dispatch = useAppDispatch();
   const { replaceTo } = useNavigations();
-  const { getGroupOrder, confirmMember, endGroupOrder } = useCart();
+  const { getGroupOrder, confirmMember, endGroupOrder: end } = useCart();
   const { products, groupOrder } = useAppSelector(({ cartReducer }) => cartReducer);
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const toast = useRef<ToastHandle>(null);
@@ -43,7 +47,7 @@ export const QELGroupOrderConfirmation = () => {
   /** The host has what was added; whoever is done orders for themselves from here on. */
   const leave = () =>
     run(async () => {
-      await endGroupOrder();
+      await end();
       navigateToTab('home');
     }, 'leave');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the way back is the same at each drawing
@@ -60,10 +64,18 @@ export const QELGroupOrderConfirmation = () => {
       const changed = await confirmMember('INPROGRESS');
       analyticsUpdateGroupOrder(changed.ok ? 'yes' : 'no', 'Confirmation');
       if (changed.ok) replaceTo('QELCart');
-      // what has become of the group order is told over all screens
-      else if (!groupOrderEnd(changed))
-        toast.current?.toast({ type: 'error', message: changed.message, timeout: 6000 });
+      else toast.current?.toast({ type: 'error', message: changed.message, timeout: 6000 });
     }, 'update');
+
+  // however they leave the page, they order for themselves from there on
+  const isFocused = useIsFocused();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looks each time that the page comes or goes
+  useEffect(() => {
+    if (isFocused && !groupOrderId) navigateToTab('home');
+    return () => {
+      dispatch(leaveWhenDone());
+    };
+  }, [isFocused]);
 
   const count = products.reduce((sum, { quantity }) => sum + quantity, 0);
   return (
@@ -101,6 +113,13 @@ export const QELGroupOrderConfirmation = () => {
       <QELToastMessage ref={toast} />
     </View>
   );
+};
+
+/** Ends the group order for whoever is done with it, unless they are only about to get an account. */
+const leaveWhenDone = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
+  if (isHere || (await isInEntrance())) return;
+  if (getState().cartReducer.groupOrder.memberStatus === 'COMPLETED') await outcomeOf(dispatch(endGroupOrder()));
 };
 
 const OwnGroup = () => {

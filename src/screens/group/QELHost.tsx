@@ -7,7 +7,7 @@ import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { legalLinks } from '@/config/links';
 import { serviceConst } from '@/config/serviceConst';
-import { useAppSelector } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -36,12 +36,16 @@ const steps = [
   { title: 'groupOrder.orderInfoTitle' },
 ] as const satisfies readonly { title: TextKey; text?: TextKey }[];
 
+/** The cart tells of what has a code; silence has none. */
+const UNHEARD = '500';
+
 /** Starts a group order, step by step: what the group is called, who the host is, and how the order is set up. */
 export const QELHost = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { backHandler, replaceTo, navigation } = useNavigations();
+  const dispatch = useAppDispatch();
   const { createGroupOrder } = useCart();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder, store } = cart;
@@ -92,8 +96,15 @@ export const QELHost = () => {
       suggestedTime: draft.orderBy && writeTime(draft.orderBy),
       orderLimit: draft.limit,
     });
-    if (created.ok) replaceTo('QELCart', { isFromGroupOrder: true });
-    else toast.current?.toast({ type: 'error', message: created.message, timeout: 6000 });
+    if (created.ok) return replaceTo('QELCart', { isFromGroupOrder: true });
+    // there is one, but not for when or where it was wanted
+    if (dispatch((_, getState) => getState().cartReducer.groupOrder.groupOrderId)) {
+      const { code, message } = created;
+      replaceTo('QELCart', {
+        validateCartFailedInCheckout: code || UNHEARD,
+        validateCartFailedInCheckoutMessage: message,
+      });
+    } else toast.current?.toast({ type: 'error', message: created.message, timeout: 6000 });
   };
   const next = () => {
     if (step === 2) return run(create);

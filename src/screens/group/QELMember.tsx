@@ -1,13 +1,14 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
+import { Prompt } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
-import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELLoading } from '@/components/QELLoading';
-import { QELModal } from '@/components/QELModal';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELText } from '@/components/QELText';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { QELToastModal } from '@/components/QELToastModal';
 import { serviceConst } from '@/config/serviceConst';
 import { startOver, tabRoute } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
@@ -41,6 +42,7 @@ export const QELMember = () => {
   const begin = () => startOver(startRoute({ cart }));
   const [isJoining, run] = useBusy();
   const [isLeaving, runLeave] = useBusy();
+  const toast = useRef<ToastHandle>(null);
   const [error, setError] = useState('');
   const [typed, setName] = useState<string>();
   const name = typed ?? (user.userDetails?.first_name ?? '').slice(0, serviceConst.groupNameMaxLength);
@@ -78,7 +80,7 @@ export const QELMember = () => {
   };
   const leaveOther = async () => {
     const left = await (groupOrder.isHost ? deleteGroupOrder() : leaveGroupOrder({ moveItems: false }));
-    if (!left.ok) setError(left.message);
+    if (!left.ok) toast.current?.toast({ type: 'error', message: left.message, timeout: 6000 });
   };
   const returnTo = { route: 'QELMember' } as const;
   return (
@@ -111,21 +113,30 @@ export const QELMember = () => {
           onSignUp={() => navigateTo('QELSignUp', { returnTo })}
         />
       )}
-      <QELModal
-        isVisible={!!groupOrder.groupOrderId && !isLeaving}
+      <QELToastModal
+        isVisible={!!groupOrder.groupOrderId}
         onClose={goBack}
+        toast={toast}
         Content={
-          <QELDeleteConfirmationModal
-            groupOrderMember
+          <Prompt
+            iconName="invite-icon"
             title={t('groupOrder.joinMarketing', { groupOrderName: group.name })}
-            subTitle={t('groupOrder.joinNewGroup')}
-            btnTitle1={t('groupOrder.joinGroupBtn')}
-            btnTitle2={t('loyaltyCarousel.cancel')}
-            onConfirmDelete={() => runLeave(leaveOther)}
-            onCancelDelete={goBack}
-            onCloseModal={goBack}
-            btnTitle1TestID={tID('qelMember/joinGroupBtn')}
-            btnTitle2TestID={tID('qelMember/cancel')}
+            message={t('groupOrder.joinNewGroup')}
+            buttons={[
+              {
+                title: t('groupOrder.joinGroupBtn'),
+                onPress: () => runLeave(leaveOther),
+                busy: isLeaving,
+                testID: tID('qelMember/joinGroupBtn'),
+              },
+              {
+                title: t('loyaltyCarousel.cancel'),
+                onPress: goBack,
+                disabled: isLeaving,
+                testID: tID('qelMember/cancel'),
+              },
+            ]}
+            onClose={goBack}
           />
         }
       />

@@ -138,4 +138,15 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   await dispatch(quickAdd({ productId: CHIPS }));
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
   expect(part().cartId).not.toBe(groupBasketId);
+
+  // one that has expired is told over all screens, and nobody is kept in it
+  await dispatch(endGroupOrder());
+  await dispatch(getGroupOrderById(groupOrderId));
+  // by then the ways to pay are known
+  await dispatch(getCartListWithoutCartId());
+  control.cart({ cartId: groupBasketId ?? '', expire: true });
+  expect(await outcomeOf(dispatch(quickAdd({ productId: CHIPS })))).toMatchObject({ ok: false, message: '' });
+  expect(part()).toMatchObject({ groupOrderStatus: 'ABANDONED', groupOrder: { groupOrderId } });
+  expect(await outcomeOf(dispatch(leaveGroupOrderThunk({ moveItems: false })))).toMatchObject({ ok: true });
+  expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
 });

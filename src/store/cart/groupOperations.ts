@@ -13,7 +13,7 @@ import type { Outcome } from '@/types/outcome';
 import { vxltId } from '@/utils/storeSelection';
 import { afterSilence, dataOf, done, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
-import { groupOrderEnd, groupOrderFound, noteGroupOrder } from './groupOrderStatus';
+import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { loadCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import { confirmSelection, onlyConfirmed, setupOf } from './selection';
@@ -111,7 +111,7 @@ export const deleteGroupOrderById = cartOperation(
       const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
       return !read.ok && groupOrderFound(read) ? done(undefined) : undefined;
     });
-    if (!cancelled.ok && !groupOrderEnd(cancelled)) return cancelled;
+    if (!cancelled.ok && !groupOrderFound(cancelled)) return cancelled;
     await dispatch(returnHome());
     return done(undefined);
   },
@@ -131,7 +131,7 @@ export const confirmMemberGroupOrderThunk = cartOperation(
         look(groupOrderId, (cart) => ownPartOf(cart)?.memberStatus === status),
       );
       if (changed.ok) await dispatch(takeOver(changed.value));
-      else dispatch(noteGroupOrder(groupOrderEnd(changed)));
+      else if (dispatch(noteGroupOrder(groupOrderFound(changed)))) return toldOverAll(changed);
       return changed;
     },
 );
@@ -158,7 +158,7 @@ export const leaveGroupOrderThunk = cartOperation(
         return own && isHere ? done(own) : undefined;
       });
       // who takes nothing along can go whatever the service says of a group order that is over
-      if (!left.ok && (moveItems || !groupOrderEnd(left))) return left;
+      if (!left.ok && (moveItems || !groupOrderFound(left))) return left;
       if (left.ok && moveItems) {
         dispatch(resetGroupOrder());
         dispatch(setGroupOrderStatus(''));

@@ -25,8 +25,14 @@ export const groupOrderEnd = ({ code }: Pick<Refusal, 'code'>): GroupOrderEnd | 
 export const groupOrderFound = (refusal: Pick<Refusal, 'code'>) =>
   refusal.code === errorCode404 ? goStatus.ABANDONED : groupOrderEnd(refusal);
 
-/** Notes for the person what has become of the group order in which this device takes part. */
+/** Notes for the person what has become of the group order in which this device takes part; says whether that is news. */
 export const noteGroupOrder =
   (end: GroupOrderEnd | undefined) => (dispatch: AppDispatch, getState: () => RootState) => {
-    if (end && getState().cartReducer.groupOrder.groupOrderId) dispatch(setGroupOrderStatus(end));
+    if (!end || !getState().cartReducer.groupOrder.groupOrderId) return false;
+    dispatch(setGroupOrderStatus(end));
+    return true;
   };
+
+/** What such news makes of a refusal: they are told over all screens, and nowhere else. */
+export const toldOverAll = ({ code }: Pick<Refusal, 'code'>) =>
+  ({ ok: false, code: code === errorCode404 ? errorCode40025 : code, message: '' }) as const;

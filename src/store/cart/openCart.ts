@@ -8,7 +8,7 @@ import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { afterSilence, dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
 import { fetchCart } from './fetchCart';
-import { groupOrderEnd, groupOrderFound, noteGroupOrder } from './groupOrderStatus';
+import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
 import { setCartPlace } from './slice';
 import { type AnyCart, takeOver } from './takeOver';
@@ -41,7 +41,7 @@ export const changeCart =
     if (!opened.ok) return opened;
     const changed = dataOf(await send(opened.value));
     if (changed.ok) await dispatch(takeOver(changed.value));
-    else dispatch(noteGroupOrder(groupOrderEnd(changed)));
+    else if (dispatch(noteGroupOrder(groupOrderFound(changed)))) return toldOverAll(changed);
     return dispatch(orAsRead(changed, find));
   };
 
@@ -80,8 +80,7 @@ export const loadCart =
     const loaded = dataOf(await fetchCart(locationId));
     void storeAsyncData(keys.createCartTime, String(Date.now()));
     if (!loaded.ok) {
-      dispatch(noteGroupOrder(groupOrderFound(loaded)));
-      return loaded;
+      return dispatch(noteGroupOrder(groupOrderFound(loaded))) ? toldOverAll(loaded) : loaded;
     }
     const cart = loaded.value;
     const wanted = setup ?? chosenBefore(store);
