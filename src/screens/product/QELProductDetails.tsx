@@ -21,13 +21,12 @@ export const QELProductDetails = () => {
 
   if (!locationId) return <NoProduct isWithoutStore />;
   // only its menu tells whether the restaurant lacks the product or does not answer
-  if (failure && !isLoading)
-    return menu.locationId === locationId && !known ? (
-      <NoProduct isWithoutStore={false} />
-    ) : (
-      <QELNetworkError onTryAgainPress={reload} />
-    );
-  const page = { params, known: known ?? knownFrom(params), detail };
+  const isLacking = menu.locationId === locationId && !known;
+  const trouble =
+    failure !== '' &&
+    !isLoading &&
+    (isLacking ? <NoProduct isWithoutStore={false} /> : <QELNetworkError onTryAgainPress={reload} />);
+  const page = { params, known: known ?? knownFrom(params), detail, trouble };
   const { templateId } = detail?.product ?? page.known;
   return templateId === 'MULTIPLE_ITEMS' ? <QELProductChoice {...page} /> : <ProductPage {...page} />;
 };

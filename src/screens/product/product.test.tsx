@@ -95,7 +95,7 @@ test.each(['pomelin', 'doviks'] as const)(
   async (brand) => {
     const trio = doviksMenu.categories.flatMap(({ dishes }) => dishes).find(({ number }) => number === 202);
     if (!trio) throw new Error('A pack is needed');
-    const { store } = await open(brand, 'pro-202', expand(trio));
+    const { store, control } = await open(brand, 'pro-202', expand(trio));
     const isAt = (taco: number) =>
       waitFor(() => expect(screen.getByRole('tab', { name: `Taco ${taco}` })).toBeSelected());
     await choose(/^Charred steak/);
@@ -122,7 +122,9 @@ test.each(['pomelin', 'doviks'] as const)(
 
     const [, other] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     if (!other) throw new Error('A second restaurant is needed');
+    control.answer({ method: 'GET', path: '/product/', status: 500 });
     await act(() => store.dispatch(moveCart(other)));
+    await press(/try again/i);
     await waitFor(() => expect(screen.getByLabelText(/^Charred steak/)).toBeChecked());
     await fireEvent.press(screen.getByRole('tab', { name: 'Taco 3' }));
     expect(button(/^add to cart, \$13.50/i)).toBeEnabled();
