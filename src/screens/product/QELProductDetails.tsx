@@ -16,7 +16,7 @@ export const QELProductDetails = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELProductDetails'>>();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const { menu, isLoading } = useMenu();
-  const { detail, failure, reload } = useMenuProduct(params.productId);
+  const { detail, failure, reload, refresh } = useMenuProduct(params.productId);
   const known = menu.products[params.productId]?.product;
 
   if (!locationId) return <NoProduct isWithoutStore />;
@@ -26,7 +26,7 @@ export const QELProductDetails = () => {
     failure !== '' &&
     !isLoading &&
     (isLacking ? <NoProduct isWithoutStore={false} /> : <QELNetworkError onTryAgainPress={reload} />);
-  const page = { params, known: known ?? knownFrom(params), detail, trouble };
+  const page = { params, known: known ?? knownFrom(params), detail, refresh, trouble };
   const { templateId } = detail?.product ?? page.known;
   return templateId === 'MULTIPLE_ITEMS' ? <QELProductChoice {...page} /> : <ProductPage {...page} />;
 };

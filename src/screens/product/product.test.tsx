@@ -128,5 +128,20 @@ test.each(['pomelin', 'doviks'] as const)(
     await waitFor(() => expect(screen.getByLabelText(/^Charred steak/)).toBeChecked());
     await fireEvent.press(screen.getByRole('tab', { name: 'Taco 3' }));
     expect(button(/^add to cart, \$13.50/i)).toBeEnabled();
+
+    // what has been sold out meanwhile is asked for again
+    const detail = expand(trio);
+    const steak = Object.values(detail.itemModifiers).find(({ name }) => name === 'Charred steak');
+    if (!steak) throw new Error('A choice is needed');
+    steak.isAvailable = false;
+    control.answer({ method: 'GET', path: 'pro-202', body: { code: '200', data: detail } });
+    const message = `This choice is not available. ItemModifier: ${steak.id}`;
+    control.answer({ method: 'POST', path: '/product', body: { code: '400.14', errors: [{ message }] } });
+    await press(/^add to cart/i);
+    await waitFor(() => expect(screen.getByText('Unable to find Charred steak of Ember Trio')).toBeTruthy());
+    await waitFor(() => expect(button(/^add to cart, \$9.50/i)).toBeEnabled());
+    await press(/^add to cart/i);
+    await isAt(1);
+    expect(screen.getByText('Please choose an option')).toBeTruthy();
   },
 );

@@ -20,6 +20,8 @@ export interface ProductPageProps {
   /** What is known of the product before it is loaded. */
   known: Partial<MenuProduct>;
   detail: ProductDetail | null;
+  /** Asks what the restaurant has of it by now. */
+  refresh: () => void;
   /** Stands in the page's place while the product cannot be had; what was chosen outlasts it. */
   trouble?: ReactNode;
 }
@@ -27,7 +29,7 @@ export interface ProductPageProps {
 export type ProductPageState = ReturnType<typeof useProductPage>;
 
 /** What the page of a product knows and does, however it asks for the choices. */
-export const useProductPage = ({ params, known, detail, trouble }: ProductPageProps) => {
+export const useProductPage = ({ params, known, detail, refresh, trouble }: ProductPageProps) => {
   const dispatch = useAppDispatch();
   const { navigation } = useNavigations();
   const toasts = useRef<ToastHandle>(null);
@@ -56,6 +58,8 @@ export const useProductPage = ({ params, known, detail, trouble }: ProductPagePr
     if (!ordered.ok) {
       // who has left the page is told where they are
       if (!toasts.current) return params.showToast?.(ordered.message);
+      // what has been sold out meanwhile is to be chosen anew
+      refresh();
       return toasts.current.toast({ type: 'error', message: ordered.message, stays: true });
     }
     if (line) return navigation.isFocused() && finish(() => navigate('QELCart', { isFromEdit: true }));
