@@ -13,6 +13,9 @@ const brand = brands[key];
 // the app's own code must show the brand of the package it comes in
 process.env.EXPO_PUBLIC_BRAND = key;
 
+/** The web site's host, whose invitations to a group order open the app. */
+const site = process.env.EXPO_PUBLIC_WEB_BASE_URL && new URL(process.env.EXPO_PUBLIC_WEB_BASE_URL).host;
+
 /** Internet domains of the service that tells which advertisement brought a guest; a build without it follows nobody. */
 const trackingDomains = TRACKING_DOMAINS?.split(',') ?? [];
 
@@ -39,6 +42,7 @@ const config: ExpoConfig = {
     buildNumber: BUILD_NUMBER,
     supportsTablet: true,
     usesAppleSignIn: true,
+    associatedDomains: site ? [`applinks:${site}`] : undefined,
     infoPlist: { UIBackgroundModes: ['remote-notification'] },
     privacyManifests: {
       NSPrivacyTracking: trackingDomains.length > 0,
@@ -65,6 +69,16 @@ const config: ExpoConfig = {
   android: {
     package: brand.id,
     versionCode: Number(BUILD_NUMBER),
+    intentFilters: site
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            data: [{ scheme: 'https', host: site, pathPrefix: '/group-order' }],
+            category: ['BROWSABLE', 'DEFAULT'],
+          },
+        ]
+      : undefined,
     adaptiveIcon: { foregroundImage: `./assets/${key}-adaptive.png`, backgroundColor: brand.color },
     // modules ask for these, the app never does what they allow
     blockedPermissions: [

@@ -86,6 +86,7 @@ for (const brand of brands) {
     const again = page.getByRole('group', { name: ordered[brand][1] }).getByRole('button');
     gateway.control.answer({ method: 'POST', path: '/product', body: { code: '400.20', message: 'It has sold out.' } });
     await again.click();
+    await press(page, /^confirm$/i);
     await page.getByText('It has sold out.').waitFor();
     await again.click();
     await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();

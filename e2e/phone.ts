@@ -70,6 +70,8 @@ export const openPhone = async (
   page.on('pageerror', (error) => errors.push(String(error)));
   t.after(async () => {
     if (errors.length) await keepShot(page, 'failure');
+    // an answer may still be on its way
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
     if (!shared) await gateway.close();
     if (errors.length) throw new Error(`The page failed:\n${errors.join('\n')}`);

@@ -33,6 +33,7 @@ for (const brand of brands) {
     await shot('usual-favourites');
     await page.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
     await page.getByTestId('qelrecentreorder/viewall').first().click();
+    await press(page, /^confirm$/i);
     await press(page, new RegExp(`^add to cart ${second}$`, 'i'));
     await shot('usual-recents');
     await press(page, /^cart icon 2 item/);

@@ -46,6 +46,12 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELProductDetails,
   QELMenuDetails: QELProductDetails,
   QELTacoReview: lazyScreen(() => import('@/screens/product/tacos/QELTacoReview').then((m) => m.QELTacoReview)),
+  QELSubIngredientView: lazyScreen(() =>
+    import('@/screens/product/swaps/QELSubIngredientView').then((m) => m.QELSubIngredientView),
+  ),
+  QELUpdateIngredientView: lazyScreen(() =>
+    import('@/screens/product/swaps/QELUpdateIngredientView').then((m) => m.QELUpdateIngredientView),
+  ),
   QELAddOnProductModal: lazyScreen(() =>
     import('@/screens/product/suggestions/QELAddOnProductModal').then((m) => m.QELAddOnProductModal),
   ),
@@ -79,6 +85,18 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELUpdateCardModal: lazyScreen(() =>
     import('@/screens/payment/account/QELUpdateCardModal').then((m) => m.QELUpdateCardModal),
   ),
+  QELAddress: lazyScreen(() => import('@/screens/addressBook/QELAddress').then((m) => m.QELAddress)),
+  QELAddAddressModal: lazyScreen(() =>
+    import('@/screens/addressBook/QELAddAddressModal').then((m) => m.QELAddAddressModal),
+  ),
+  QELSelectAddressModal: lazyScreen(() =>
+    import('@/screens/addressBook/QELSelectAddressModal').then((m) => m.QELSelectAddressModal),
+  ),
+  QELVehicleDetails: lazyScreen(() =>
+    import('@/screens/addressBook/QELVehicleDetails').then((m) => m.QELVehicleDetails),
+  ),
+  QELAddVehicle: lazyScreen(() => import('@/screens/addressBook/QELAddVehicle').then((m) => m.QELAddVehicle)),
+  QELOrderDetails: lazyScreen(() => import('@/screens/addressBook/QELOrderDetails').then((m) => m.QELOrderDetails)),
   QELDevMenu: lazyScreen(() => import('@/screens/devTools/QelDevMenu').then((m) => m.QelDevMenu)),
   QELEnvSwitch: lazyScreen(() => import('@/screens/devTools/QELEnvSwitch').then((m) => m.QELEnvSwitch)),
   QELNetworkLogger: lazyScreen(() => import('@/screens/devTools/QELNetworkLogger').then((m) => m.QELNetworkLogger)),

@@ -1,14 +1,4 @@
 /** Routes and tabs whose screens are still to come. What leads only there is not drawn; whoever builds one removes its row. */
-export const unbuilt = [
-  'EditCartItem',
-  'QELOrderDetails',
-  'QELAddress',
-  'QELVehicleDetails',
-  'QELAddAddressModal',
-  'QELAddVehicle',
-  'QELSelectAddressModal',
-  'QELUpdateIngredientView',
-  'QELSubIngredientView',
-] as const;
+export const unbuilt = ['EditCartItem'] as const;
 
 export type Unbuilt = (typeof unbuilt)[number];

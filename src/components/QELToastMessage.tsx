@@ -1,9 +1,7 @@
 import { createRef, Fragment, type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
 import { AccessibilityInfo, Animated, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { useAppDispatch } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
-import { setSuccessAddCartSuggestedSell } from '@/store/menu/slice';
 import { qeltoastmsgstyles } from '@/styles/toasts';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -113,14 +111,12 @@ const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }
   const { theme } = useTheme();
   const styles = qeltoastmsgstyles(theme);
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
   const isError = type === 'error';
   const color = isError ? colorConstants.iconError : colorConstants.iconSuccess;
   const text = isError ? styles.errorText : styles.toastText;
 
   const close = () => {
     hide();
-    dispatch(setSuccessAddCartSuggestedSell({ isSuccessAddCartSuggestedSell: false, sgslErrorMesssage: '' }));
     onClose?.();
   };
 

@@ -85,7 +85,6 @@ export const serviceConst = {
   /** Names of modifier groups and modifiers. */
   substitutions: 'Substitutions',
   customize: 'Customize',
-  selectSubstitutions: 'Select Substitutions',
   selectSize: 'Size',
   size: 'size',
   straw: 'Straw',

@@ -1574,7 +1574,7 @@ export const doviks = {
     cancel: 'Cancel',
     // the same as in `checkout`
     dropOffHandItToMe: 'Hand It to me',
-    removeTitle: 'Are you sure you want to remove this address?',
+    removeTitle: 'Are you sure you want to remove?',
     continue: 'Yes, Continue',
     goBack: 'No, Go Back',
     addressRemoved: 'Address removed.',

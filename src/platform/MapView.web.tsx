@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   marker: { position: 'absolute', transform: [{ translateX: '-50%' }, { translateY: '-100%' }] },
   pin: { width: 20, height: 20, borderRadius: 10, borderWidth: 3, borderColor: '#FFFFFF', backgroundColor: '#242021' },
   selectedPin: { backgroundColor: '#D54107' },
-  buttons: { position: 'absolute', right: 12, top: '50%', gap: 8, zIndex: 2 },
+  buttons: { position: 'absolute', right: 12, top: 72, gap: 8, zIndex: 2 },
   button: {
     width: 40,
     height: 40,

@@ -1,5 +1,6 @@
 import type { HandoffMode, TimeMode } from '@/types/cart';
 import type { HandoffRequest, ScheduleRequest, TipRequest, WantedTime } from '@/types/cartRequests';
+import type { VehicleRequest } from '@/types/customer';
 import type { OrderReportRequest } from '@/types/order';
 import type { StoreRequest } from '@/types/store';
 import { endpoints } from './endpoints';
@@ -20,6 +21,9 @@ export const orderInfoAPI = {
     const body: HandoffRequest = { mode, locationId };
     return read(handedOffCart, put(endpoints.handOffMode(cartId), body, token));
   },
+  /** The car that waits at the curb. */
+  selectVehicle: (cartId: string, { make, model, color }: VehicleRequest, token?: string) =>
+    read(cart, put(endpoints.selectVehicleForOrder(), { make, model, color, basketId: cartId }, token)),
   getOrderHistory: (token: string | undefined, limit: number, offset: number) =>
     read(pastOrders, get(endpoints.orderHistory(limit, offset), token)),
   getOrderHistoryById: (orderId: string, isGroupOrder?: boolean, token?: string) =>

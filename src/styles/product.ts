@@ -122,6 +122,7 @@ export const qelPDPModifierSectionStyle = sheet((theme) => {
 
     comboIngredientContainer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     off: { opacity: 0.3 },
+    clear: { alignSelf: 'flex-end' },
     pressed,
 
     secondProteinContainer: { marginTop: 16, marginHorizontal: 20 },
@@ -150,7 +151,7 @@ export const qelNutritionModel = sheet((theme) => {
 
 /** What a guest avoids and a product has in it. */
 export const allergenStyles = sheet((theme) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 44 },
   pressed,
   list: { alignSelf: 'stretch', marginTop: 8 },
   titleText: {

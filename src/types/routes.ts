@@ -5,6 +5,7 @@
  */
 import type { CartProduct } from './cart.ts';
 import type { CampaignModule, HowItWorksModule } from './content.ts';
+import type { VehicleRequest } from './customer.ts';
 import type { MenuProduct } from './menu.ts';
 import type { OrderDetail } from './order.ts';
 import type { BillingMethod, PlacedOrder } from './payment.ts';
@@ -64,9 +65,14 @@ export type RouteParams = {
   /** `isFromMenu`: what is chosen holds for the menu alone. */
   QELAllergens: { isFromMenu?: boolean } | undefined;
   QELProductDetails: ProductParams & { isFromNotification?: boolean };
-  QELSubIngredientView: { product: ProductDetail };
+  QELSubIngredientView: SwapParams;
   /** An ingredient and what can take its place. */
-  QELUpdateIngredientView: { substitution: Modifier; subSubstitution: Modifier[] };
+  QELUpdateIngredientView: {
+    substitution: Modifier;
+    subSubstitution: Modifier[];
+    chosenId?: string;
+    onChoose?: (alternateId: string) => void;
+  };
   QELAddOnProductModal: AddOnParams;
   QELMenuDetails: ProductParams;
   QELTacoReview: TacoReviewParams;
@@ -94,11 +100,14 @@ export type RouteParams = {
   QELAccountNotification: undefined;
   QELPayment: { isNewCardSuccessfuly?: boolean } | undefined;
   QELUpdateCardModal: { hasDefaultCard?: boolean } | undefined;
-  QELAddress: { isDefault?: boolean; isAddradded?: boolean; isEditAddr?: boolean; isDeleted?: boolean } | undefined;
-  QELAddAddressModal: undefined;
-  QELSelectAddressModal: undefined;
-  QELVehicleDetails: { isVechileDeleted?: boolean; isVechileModified?: boolean } | undefined;
-  QELAddVehicle: undefined;
+  QELAddress: undefined;
+  /** `id`: the saved address to change; without it a new one is added. */
+  QELAddAddressModal: { id: string } | undefined;
+  /** Gives the form the address that was found, with the building that was typed to it. */
+  QELSelectAddressModal: { isEdit?: boolean; onUse?: (line: string, building: string) => void } | undefined;
+  QELVehicleDetails: undefined;
+  /** `onTake`: the car is for an order, which it is given to. */
+  QELAddVehicle: { id?: string; onTake?: (car: VehicleRequest) => void } | undefined;
   /** `added`: so many dishes were put into the cart again. */
   QELOrderHistory: { added: number } | undefined;
   /** `number`: the one that the guest was told. */
@@ -150,6 +159,8 @@ export interface TabParams extends DayParams {
   isFromCart?: boolean;
   /** Scan: opens the entry of a receipt. */
   isTrue?: boolean;
+  /** Scan: pays with saved dollars, in the member's code's place. */
+  pays?: 'order' | 'atTill';
   /** The menu has screens of its own. */
   screen?: 'QELMenu' | 'QELMenuCategory';
   params?: CategoryParams | MenuPageParams;
@@ -208,6 +219,14 @@ type ProductParams = {
   showToast?: (refusal?: string) => void;
 } & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
 
+/** A smoothie in which ingredients are swapped: what takes the place of which, by their ids. */
+interface SwapParams {
+  product: ProductDetail;
+  swaps: Readonly<Record<string, string>>;
+  /** Takes the swaps back to its page, which tells the guest of the `news`. */
+  onSwap?: (swaps: Readonly<Record<string, string>>, news?: 'saved' | 'removed') => void;
+}
+
 /** A dish that was offered beside others, whose few choices are still to be made. */
 export interface AddOnParams {
   product: MenuProduct;
@@ -226,8 +245,9 @@ interface TacoReviewParams {
 interface CartParams extends DayParams {
   isFromEdit?: boolean;
   isBanked?: boolean;
-  /** The names of what could not come along. */
+  /** The names of what could not come along, and why, where it is not that it cannot be had. */
   missing?: string[];
+  why?: string;
   /** The host's group order has begun: others are to be invited. */
   isFromGroupOrder?: boolean;
   /** The dishes of a group order have come along. */

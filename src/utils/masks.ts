@@ -1,5 +1,10 @@
 import { phoneUnmask } from './phone';
-import { acceptChange, alphabetsOnlyAcceptanceValidator, nameAcceptanceValidator } from './validators';
+import {
+  acceptChange,
+  addressAcceptanceValidator,
+  alphabetsOnlyAcceptanceValidator,
+  nameAcceptanceValidator,
+} from './validators';
 
 /*
  * A mask is called on every change with the new text and the one before it. It limits the length itself: a field that
@@ -9,6 +14,9 @@ import { acceptChange, alphabetsOnlyAcceptanceValidator, nameAcceptanceValidator
 /** A person's name, and that of an address, a favourite or a group order. */
 export const maskName = (text: string, previous = '') => acceptChange(previous, text, alphabetsOnlyAcceptanceValidator);
 export const maskThingName = (text: string, previous = '') => acceptChange(previous, text, nameAcceptanceValidator);
+
+/** "Suite 4, c/o Ada" */
+export const maskBuilding = (text: string, previous = '') => acceptChange(previous, text, addressAcceptanceValidator);
 
 /** "(555) 010-0001" */
 export const maskPhone = (text: string, previous = '') =>

@@ -1,6 +1,6 @@
 import type { CartSelection } from '@/types/cart';
 import { convertModifiers, formatCustomisedProductDetails } from './modifierTree';
-import { getEditProductSubstitutions, handleSubstitutionModifierFormat, substitutionText } from './substitutions';
+import { substitutionText } from './substitutions';
 
 /** A choice of a cart line; `path` leads to its group. */
 const selection = (choiceId: string, path: string, rest: { group?: string; name?: string; chain?: string } = {}) => {
@@ -70,7 +70,7 @@ test('the choices of a line are listed by their groups', () => {
   ]);
 });
 
-test('swapped ingredients are read from a line and sent again, with the standard ones of the others', () => {
+test('swapped ingredients are told in a sentence, without those at their standard', () => {
   const group = 'pro-1,itg-1,itf-sub,itg-2';
   const line = [
     selection('itf-sub', 'pro-1,itg-1', { name: 'Select Substitutions', group: 'Customize' }),
@@ -80,11 +80,4 @@ test('swapped ingredients are read from a line and sent again, with the standard
     selection('itf-mango1', `${group},itf-mango,itg-4`, { name: 'Mango', group: 'Mango' }),
   ];
   expect(substitutionText(line)).toBe('Oat milk instead of whole milk');
-
-  const { alternates, substituteITF } = getEditProductSubstitutions(line);
-  const defaults = { 'itf-milk': 'itf-milk1', 'itf-mango': 'itf-mango1' };
-  expect(handleSubstitutionModifierFormat(alternates, substituteITF, defaults)).toEqual([
-    node('itf-sub', node('itf-milk', node('itf-oat')), node('itf-mango', node('itf-mango1'))),
-  ]);
-  expect(handleSubstitutionModifierFormat({}, substituteITF, defaults)).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Footer } from '../Footer';
@@ -12,6 +12,8 @@ interface Props {
   /** Without it there is no way back. */
   onBack?: () => void;
   toast?: Ref<ToastHandle>;
+  /** The part between title and button. */
+  fields?: Ref<ScrollViewInstance>;
   children: ReactNode;
   /** Leads on. */
   button: ButtonProps;
@@ -20,13 +22,13 @@ interface Props {
 }
 
 /** A page that asks for details of a member, or of a new one. */
-export const FormPage = ({ title, onBack, toast = null, children, button, otherWay }: Props) => {
+export const FormPage = ({ title, onBack, toast = null, fields, children, button, otherWay }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
   return (
     <View style={styles.page}>
       <QELTopNavigation title={title} leftIcon={onBack && 'arrow-left'} onIconClick={onBack} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <ScrollView ref={fields} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         {children}
       </ScrollView>
       <Footer>

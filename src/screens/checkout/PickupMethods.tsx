@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { MenuRow } from '@/components/account/MenuRow';
 import { QELTabButton } from '@/components/QELTabButton';
 import { QELText } from '@/components/QELText';
+import { serviceConst } from '@/config/serviceConst';
 import { useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
+import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -13,6 +16,7 @@ import type { HandoffMode } from '@/types/cart';
 import { latest } from '@/utils/latest';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
+import { carOf, carText } from '@/utils/vehicle';
 import { pickupMethods } from './pickupMethods';
 import type { useChanges } from './useChanges';
 
@@ -74,6 +78,23 @@ export const PickupMethods = ({ change, onChange }: Props) => {
           />
         ))}
       </View>
+      {chosen === serviceConst.curbsideMode && <CarAtCurb />}
     </View>
+  );
+};
+
+/** Leads to the car that the restaurant is to look out for. An order does without one. */
+const CarAtCurb = () => {
+  const { t } = useTranslation();
+  const { navigateTo } = useNavigations();
+  const car = useAppSelector(({ cartReducer }) => carText(carOf(cartReducer.Cart)));
+  return (
+    <MenuRow
+      icon="vehicle"
+      title={t('orderList.vehicleInformation')}
+      note={car || t('savedAddressPage.addNewVehicles')}
+      onPress={() => navigateTo('QELOrderDetails')}
+      testID={tID('checkout/vehicle')}
+    />
   );
 };

@@ -1,6 +1,6 @@
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyEach } from '@/hooks/useBusyEach';
 import { addAgain } from '@/store/order/again';
 import type { ReordersModule } from '@/types/content';
 import type { TabParams } from '@/types/routes';
@@ -17,7 +17,7 @@ interface Props {
 /** What the member had last, and what a press of it does. */
 export const RecentDishes = ({ orders, before, onAdded }: Props) => {
   const dispatch = useAppDispatch();
-  const [, run, busyId] = useBusy();
+  const [busyIds, run] = useBusyEach();
   const dishes = recentDishes(orders);
   if (dishes.length === 0) return null;
 
@@ -30,9 +30,9 @@ export const RecentDishes = ({ orders, before, onAdded }: Props) => {
   return (
     <QELRecentReorderList
       dishes={dishes}
-      busyId={busyId}
+      busyIds={busyIds}
       onViewAll={() => before(() => navigateToTab('menu', recentsPage))}
-      onAdd={(dish) => before(() => run(() => add(dish), dish.chainproductId))}
+      onAdd={(dish) => before(() => run(dish.chainproductId, () => add(dish)))}
     />
   );
 };

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayHorizontalTexture } from '@/art/textures';
+import { AllergenMarks } from '@/components/menu/AllergenMarks';
 import { allergensOf, type CardProps, caloriesOf, cardBadge, priceOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
@@ -14,7 +15,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { formatTextWithEllipsis } from '@/utils/text';
-import { AllergenMarks } from './AllergenMarks';
 
 /** A product under its picture. The whole card opens it; a button of its own adds it. */
 export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, onOpen }: CardProps) => {

@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { memo } from 'react';
 import { Keyboard, Pressable, View } from 'react-native';
+import { AllergenMarks } from '@/components/menu/AllergenMarks';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
@@ -13,7 +14,6 @@ import type { Allergen } from '@/types/customer';
 import type { MenuProduct, MenuSearchResult } from '@/types/menu';
 import { allergenIntersect } from '@/utils/allergens';
 import { tID } from '@/utils/testId';
-import { AllergenMarks } from './AllergenMarks';
 
 interface Props {
   /** The products of the menu that was searched. */

@@ -4,6 +4,7 @@ import { ProductLinks } from './ProductLinks';
 import type { ProductView } from './productView';
 import { SectionList, type SectionPage } from './QELPDPModifierSection';
 import type { Selection } from './selection';
+import { SplitCup } from './swaps/SplitCup';
 import { tacosOf } from './tacos/pack';
 
 interface Props {
@@ -14,12 +15,16 @@ interface Props {
 }
 
 /** All that can be chosen for a product. A single taco is the product itself, not a choice. */
-export const ProductOptions = ({ selection, view, page, onReset }: Props) => (
-  <>
-    <SectionList sections={view.sections} page={page} by={tacosOf(selection.detail)[0]?.key} />
-    <ProductLinks
-      selection={selection}
-      onReset={view.canReset && checkAppBrandName(brandNames.doviks) ? onReset : undefined}
-    />
-  </>
-);
+export const ProductOptions = ({ selection, view, page, onReset }: Props) => {
+  const splitCup = view.sections.find(({ kind }) => kind === 'splitCup');
+  return (
+    <>
+      <SectionList sections={view.sections} page={page} by={tacosOf(selection.detail)[0]?.key} />
+      {splitCup && <SplitCup section={splitCup} onToggle={page.onToggle} />}
+      <ProductLinks
+        selection={selection}
+        onReset={view.canReset && checkAppBrandName(brandNames.doviks) ? onReset : undefined}
+      />
+    </>
+  );
+};

@@ -7,6 +7,7 @@ import { OrderButton, ProductFrame } from './ProductFrame';
 import { ProductOptions } from './ProductOptions';
 import { QELPdpHeader } from './QELPdpHeader';
 import { QELSelectSizes } from './QELSelectSizes';
+import { Substitutions } from './swaps/Substitutions';
 import { type ProductPageProps, useProductPage } from './useProductPage';
 import { useWayToMissing } from './useWayToMissing';
 
@@ -31,6 +32,9 @@ export const ProductPage = (props: ProductPageProps) => {
               {!product.isComboPack && <AllergenRow named={product.allergens ?? []} />}
               {sizes && !isSoldOut && <QELSelectSizes section={sizes} onSizeClick={toggle} />}
               {isDescribed && <ProductDescription product={product} />}
+              {selection && !isSoldOut && (
+                <Substitutions selection={selection} change={page.change} toasts={page.toasts} />
+              )}
             </>
           )}
         </QELPdpHeader>

@@ -1,11 +1,13 @@
 import { Fragment, memo, useState } from 'react';
 import { type HostInstance, View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { brandNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 import { qelPDPModifierSectionStyle } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
 import { OptionRow } from './OptionRow';
 import { QuantityRow } from './QuantityRow';
 import { SecondProtein } from './SecondProtein';
@@ -91,6 +93,9 @@ const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }:
   const isTitle = isChooseOne && options.length === 1 && only !== undefined && only.quantity > 0;
   const hasPicture = options.some(({ choice }) => choice.images.length > 0);
 
+  const clear = () => {
+    for (const { key, quantity } of options) if (quantity > 0) page.onToggle(key);
+  };
   return (
     <>
       <View
@@ -126,6 +131,17 @@ const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }:
               </Fragment>
             );
           })}
+        {isOpen && group.supportQty && (
+          <QELButton
+            kind="link"
+            title={t('productDetail.clearAll')}
+            accessibilityLabel={`${t('productDetail.clearAll')}: ${group.name}`}
+            disabled={section.taken === 0}
+            onPress={clear}
+            containerStyle={styles.clear}
+            testID={tID(`qelpdpmodifiersection/combo-clear/${group.id}`)}
+          />
+        )}
       </View>
       {isTitle && <SectionList sections={opened} by={only.key} page={page} />}
     </>

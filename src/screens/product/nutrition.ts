@@ -34,11 +34,18 @@ export const totalOf = (name: keyof Nutrition, selection: Selection, sections: r
     selection.detail.product.templateId ||
     sizeIn(selection, sections) ||
     sections.some(({ group, taken }) => group.supportQty && taken > 0);
-  return takenIn(sections).reduce(
+  const all = takenIn(sections).reduce(
     (sum, { choice, quantity }) => sum + amount(choice.nutrition[name]) * quantity,
     isServed ? 0 : amount(selection.detail.product.nutrition[name]),
   );
+  return standardsIn(sections).reduce((sum, { choice }) => sum - amount(choice.nutrition[name]), all);
 };
+
+/** The ingredients of a recipe that can be changed: what is served has them in its own figures. */
+const standardsIn = (sections: readonly ModifierSection[]) =>
+  sections
+    .filter(({ group, taken }) => group.isSubstitution && taken > 0)
+    .flatMap(({ options }) => options.find(({ choice }) => choice.isDefault) ?? []);
 
 /** How much of the daily value an amount is, in whole percent. */
 export const dailyValueComputation = (value: number, dailyValue: number) => Math.round((value / dailyValue) * 100);

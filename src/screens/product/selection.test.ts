@@ -10,6 +10,7 @@ import { cartRequestOf } from './cartRequest';
 import { dailyValueComputation, getNutrition } from './nutrition';
 import { viewOf } from './productView';
 import { changeQuantity, choose, resetSelection, type Selection, startSelection, unchoose } from './selection';
+import { ingredientsOf, type Swaps, swapsOf, withSwaps } from './swaps/swaps';
 import { copyTaco, makeAllSame, tacosOf } from './tacos/pack';
 
 /** A guest with an empty cart at the first restaurant. */
@@ -57,13 +58,15 @@ const missingIn = (selection: Selection) => {
   return missing.map((key) => sections.find((section) => section.key === key)?.group.name).join();
 };
 
-/** Presses an option, or with "+" and "-" its stepper; or makes tacos alike: "Taco 2 like Taco 1", "All the same". */
+/** Presses an option, or with "+" and "-" its stepper; or makes tacos alike: "Taco 2 like Taco 1", "All the same"; or swaps. */
 const tap = (selection: Selection, what: string) => {
   const [like, copy, model] = /^Taco (\d) like Taco (\d)$/.exec(what) ?? [];
   const tacos = tacosOf(selection.detail);
   const [to, from] = [tacos[Number(copy) - 1], tacos[Number(model) - 1]];
   if (like && to && from) return copyTaco(selection, from, [to]);
   if (what === 'All the same') return makeAllSame(selection);
+  const [swap, alternate, ingredient] = /^(.+) for (.+)$/.exec(what) ?? [];
+  if (swap || what === 'Recipe') return withSwaps(selection, swap ? addSwap(selection, ingredient, alternate) : {});
   const name = what.replace(/^[+-]/, '');
   const options = viewOf(selection).sections.flatMap((section) => section.options);
   const option = options.find(({ key }) => nameOf(selection, key) === name);
@@ -71,6 +74,20 @@ const tap = (selection: Selection, what: string) => {
   if (what !== name) return changeQuantity(selection, option.key, what.startsWith('+') ? 1 : -1);
   return (option.quantity ? unchoose : choose)(selection, option.key);
 };
+
+const addSwap = (selection: Selection, ingredient = '', alternate = ''): Swaps => {
+  const { choice, alternates } = ingredientsOf(selection.detail).find(({ choice }) => choice.name === ingredient) ?? {};
+  const taken = alternates?.find(({ name }) => name === alternate);
+  if (!choice || !taken) throw new Error(`${ingredient} cannot be replaced by ${alternate}`);
+  return { ...swapsOf(selection), [choice.id]: taken.id };
+};
+
+/** All ingredients that can be swapped, each with what is taken. */
+const swapped = (...pairs: string[]) =>
+  ['']
+    .concat(pairs.flatMap((pair) => [pair.split(' > ')[0] ?? '', pair]))
+    .map((name) => `Select Substitutions${name && ` > ${name}`}`)
+    .join(', ');
 
 const usual = 'Pickled onion, Cabbage';
 const tacoOf = (number: number, protein: string, salsa = ['Salsa', 'Salsa > Mild']) =>
@@ -96,6 +113,36 @@ test.each<[string, 'pomelin' | 'doviks', string, string[], string, number, numbe
     'Small, Small > No split cup, Standard recipe',
     5.99,
     210,
+    '',
+  ],
+  [
+    'the cup stays split in another size, and once it is one again that is no second answer',
+    'pomelin',
+    'pro-105',
+    ['Medium > Yes split cup', 'Medium > No split cup', 'Medium > Yes split cup', 'Large'],
+    'Large, Large > Yes split cup, Standard recipe',
+    6.69,
+    460,
+    '',
+  ],
+  [
+    'a swap names the standard of all other ingredients, and counts what it adds',
+    'pomelin',
+    'pro-101',
+    ['Oat milk for Frozen yogurt', 'Coconut milk for Frozen yogurt', 'Ginger'],
+    `Medium, Medium > No split cup, Ginger, ${swapped('Frozen yogurt > Coconut milk', 'Mango > Mango')}`,
+    6.99,
+    355,
+    '',
+  ],
+  [
+    'the recipe again',
+    'pomelin',
+    'pro-101',
+    ['Peach for Mango', 'Recipe'],
+    'Medium, Medium > No split cup, Standard recipe',
+    5.99,
+    380,
     '',
   ],
   ['no base yet', 'pomelin', 'pro-111', ['Banana', 'Almonds'], 'Granola, Almonds', 8.74, 530, 'Base'],
@@ -213,6 +260,7 @@ test.each<[string, 'pomelin' | 'doviks', string, string[], string, number, numbe
   expect(viewOf(selection)).toMatchObject({ price, calories });
   expect(line.totalcost).toBe(price);
   expect(missingIn(selection)).toBe(missing);
+  expect(startSelection(selection.detail, line).chosen).toEqual(selection.chosen);
 });
 
 test.each(['pomelin', 'doviks'] as const)(

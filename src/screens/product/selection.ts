@@ -1,3 +1,4 @@
+import { serviceConst } from '@/config/serviceConst';
 import type { CartProduct } from '@/types/cart';
 import type { Reference } from '@/types/menu';
 import type { Modifier, ModifierGroup, ProductDetail } from '@/types/product';
@@ -41,16 +42,17 @@ export const choose = (selection: Selection, key: string): Selection => {
   const { detail, chosen } = selection;
   const place = find(selection, key);
   if (!place?.choice.isAvailable || place.isFull || chosen[key]) return selection;
-  const replaced = isChooseOne(place.group) ? place.keys.find((other) => chosen[other]) : undefined;
+  const replaced = holdsOne(detail, place.group) ? place.keys.find((other) => chosen[other]) : undefined;
   const kept = replaced ? without(chosen, replaced) : chosen;
-  const opened = fill(detail, place.choice.itemModifierGroups, `${key},`);
+  const before = replaced && isSizeGroup(detail, place.group) ? renamed(selection, replaced, key) : undefined;
+  const opened = fill(detail, place.choice.itemModifierGroups, `${key},`, before);
   return { ...selection, chosen: { ...kept, [key]: 1, ...opened } };
 };
 
 /** Gives a choice back, with all that was chosen under it. Where one has to be taken it can only be replaced. */
 export const unchoose = (selection: Selection, key: string): Selection => {
   const place = find(selection, key);
-  if (!selection.chosen[key] || !place || isChooseOne(place.group)) return selection;
+  if (!selection.chosen[key] || !place || holdsOne(selection.detail, place.group)) return selection;
   return { ...selection, chosen: without(selection.chosen, key) };
 };
 
@@ -68,6 +70,19 @@ export const changeQuantity = (selection: Selection, key: string, by: 1 | -1): S
 export const countTaken = ({ supportQty }: ModifierGroup, quantities: readonly number[]) =>
   quantities.reduce((sum, quantity) => sum + (supportQty ? quantity : Math.min(quantity, 1)), 0);
 
+/** The ingredients of a smoothie that something else can take the place of. */
+const isIngredients = ({ substitutions }: ProductDetail, group: ModifierGroup) =>
+  substitutions.some(({ id }) => id === group.id);
+
+/**
+ * A group that always has its one answer, though the menu asks for none: whether the cup is split, whether the recipe is
+ * changed, and what is taken for an ingredient.
+ */
+const isAnswered = (detail: ProductDetail, group: ModifierGroup) =>
+  group.name.toLowerCase().includes(serviceConst.splitCups) || (group.isSubstitution && !isIngredients(detail, group));
+
+const holdsOne = (detail: ProductDetail, group: ModifierGroup) => isChooseOne(group) || isAnswered(detail, group);
+
 export const isSizeGroup = ({ sizes }: ProductDetail, group: ModifierGroup) => sizes.some(({ id }) => id === group.id);
 
 /** The choice of a key with its group, and the keys of all that the group has there. */
@@ -82,6 +97,16 @@ const find = ({ detail, chosen }: Selection, key: string) => {
     keys.map((other) => chosen[other] ?? 0),
   );
   return { choice, group, keys, isFull: CheckUnavilable(group, taken) };
+};
+
+/** What was chosen under one size, as another one names it. */
+const renamed = ({ detail, chosen }: Selection, from: string, to: string): Chosen => {
+  const names = Object.keys(chosen)
+    .filter((key) => key.startsWith(`${from},`))
+    .map((key) => detail.itemModifiers[key.slice(key.lastIndexOf(',') + 1)]?.name);
+  const groups = detail.itemModifiers[to]?.itemModifierGroups.flatMap(({ id }) => detail.itemModifierGroups[id] ?? []);
+  const same = groups?.flatMap((group) => optionsOf(detail, group)).filter(({ name }) => names.includes(name)) ?? [];
+  return Object.fromEntries(same.map(({ id }) => [`${to},${id}`, 1]));
 };
 
 /** Without a choice and all that was chosen under it. */
@@ -99,9 +124,9 @@ const fill = (detail: ProductDetail, groups: readonly Reference[], above: string
     const options = optionsOf(detail, group).filter(({ isAvailable }) => isAvailable);
     const kept = options.filter((option) => before?.[above + option.id]);
     // nobody can be asked again for what the page does not list
-    const isAsked = !group.isHidden && !isSizeGroup(detail, group);
+    const isAsked = !group.isHidden && !isSizeGroup(detail, group) && !isAnswered(detail, group);
     const known = before && (kept.length > 0 || isAsked) ? before : undefined;
-    for (const option of known ? kept : defaultsOf(detail, group, options)) {
+    for (const option of known && !isIngredients(detail, group) ? kept : defaultsOf(detail, group, options)) {
       const key = above + option.id;
       taken[key] = known?.[key] ?? 1;
       Object.assign(taken, fill(detail, option.itemModifierGroups, `${key},`, known));
@@ -110,9 +135,10 @@ const fill = (detail: ProductDetail, groups: readonly Reference[], above: string
   return taken;
 };
 
-/** There is always a size: the first one while the usual one is sold out. */
+/** There is always a size: the first one while the usual one is sold out. A changed recipe names every ingredient. */
 const defaultsOf = (detail: ProductDetail, group: ModifierGroup, options: Modifier[]) => {
+  if (isIngredients(detail, group)) return options;
   const defaults = options.filter(({ isDefault }) => isDefault);
   if (defaults.length === 0 && isSizeGroup(detail, group)) return options.slice(0, 1);
-  return isChooseOne(group) ? defaults.slice(0, 1) : defaults;
+  return holdsOne(detail, group) ? defaults.slice(0, 1) : defaults;
 };

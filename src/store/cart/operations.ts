@@ -2,10 +2,12 @@ import { groupOrderScheduleType } from '@/config/featuresConstants';
 import { cartAPI, cartListAPI } from '@/services/cart';
 import { orderInfoAPI } from '@/services/order';
 import type { Cart, CheckedCart, HandoffMode, ModifierNode, ValidationAnswer } from '@/types/cart';
+import type { VehicleRequest } from '@/types/customer';
 import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { findPlainLine, MOST } from '@/utils/cartLines';
 import { toCents } from '@/utils/money';
+import { carOf, carText } from '@/utils/vehicle';
 import { dataOf, done, refusalOf, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
 import { addLine, editLine, findLine, type NewLine, removeLine } from './changeLines';
@@ -94,6 +96,14 @@ export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMo
   changeCart<AnyCart>(
     ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, undefined, mode, locationId),
     (cart) => (cart.deliverymode === mode ? cart : undefined),
+  ),
+);
+
+/** The car to which the restaurant brings the order. */
+export const selectVehicle = cartOperation('selectVehicle', (car: VehicleRequest) =>
+  changeCart<AnyCart>(
+    ({ cartId }) => orderInfoAPI.selectVehicle(cartId, car),
+    (cart) => (carText(carOf(cart)) === carText(car) ? cart : undefined),
   ),
 );
 

@@ -75,13 +75,15 @@ export const findDeliveryTo =
     return { ...delivery, address: { line: line.value, building: saved?.address.address2 ?? '', saved } };
   };
 
-/** Only what is no whole address, such as the phone's position or a town, is looked up. */
-const lineOf = async ({ name, saved }: Whereabouts, position: Position): Promise<Outcome<string>> => {
-  if (saved) return done(addressLine(saved.address));
-  const line = formatDelieveryAddress(name);
+/** The address of a place in one line. Only what is no whole address, such as the phone's position or a town, is looked up. */
+export const lineOf = async (place: Whereabouts, position?: Position): Promise<Outcome<string>> => {
+  if (place.saved) return done(addressLine(place.saved.address));
+  const line = formatDelieveryAddress(place.name);
   const { address1, city, postalCode } = readAddressLine(line);
   if (address1 && city && postalCode) return done(line);
-  const found = await findAddresses(position);
+  const located = position ? done(position) : await locatePlace(place);
+  if (!located.ok) return located;
+  const found = await findAddresses(located.value);
   if (!found.ok) return found;
   const [nearest] = found.value;
   return nearest ? done(formatDelieveryAddress(nearest.name)) : { ok: false, code: '404', message: NO_ENTRIES };

@@ -1,6 +1,5 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice } from '@reduxjs/toolkit';
 import type { Menu } from '@/types/menu';
-import type { Alternates } from '@/utils/substitutions';
 import { setters } from '../setters';
 
 /** A menu with the restaurant that it was loaded for. */
@@ -20,17 +19,6 @@ export interface MenuState {
   categoriesError: string;
 
   isMenuTabPressed: boolean;
-
-  /** Whether a suggested product came into the cart, or why not. */
-  isSuccessAddCartSuggestedSell: boolean;
-  sgslErrorMesssage: string;
-
-  /** What is swapped in the product on the screen, under which option, and what stands there by default. */
-  alternateIngredient: Alternates;
-  substituteITF: string;
-  substitutionDefault: Record<string, string>;
-  isSubstitutionSaved: boolean;
-  isSubstitutionReset: boolean;
 }
 
 export const noMenu: LoadedMenu = {
@@ -48,44 +36,17 @@ export const initialState: MenuState = {
   categoriesLoader: '',
   categoriesError: '',
   isMenuTabPressed: false,
-  isSuccessAddCartSuggestedSell: false,
-  sgslErrorMesssage: '',
-  alternateIngredient: {},
-  substituteITF: '',
-  substitutionDefault: {},
-  isSubstitutionSaved: false,
-  isSubstitutionReset: false,
 };
 
-const { set, setAll } = setters<MenuState>();
+const { set } = setters<MenuState>();
 
 const menu = createSlice({
   name: 'menu',
   initialState,
   reducers: {
     setMenuTabPressed: set('isMenuTabPressed'),
-    setSuccessAddCartSuggestedSell: setAll('isSuccessAddCartSuggestedSell', 'sgslErrorMesssage'),
-    resetAlternateIngredients: set('alternateIngredient'),
-    setEditAlternateIngredients: set('alternateIngredient'),
-    setAlternateIngredients: (state, { payload }: PayloadAction<Alternates>) => {
-      Object.assign(state.alternateIngredient, payload);
-    },
-    setSubstituteITF: set('substituteITF'),
-    setSubstitutionDefault: set('substitutionDefault'),
-    setSubstitutionSaved: set('isSubstitutionSaved'),
-    resetSubstitutionStatus: set('isSubstitutionReset'),
   },
 });
 
-export const {
-  setMenuTabPressed,
-  setSuccessAddCartSuggestedSell,
-  resetAlternateIngredients,
-  setEditAlternateIngredients,
-  setAlternateIngredients,
-  setSubstituteITF,
-  setSubstitutionDefault,
-  setSubstitutionSaved,
-  resetSubstitutionStatus,
-} = menu.actions;
+export const { setMenuTabPressed } = menu.actions;
 export const menuReducer = menu.reducer;

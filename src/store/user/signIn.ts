@@ -9,6 +9,7 @@ import type { AppleAccount } from '@/types/device';
 import type { ApiPlain, ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import type { IncompleteSession, Session, SignUpRequest, UserDetails } from '@/types/session';
+import { onStartOrder } from '../cart/slice';
 import { whileEntering } from '../entering';
 import { afterSilence, dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -27,7 +28,10 @@ export const signInUserWithMailPassword =
   (credentials: Credentials, screen: string, wantsBiometrics?: boolean): Thunk<UserDetails> =>
   async (dispatch) => {
     const entered = await dispatch(enterByPassword(credentials, screen));
-    if (entered.ok) await dispatch(keepCredentials(credentials, wantsBiometrics));
+    if (!entered.ok) return entered;
+    // where their next order goes is to be confirmed before it begins
+    dispatch(onStartOrder(true));
+    await dispatch(keepCredentials(credentials, wantsBiometrics));
     return entered;
   };
 

@@ -1,17 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { AddressRequest, Allergen, GiftCardEntry, SavedAddress, Vehicle, WalletCard } from '@/types/customer';
+import type { Allergen, GiftCardEntry, SavedAddress, WalletCard } from '@/types/customer';
 import type { OrderHistoryEntry } from '@/types/order';
 import { setters } from '../setters';
 
-/** What the app knows of the member besides the session, and what the screens of the account tell one another. */
+/** What the app knows of the member besides the session. */
 export interface UserState {
   /** The default address first. */
   savedAddress: SavedAddress[];
-  /** An address on its way into the form, and the saved one that the form changes. */
-  address: AddressRequest | null;
-  modifyAddress: AddressRequest | null;
-  addressId: string;
-  modifyVehicle: Vehicle | null;
   /** All allergens, and which of them the member avoids. */
   preferences: Allergen[];
 
@@ -36,10 +31,6 @@ export interface UserState {
 
 export const initialState: UserState = {
   savedAddress: [],
-  address: null,
-  modifyAddress: null,
-  addressId: '',
-  modifyVehicle: null,
   preferences: [],
   orderhistorylist: [],
   cardsList: [],
@@ -61,13 +52,6 @@ const user = createSlice({
   reducers: {
     setLegacyData: set('legacyData'),
 
-    setAddress: set('address'),
-    setModifyAddress: (state, { payload }: PayloadAction<{ address: AddressRequest; id: string } | null>) => {
-      state.modifyAddress = payload?.address ?? null;
-      state.addressId = payload?.id ?? '';
-    },
-    setModifyVehicle: set('modifyVehicle'),
-
     /** Puts an entered gift card before the others, in the place of the one of the same number. */
     setGiftCardsList: (state, { payload }: PayloadAction<GiftCardEntry>) => {
       const known = state.giftCardsList.find(({ number }) => number === payload.number);
@@ -86,9 +70,6 @@ const user = createSlice({
 
 export const {
   setLegacyData,
-  setAddress,
-  setModifyAddress,
-  setModifyVehicle,
   setGiftCardsList,
   replaceGiftCardsList,
   setBiometricSelection,

@@ -1,0 +1,129 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { fillCart, openMenu, sides } from './cart.ts';
+import { press } from './controls.ts';
+import { field, signIn } from './member.ts';
+import { brands } from './phone.ts';
+
+const told = async (page: Page, text: string | RegExp) => {
+  const alert = page.getByRole('alert').filter({ hasText: text });
+  await alert.waitFor();
+  return alert;
+};
+
+/** Signs in from the menu and opens a part of the account. */
+const openAccount = async (page: Page, part: RegExp) => {
+  await press(page, /^account menu$/i);
+  await press(page, /^sign in$/i);
+  await signIn(page);
+  await press(page, /^your account/i);
+  await press(page, part);
+};
+
+const backToMenu = async (page: Page) => {
+  for (let left = 3; left > 0; left -= 1) await press(page, /^(back|close)$/i);
+};
+
+for (const brand of brands) {
+  test(`${brand}: a member keeps addresses, and has an order brought to one of them`, async (t) => {
+    const { page, shot, gateway } = await openMenu(t, brand);
+    await openAccount(page, /^addresses/i);
+
+    // a new one, which is saved though the answer is lost
+    await press(page, /^add new address/i);
+    await press(page, /^save$/i);
+    await told(page, /no address entered/i);
+    await press(page, /^enter address/i);
+    // where the phone is comes first
+    await page.getByText('12 Alder Street, Larkfield, NE 68001').waitFor();
+    await press(page, /^re-enter/i);
+    await page.getByRole('textbox', { name: /street/i }).fill('main street');
+    await press(page, /^12 Main Street/);
+    await page.getByRole('textbox', { name: /^apt/i }).fill('4B');
+    await shot('addresses-question');
+    await press(page, /^use address/i);
+    await page.getByRole('textbox', { name: /^location name/i }).fill('Mum');
+    await page.getByRole('checkbox', { name: /^set as default/i }).click();
+    await shot('addresses-form');
+    const fail = { status: 500, json: { code: '500', message: 'Internal error' } };
+    await page.route(/user\/address$/, (route) =>
+      route.request().method() === 'POST' ? route.fetch().then(() => route.fulfill(fail)) : route.continue(),
+    );
+    await press(page, /^save$/i);
+    await (await told(page, /^address added/i)).getByRole('button').click();
+    await page.getByText('Mum • Default').waitFor();
+    await shot('addresses');
+
+    // a changed one asks before it is left
+    await press(page, /^edit, home/i);
+    await field(page, 'Apt/Unit/Suite, Company Name, etc.').fill('Floor 2');
+    await press(page, /^back$/i);
+    await page.getByText(/^save your changes/i).waitFor();
+    await press(page, /^yes$/i);
+    await told(page, /^address edited/i);
+    await page.getByText('12 Alder Street, Floor 2').waitFor();
+
+    // a removal that fails says so, and the next one works
+    await press(page, /^edit, work/i);
+    gateway.control.answer({ method: 'DELETE', path: 'user/address', status: 500, times: 1 });
+    await press(page, /^remove this address/i);
+    await shot('addresses-removal');
+    await press(page, /^yes/i);
+    await told(page, /^something went wrong/i);
+    await press(page, /^remove this address/i);
+    await press(page, /^yes/i);
+    await told(page, /^address removed/i);
+    await page.getByText(/^work/i).waitFor({ state: 'hidden' });
+
+    await backToMenu(page);
+    await press(page, /^pickup at/i);
+    await page.getByRole('radio', { name: /^delivery/i }).click();
+    await page.getByText('12 Main Street').waitFor();
+    await shot('addresses-setup');
+    await press(page, /^confirm$/i);
+    await page.getByRole('button', { name: /4B 12 Main Street/i }).waitFor();
+  });
+}
+
+test('doviks: the restaurant knows which car waits at the curb, a guest’s or a member’s', async (t) => {
+  const { page, shot, gateway } = await openMenu(t, 'doviks');
+  await fillCart(page, ...sides.doviks);
+  await press(page, /^checkout, total/i);
+  await page.getByRole('radio', { name: 'curbside' }).click();
+  await shot('car-none');
+  await press(page, /^vehicle information/i);
+  await page.getByRole('button', { name: /^add vehicle$/i }).waitFor();
+  await shot('car-page');
+  await press(page, /^add vehicle$/i);
+  await press(page, /^add vehicle info$/i);
+  await shot('car-missing');
+  for (const [name, text] of Object.entries({ Make: 'Brisk', Model: 'Comet', Color: 'Red' }))
+    await field(page, name).fill(text);
+  await press(page, /^add vehicle info$/i);
+  await page.getByText('Brisk, Comet, Red').waitFor();
+  await shot('car-typed');
+  gateway.control.answer({ method: 'PUT', path: 'order/vehicle', status: 500, times: 1 });
+  await press(page, /^submit$/i);
+  await told(page, /^something went wrong/i);
+  await press(page, /^submit$/i);
+  await page.getByRole('button', { name: /^vehicle information Brisk, Comet, Red/i }).waitFor();
+  await shot('car-known');
+  await backToMenu(page);
+
+  await openAccount(page, /^vehicles/i);
+  await press(page, /^edit, wagon/i);
+  await field(page, 'Color').fill('Blue');
+  await press(page, /^save$/i);
+  await page.getByText('Wagon, Hollis, Blue').waitFor();
+  await shot('cars');
+  await backToMenu(page);
+  await press(page, /^cart icon/i);
+  await press(page, /^checkout, total/i);
+  await press(page, /^vehicle information/i);
+  await press(page, /^Brisk, Comet, Red/);
+  await page.getByRole('radio', { name: 'Wagon, Hollis, Blue' }).click();
+  await shot('car-choice');
+  await press(page, /^select vehicle$/i);
+  await press(page, /^submit$/i);
+  await page.getByRole('button', { name: /^vehicle information Hollis, Wagon, Blue/i }).waitFor();
+});

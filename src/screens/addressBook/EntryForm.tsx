@@ -1,0 +1,124 @@
+import { type ReactNode, useRef } from 'react';
+import type { ScrollViewInstance } from 'react-native';
+import { FormPage } from '@/components/account/FormPage';
+import { toastOverAll } from '@/components/account/QELSignedInToast';
+import { QELButton } from '@/components/QELButton';
+import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
+import { QELModal } from '@/components/QELModal';
+import { QELSaveModal } from '@/components/QELSaveModal';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { useBusy } from '@/hooks/useBusy';
+import { useLeaving } from '@/hooks/useLeaving';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import type { Outcome } from '@/types/outcome';
+import { tID } from '@/utils/testId';
+
+interface Work {
+  title: string;
+  /** Gives nothing where the form itself says what it lacks. */
+  run: () => Promise<Outcome<unknown> | undefined>;
+  /** What the member is told when it is done. */
+  done?: string;
+}
+
+interface Props {
+  title: string;
+  save: Work;
+  /** Only for an entry that is there. */
+  remove?: Work;
+  /** Whoever goes back would lose something. */
+  isChanged: boolean;
+  screenName: string;
+  children: ReactNode;
+}
+
+/** The page that adds an entry to the address book, or changes or removes one. It closes when that is done. */
+export const EntryForm = ({ title, save, remove, isChanged, screenName, children }: Props) => {
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const toast = useRef<ToastHandle>(null);
+  const fields = useRef<ScrollViewInstance>(null);
+  const leaving = useLeaving(isChanged);
+  const removal = useSheet<true>();
+  const [isBusy, start, busyWith] = useBusy();
+
+  const finish = async ({ run, done }: Work) => {
+    const ended = await run();
+    if (!ended) return fields.current?.scrollTo({ y: 0 });
+    if (!ended.ok) return toast.current?.toast({ type: 'error', message: ended.message, stays: true });
+    if (done) toastOverAll({ message: done, timeout: 6000 });
+    leaving.finish();
+  };
+  const press = () => {
+    toast.current?.hide();
+    start(() => finish(save), 'save');
+    analyticsClick(save.title, screenName);
+  };
+  const cancel = t('newAddressPage.cancel');
+  const close = () => void removal.close();
+  return (
+    <FormPage
+      title={title}
+      onBack={backHandler}
+      toast={toast}
+      fields={fields}
+      button={{
+        title: save.title,
+        onPress: press,
+        disabled: busyWith === 'remove',
+        busy: busyWith === 'save',
+        testID: tID('entryform/save'),
+      }}
+      otherWay={
+        remove && { title: cancel, onPress: backHandler, disabled: isBusy, testID: tID('qeladdaddrmodal/cancel') }
+      }
+    >
+      {children}
+      {remove && (
+        <>
+          <QELButton
+            kind="link"
+            title={remove.title}
+            onPress={() => {
+              void removal.show(true);
+              analyticsClick(remove.title, screenName);
+            }}
+            disabled={busyWith === 'save'}
+            busy={busyWith === 'remove'}
+            testID={tID('qeladdaddrmodal/delete')}
+          />
+          <QELModal
+            {...removal.modal}
+            Content={
+              <QELDeleteConfirmationModal
+                title={t('newAddressPage.removeTitle')}
+                btnTitle1={t('newAddressPage.continue')}
+                btnTitle2={t('newAddressPage.goBack')}
+                onConfirmDelete={() => start(() => removal.close().then(() => finish(remove)), 'remove')}
+                onCancelDelete={close}
+                onCloseModal={close}
+              />
+            }
+          />
+        </>
+      )}
+      <QELModal
+        isVisible={leaving.isAsked}
+        onClose={leaving.stay}
+        Content={
+          <QELSaveModal
+            onSaveClosePress={() => {
+              leaving.stay();
+              press();
+            }}
+            onDiscardPress={leaving.leave}
+            onCloseModal={leaving.stay}
+          />
+        }
+      />
+    </FormPage>
+  );
+};

@@ -1,0 +1,154 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { QelAddInstructions } from '@/components/address/QelAddInstructions';
+import { FieldError } from '@/components/FieldError';
+import { Icon } from '@/components/Icon';
+import { QELCheckBox } from '@/components/QELCheckBox';
+import { QELText } from '@/components/QELText';
+import { QELTextInput } from '@/components/QELTextInput';
+import { serviceConst } from '@/config/serviceConst';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useForm } from '@/hooks/useForm';
+import { useNavigations } from '@/hooks/useNavigations';
+import { t as text, useTranslation } from '@/i18n/translate';
+import { PrivacyView } from '@/platform/PrivacyView';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { outcomeOf } from '@/store/operation';
+import { hasAll } from '@/store/savedList';
+import { addNewAddressThunk, editAddressThunk, removeAddressThunk } from '@/store/user/addresses';
+import { entryformstyles } from '@/styles/addressBook';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { SavedAddress } from '@/types/customer';
+import type { RouteParams } from '@/types/routes';
+import { addressLine, readAddressLine } from '@/utils/address';
+import { maskBuilding, maskThingName } from '@/utils/masks';
+import { tID } from '@/utils/testId';
+import { EntryForm } from './EntryForm';
+
+/** A new address for the member's address book, or a saved one to change. */
+export const QELAddAddressModal = () => {
+  const { id } = useRoute<RouteProp<RouteParams, 'QELAddAddressModal'>>().params ?? {};
+  const { theme } = useTheme();
+  const styles = entryformstyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { navigateTo } = useNavigations();
+  const saved = useAppSelector(({ userReducer }) => userReducer.savedAddress.find((address) => address.id === id));
+  const [start] = useState(() => startAddress(saved?.address));
+  const { values, change, fieldProps } = useForm(['address2', 'locationName'], start, () => undefined);
+  const [isMissed, setMissed] = useState(false);
+  const hasAddress = values.address1 !== '';
+
+  const save = async () => {
+    setMissed(!hasAddress);
+    if (!hasAddress) return undefined;
+    const address = {
+      ...values,
+      address2: values.address2.trim(),
+      locationName: values.locationName.trim(),
+      deliveryInstructions: values.deliveryInstructions.trim(),
+    };
+    return id
+      ? outcomeOf(dispatch(editAddressThunk({ addressId: id, address })))
+      : outcomeOf(dispatch(addNewAddressThunk(address)));
+  };
+  const find = () => {
+    navigateTo('QELSelectAddressModal', {
+      isEdit: !!id,
+      onUse: (line, address2) => change({ ...readAddressLine(line), address2 }),
+    });
+    // an address says where somebody lives
+    analyticsClick('address box', eventsConstants.screenName.addressModal);
+  };
+
+  return (
+    <EntryForm
+      title={t(id ? 'savedAddressPage.editAddress' : 'savedAddressPage.addNewAddress')}
+      save={{
+        title: t('personalInfoPage.save'),
+        run: save,
+        done: t(id ? 'newAddressPage.editaddress' : 'newAddressPage.addaddress'),
+      }}
+      remove={
+        id
+          ? {
+              title: t('savedAddressPage.removeThisAddress'),
+              run: () => outcomeOf(dispatch(removeAddressThunk(id))),
+              done: t('newAddressPage.addressRemoved'),
+            }
+          : undefined
+      }
+      isChanged={!!id && !hasAll(start, values)}
+      screenName={eventsConstants.screenName.addAddress}
+    >
+      <View style={styles.field}>
+        <Pressable
+          role="button"
+          onPress={find}
+          style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+          testID={tID('qeladdaddrmodal/address')}
+        >
+          <PrivacyView privacy="mask">
+            <QELText style={[styles.boxText, !hasAddress && styles.boxEmpty]} numberOfLines={2}>
+              {hasAddress ? addressLine(values) : t('newAddressPage.enterAddress')}
+            </QELText>
+          </PrivacyView>
+          <Icon name="chevron-right" width={24} height={24} fill={look(theme).ink} />
+        </Pressable>
+        {isMissed && !hasAddress && <FieldError error={t('newAddressPage.noAddress')} />}
+      </View>
+      <QELTextInput
+        {...fieldProps('address2')}
+        label={t('newAddressPage.unitDetail')}
+        mask={maskBuilding}
+        maxLength={serviceConst.aptUnitSuiteMaxLength}
+        fieldBelowText={t('newAddressPage.required')}
+        accessibilityHint={t('accessiblityLabel.aptUnitSuiteHint')}
+        privacy="mask"
+        testID={tID('qeladdaddrmodal/apt-unit-suite')}
+      />
+      <QELTextInput
+        {...fieldProps('locationName')}
+        label={t('newAddressPage.locationDetail')}
+        mask={maskThingName}
+        maxLength={serviceConst.locationNameMaxLength}
+        fieldBelowText={t('newAddressPage.required')}
+        autoCapitalize="words"
+        privacy="mask"
+        testID={tID('qeladdaddrmodal/find-my-location')}
+      />
+      <QelAddInstructions
+        title={t('newAddressPage.dropOffTitle')}
+        value={{ dropOff: values.dropOff, note: values.deliveryInstructions }}
+        onChange={({ dropOff, note }) => change({ dropOff, deliveryInstructions: note })}
+      />
+      <QELCheckBox
+        isChecked={values.default}
+        onPress={() => change({ default: !values.default })}
+        accessibilityLabel={t('newAddressPage.defaultAddress')}
+        style={styles.choice}
+        testID={tID('qeladdaddrmodal/checkbox')}
+      >
+        <QELText style={styles.choiceText}>{t('newAddressPage.defaultAddress')}</QELText>
+      </QELCheckBox>
+    </EntryForm>
+  );
+};
+
+const blank: SavedAddress['address'] = {
+  locationName: '',
+  address1: '',
+  address2: '',
+  city: '',
+  state: '',
+  postalCode: '',
+  default: false,
+  deliveryInstructions: '',
+  dropOff: '',
+};
+
+/** One that says nothing of how it is handed over is left at the door, as the driver would. */
+const startAddress = (saved = blank) => ({ ...saved, dropOff: saved.dropOff || text('checkout.leaveatdoor') });

@@ -1,0 +1,44 @@
+import { MembersOnly } from '@/components/account/MembersOnly';
+import { requestLimits } from '@/config/links';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { outcomeOf } from '@/store/operation';
+import { getSavedAddress } from '@/store/user/addresses';
+import { cityStateZipView } from '@/utils/address';
+import { SavedList } from './SavedList';
+
+export const QELAddress = () => (
+  <MembersOnly route="QELAddress">
+    <Addresses />
+  </MembersOnly>
+);
+
+const Addresses = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { navigateTo } = useNavigations();
+  const saved = useAppSelector(({ userReducer }) => userReducer.savedAddress);
+  return (
+    <SavedList
+      title={t('savedAddressPage.addresses')}
+      entries={saved.map(({ id, address }) => ({
+        id,
+        icon: address.default ? 'star-notSelected' : address.locationName ? 'home' : 'location',
+        name: [address.locationName, address.default && t('savedAddressPage.default')].filter(Boolean).join(' • '),
+        lines: [[address.address1, address.address2].filter(Boolean).join(', '), cityStateZipView(address)],
+      }))}
+      most={requestLimits.addressLimit}
+      read={() => outcomeOf(dispatch(getSavedAddress()))}
+      texts={{
+        add: t('savedAddressPage.addNewAddress'),
+        empty: t('savedAddressPage.noAddressesSaved'),
+        full: t('savedAddressPage.addressListMaximumLimit'),
+      }}
+      emptyIcon="map-no-icon"
+      open={(id) => navigateTo('QELAddAddressModal', id ? { id } : undefined)}
+      screenName={eventsConstants.screenName.addAddress}
+    />
+  );
+};

@@ -1,0 +1,117 @@
+import { useRef, useState } from 'react';
+import { Pressable } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { FormPage } from '@/components/account/FormPage';
+import { Icon } from '@/components/Icon';
+import { QELLoading } from '@/components/QELLoading';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { StatePanel } from '@/components/StatePanel';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useReading } from '@/hooks/useReading';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { PrivacyView } from '@/platform/PrivacyView';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { selectVehicle } from '@/store/cart/operations';
+import { outcomeOf } from '@/store/operation';
+import { getVehicle } from '@/store/vehicle/operations';
+import { accountStyles } from '@/styles/account';
+import { entryformstyles } from '@/styles/addressBook';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { VehicleRequest } from '@/types/customer';
+import { tID } from '@/utils/testId';
+import { carOf, carText } from '@/utils/vehicle';
+import { QELSelectVehicle } from './QELSelectVehicle';
+
+/** The car in which the guest waits at the curb, for the restaurant to find them. */
+export const QELOrderDetails = () => {
+  const { theme } = useTheme();
+  const styles = entryformstyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { backHandler, navigateTo, navigation } = useNavigations();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const cars = useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles);
+  const known = useAppSelector(({ cartReducer }) => carOf(cartReducer.Cart), shallowEqual);
+  const [picked, setPicked] = useState<VehicleRequest>();
+  const chosen = picked ?? (carText(known) ? known : cars[0]);
+
+  const toast = useRef<ToastHandle>(null);
+  const { isRead, failure } = useReading(() => outcomeOf(dispatch(getVehicle())), isMember ? 'cars' : '');
+  const sheet = useSheet<true>();
+  const [isBusy, run] = useBusy();
+
+  const submit = async (car: VehicleRequest) => {
+    const told = await outcomeOf(dispatch(selectVehicle(car)));
+    if (!told.ok) toast.current?.toast({ type: 'error', message: told.message, timeout: 6000 });
+    // whoever has left meanwhile stays where they are
+    else if (navigation.isFocused()) backHandler();
+  };
+  const add = () => navigateTo('QELAddVehicle', { onTake: setPicked });
+  const press = (name: string, go: () => void) => () => {
+    go();
+    analyticsClick(name, eventsConstants.screenName.orderDetail);
+  };
+  const [submitText, addText] = [t('orderList.submit'), t('orderList.addVehicle')];
+  return (
+    <FormPage
+      title={t('orderList.orderDetails').trim()}
+      onBack={backHandler}
+      toast={toast}
+      button={
+        chosen
+          ? {
+              title: submitText,
+              onPress: press(submitText, () => run(() => submit(chosen))),
+              busy: isBusy,
+              testID: tID('qellqelorderdeatails/SUBMIT'),
+            }
+          : { title: addText, onPress: press(addText, add), testID: tID('qelqelorderdeatails/AddVehicle') }
+      }
+    >
+      {chosen ? (
+        <>
+          <QELText accessibilityRole="header" style={accountStyles(theme).title}>
+            {t('orderList.vehicleInformation')}
+          </QELText>
+          <Pressable
+            role="button"
+            onPress={press('vehicle', cars.length ? () => void sheet.show(true) : add)}
+            style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+            testID={tID('qellocationservicenotenable/vehicle-DisplayName')}
+          >
+            <PrivacyView privacy="mask">
+              <QELText style={styles.boxText}>{carText(chosen)}</QELText>
+            </PrivacyView>
+            <Icon name="chevron-right" width={24} height={24} fill={look(theme).ink} />
+          </Pressable>
+        </>
+      ) : isMember && !isRead && !failure ? (
+        <QELLoading />
+      ) : (
+        <StatePanel iconName="vehicle" title={t('orderList.vehicleInformation')} />
+      )}
+      <QELModal
+        {...sheet.modal}
+        Content={
+          <QELSelectVehicle
+            cars={cars}
+            chosen={chosen}
+            onClose={() => void sheet.close()}
+            onSelect={(car) => {
+              setPicked(car);
+              void sheet.close();
+            }}
+            onAdd={() => void sheet.close().then(add)}
+          />
+        }
+      />
+    </FormPage>
+  );
+};

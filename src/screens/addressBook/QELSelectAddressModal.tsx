@@ -1,0 +1,67 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { AddressFinder } from '@/components/address/AddressFinder';
+import { DeliveryAddressModal } from '@/components/address/DeliveryAddressModal';
+import { QELModal } from '@/components/QELModal';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
+import { lineOf, type Whereabouts } from '@/store/location/delivery';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+
+/** Finds the address that a member wants to save. */
+export const QELSelectAddressModal = () => {
+  const { isEdit, onUse } = useRoute<RouteProp<RouteParams, 'QELSelectAddressModal'>>().params ?? {};
+  const { theme } = useTheme();
+  const styles = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  const { backHandler, navigation } = useNavigations();
+  const toast = useRef<ToastHandle>(null);
+  const { shown: line = '', isOpen, show, close, modal } = useSheet<string>();
+
+  const find = async (place: Whereabouts, isWanted: () => boolean) => {
+    const found = await lineOf(place);
+    if (!isWanted() || isOpen.current) return;
+    if (found.ok) void show(found.value);
+    else toast.current?.toast({ type: 'error', message: found.message, timeout: 6000 });
+  };
+  const use = async (building: string) => {
+    await close();
+    onUse?.(line, building);
+    // whoever has left meanwhile stays where they are
+    if (navigation.isFocused()) backHandler();
+    return '';
+  };
+  const dismiss = () => void close();
+  return (
+    <View style={styles.page} testID="qel-select-address-modal">
+      <QELTopNavigation
+        title={t(isEdit ? 'savedAddressPage.editAddress' : 'savedAddressPage.addNewAddress')}
+        titleAccessibilityTestID={tID('qelAddAddressModal/add-new-address')}
+        leftIcon="arrow-left"
+        leftAccessibilityTestID={tID('qelAddAddressModal/back')}
+        onIconClick={backHandler}
+      />
+      <AddressFinder onFound={find} offersPosition />
+      <QELModal
+        {...modal}
+        Content={
+          <DeliveryAddressModal
+            address={{ line, building: '', saved: null }}
+            titles={[t('newAddressPage.useAddress'), t('newAddressPage.reEnter')]}
+            onUse={use}
+            onAnother={dismiss}
+            onClose={dismiss}
+          />
+        }
+      />
+      <QELToastMessage ref={toast} />
+    </View>
+  );
+};

@@ -1,0 +1,40 @@
+import { MembersOnly } from '@/components/account/MembersOnly';
+import { serviceConstants } from '@/config/serviceConstants';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
+import { outcomeOf } from '@/store/operation';
+import { getVehicle } from '@/store/vehicle/operations';
+import { listedCar } from '@/utils/vehicle';
+import { SavedList } from './SavedList';
+
+export const QELVehicleDetails = () => (
+  <MembersOnly route="QELVehicleDetails">
+    <Vehicles />
+  </MembersOnly>
+);
+
+const Vehicles = () => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { navigateTo } = useNavigations();
+  const cars = useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles);
+  return (
+    <SavedList
+      title={t('vehicleDetails.vehicle')}
+      // the one added last comes first
+      entries={cars.map((car) => ({ id: car.id, icon: 'vehicle' as const, name: listedCar(car) })).reverse()}
+      most={serviceConstants.vehicle.vehiclelimit}
+      read={() => outcomeOf(dispatch(getVehicle()))}
+      texts={{
+        add: t('orderList.addnewVehicle'),
+        empty: t('savedAddressPage.noVehicleSaved'),
+        full: t('orderList.limitVehicle'),
+      }}
+      emptyIcon="vehicle"
+      open={(id) => navigateTo('QELAddVehicle', { id })}
+      screenName={eventsConstants.screenName.addVehicle}
+    />
+  );
+};

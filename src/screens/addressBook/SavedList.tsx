@@ -1,0 +1,122 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/components/Icon';
+import { QELButton } from '@/components/QELButton';
+import { QELLoading } from '@/components/QELLoading';
+import { QELText } from '@/components/QELText';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { StatePanel } from '@/components/StatePanel';
+import { brandNames } from '@/config/appConstants';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useReading } from '@/hooks/useReading';
+import { useTranslation } from '@/i18n/translate';
+import type { IconName } from '@/icons/iconName';
+import { PrivacyView } from '@/platform/PrivacyView';
+import { analyticsClick } from '@/services/analytics';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { addressliststyles } from '@/styles/address';
+import { look } from '@/styles/look';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Outcome } from '@/types/outcome';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+
+interface Entry {
+  id: string;
+  icon: IconName;
+  name: string;
+  lines?: readonly string[];
+}
+
+interface Props {
+  title: string;
+  entries: readonly Entry[];
+  /** So many the service keeps. */
+  most: number;
+  read: () => Promise<Outcome<unknown>>;
+  /** The texts of the button that adds one, and of the list when it is empty or full. */
+  texts: { add: string; empty: string; full: string };
+  emptyIcon: IconName;
+  /** Opens the form, for a new entry without an id. */
+  open: (id?: string) => void;
+  screenName: string;
+}
+
+/** What a member has saved, to be changed and added to. */
+export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, screenName }: Props) => {
+  const { theme } = useTheme();
+  const styles = addressliststyles(theme);
+  const { page, content } = qelaccountstyles(theme);
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const { backHandler } = useNavigations();
+  const toast = useRef<ToastHandle>(null);
+  const isEmpty = entries.length === 0;
+  const { isRead, failure, reload } = useReading(async () => {
+    const answer = await read();
+    if (!answer.ok && !isEmpty) toast.current?.toast({ type: 'error', message: answer.message });
+    return answer;
+  }, title);
+
+  // a new first entry comes into view
+  const list = useRef<ScrollViewInstance>(null);
+  const firstId = entries[0]?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each of them
+  useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [firstId]);
+
+  const press = (name: string, id?: string) => {
+    open(id);
+    analyticsClick(name, screenName);
+  };
+  const add = { title: texts.add, onPress: () => press(texts.add), testID: tID('savedlist/add') };
+  const edit = t('savedAddressPage.edit');
+  // the smoothie brand lets the empty page speak for itself
+  const isTitled = !isEmpty || !checkAppBrandName(brandNames.pomelin);
+  return (
+    <View style={page}>
+      <QELTopNavigation title={isTitled ? title : undefined} leftIcon="arrow-left" onIconClick={backHandler} />
+      {!isEmpty ? (
+        <ScrollView ref={list} contentContainerStyle={[content, { paddingBottom: bottom + 24 }]}>
+          {entries.map(({ id, icon, name, lines = [] }) => (
+            <View key={id} style={styles.row} testID={tID('savedlist/entry')}>
+              <Icon name={icon} width={24} height={24} fill={look(theme).ink} />
+              <PrivacyView privacy="mask">
+                <View style={styles.texts}>
+                  {!!name && <QELText style={styles.name}>{name}</QELText>}
+                  {lines.map((line) => (
+                    <QELText key={line} style={styles.line}>
+                      {line}
+                    </QELText>
+                  ))}
+                </View>
+              </PrivacyView>
+              <Pressable
+                role="button"
+                aria-label={[edit, name, lines[0]].filter(Boolean).join(', ')}
+                onPress={() => press(edit, id)}
+                style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+                testID={tID('savedlist/edit')}
+              >
+                <QELText style={styles.linkText}>{edit}</QELText>
+              </Pressable>
+            </View>
+          ))}
+          {entries.length < most ? (
+            <QELButton kind="second" iconName="add-button" {...add} containerStyle={styles.add} />
+          ) : (
+            <QELText style={styles.note}>{texts.full}</QELText>
+          )}
+        </ScrollView>
+      ) : failure ? (
+        <StatePanel iconName="error" title={failure} button={{ title: t('networkError.tryAgain'), onPress: reload }} />
+      ) : isRead ? (
+        <StatePanel iconName={emptyIcon} title={texts.empty} button={add} />
+      ) : (
+        <QELLoading />
+      )}
+      <QELToastMessage ref={toast} />
+    </View>
+  );
+};

@@ -1,0 +1,48 @@
+import { Pressable, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import { AllergenMarks } from '@/components/menu/AllergenMarks';
+import { Picture } from '@/components/Picture';
+import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
+import { qelingredientcardstyle } from '@/styles/swaps';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Modifier } from '@/types/product';
+import { tID } from '@/utils/testId';
+import { useAvoided } from '../useAvoided';
+
+interface Props {
+  ingredient: Modifier;
+  /** What is taken in its place. */
+  substitute?: Modifier;
+  onPress: () => void;
+}
+
+/** An ingredient that can be swapped, or what it was swapped for; a press shows what there is. */
+export const QELIngredientCard = ({ ingredient, substitute, onPress }: Props) => {
+  const { theme } = useTheme();
+  const styles = qelingredientcardstyle(theme);
+  const { t } = useTranslation();
+  const { name, images, allergens } = substitute ?? ingredient;
+  const avoided = useAvoided(allergens);
+  const replaced = substitute && ingredient.name + t('productDetail.wasReplaced');
+  return (
+    <Pressable
+      role="button"
+      aria-label={[name, replaced, ...avoided.map(({ title }) => title)].filter(Boolean).join(', ')}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      testID={tID('qelcarddetail/card-view')}
+    >
+      <Picture uri={images[0]?.url} style={styles.picture} />
+      <View style={styles.texts}>
+        <QELText style={styles.title} testID={tID('qelcarddetail/title')}>
+          {name}
+        </QELText>
+        {replaced && <QELText style={styles.replaced}>{replaced}</QELText>}
+        <AllergenMarks allergens={avoided} style={styles.marks} />
+      </View>
+      <Icon name="chevron-right" width={24} height={24} fill={look(theme).chosen} />
+    </Pressable>
+  );
+};

@@ -1,0 +1,70 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Footer } from '@/components/Footer';
+import { QELButton } from '@/components/QELButton';
+import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELText } from '@/components/QELText';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { qelsubingredientviewstyle } from '@/styles/swaps';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { RouteParams } from '@/types/routes';
+import { tID } from '@/utils/testId';
+import { OptionRow } from '../OptionRow';
+
+/** What can take the place of an ingredient. */
+export const QELUpdateIngredientView = () => {
+  const { params } = useRoute<RouteProp<RouteParams, 'QELUpdateIngredientView'>>();
+  const { theme } = useTheme();
+  const styles = qelsubingredientviewstyle(theme);
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  const [chosenId, setChosenId] = useState(params.chosenId);
+  const { substitution, subSubstitution } = params;
+  const save = () => {
+    if (chosenId) params.onChoose?.(chosenId);
+    backHandler();
+  };
+  return (
+    <View style={styles.container} testID={tID('qelupdateingredientview/update-ingredient-view')}>
+      <QELTopNavigation
+        title={substitution.name}
+        titleAccessibilityTestID={tID('qelupdateingredientview/title')}
+        leftIcon="arrow-left"
+        leftAccessibilityLabel={t('accessiblityLabel.back')}
+        leftAccessibilityTestID={tID('qelupdateingredientview/back')}
+        onIconClick={backHandler}
+      />
+      <ScrollView style={styles.list} contentContainerStyle={styles.listContent}>
+        <QELText style={styles.intro} testID={tID('qelupdateingredientview/header')}>
+          {t('productDetail.alternateIngredient')}
+        </QELText>
+        <View role="radiogroup" aria-label={substitution.name}>
+          {subSubstitution.map((choice) => (
+            <OptionRow
+              key={choice.id}
+              place={choice.id}
+              choice={choice}
+              isTaken={choice.id === chosenId}
+              isChooseOne
+              isFull={false}
+              hasPicture={subSubstitution.some(({ images }) => images.length > 0)}
+              onPress={setChosenId}
+            />
+          ))}
+        </View>
+        <QELDisclaimerPrice />
+      </ScrollView>
+      <Footer>
+        <QELButton
+          title={t('productDetail.continue')}
+          disabled={!chosenId}
+          onPress={save}
+          testID={tID('qelupdateingredientview/substitueIngredients')}
+        />
+      </Footer>
+    </View>
+  );
+};

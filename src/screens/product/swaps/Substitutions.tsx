@@ -1,0 +1,85 @@
+import type { RefObject } from 'react';
+import { View } from 'react-native';
+import { AllergenMarks } from '@/components/menu/AllergenMarks';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import type { ToastHandle } from '@/components/QELToastMessage';
+import { brandNames } from '@/config/appConstants';
+import { navigate } from '@/hooks/rootNavigation';
+import { useTranslation } from '@/i18n/translate';
+import { swapStyles } from '@/styles/swaps';
+import { useTheme } from '@/theme/ThemeProvider';
+import type { Modifier } from '@/types/product';
+import { checkAppBrandName } from '@/utils/brand';
+import { tID } from '@/utils/testId';
+import type { Selection } from '../selection';
+import { useAvoided } from '../useAvoided';
+import { reportSwaps } from './reportSwaps';
+import { ingredientsOf, type Swaps, swapsOf, withSwaps } from './swaps';
+
+interface Props {
+  selection: Selection;
+  change: (next: (before: Selection) => Selection) => void;
+  toasts: RefObject<ToastHandle | null>;
+}
+
+/** What is swapped in a smoothie, and the way to swap more. */
+export const Substitutions = ({ selection, change, toasts }: Props) => {
+  const { theme } = useTheme();
+  const styles = swapStyles(theme);
+  const { t } = useTranslation();
+  const { detail } = selection;
+  const ingredients = ingredientsOf(detail);
+  if (ingredients.length === 0 || !checkAppBrandName(brandNames.pomelin)) return null;
+  const swaps = swapsOf(selection);
+  const taken = ingredients.flatMap(({ choice, alternates }) => {
+    const substitute = alternates.find(({ id }) => id === swaps[choice.id]);
+    return substitute ? [{ ingredient: choice, substitute }] : [];
+  });
+
+  const onSwap = (next: Swaps, news?: 'saved' | 'removed') => {
+    change((before) => withSwaps(before, next));
+    if (!news) return;
+    if (news === 'saved') reportSwaps(detail, next);
+    const message = t(news === 'saved' ? 'productDetail.substitutionMessage' : 'productDetail.subRemoved');
+    toasts.current?.toast({ message, timeout: 6000 });
+  };
+  const title = t('productDetail.substituteIngredients');
+  return (
+    <>
+      {taken.length > 0 && (
+        <View>
+          <QELText accessibilityRole="header" style={styles.heading} testID={tID('qelProductDetails/substitutions')}>
+            {t('productDetail.substitutionsHeader')}
+          </QELText>
+          {taken.map((swap) => (
+            <Swap key={swap.ingredient.id} {...swap} />
+          ))}
+        </View>
+      )}
+      <QELButton
+        kind="second"
+        title={title}
+        onPress={() => navigate('QELSubIngredientView', { product: detail, swaps, onSwap })}
+        testID={tID('qelProductDetails/substitueIngredients')}
+      />
+    </>
+  );
+};
+
+const Swap = ({ ingredient, substitute }: { ingredient: Modifier; substitute: Modifier }) => {
+  const { theme } = useTheme();
+  const styles = swapStyles(theme);
+  const { t } = useTranslation();
+  const avoided = useAvoided(substitute.allergens);
+  const names = { substitute: substitute.name, alternate: ingredient.name };
+  const text = t('productDetail.alternateSelectedIngredient', names);
+  return (
+    <View accessible aria-label={[text, ...avoided.map(({ title }) => title)].join(', ')} style={styles.swap}>
+      <QELText style={styles.swapText} testID={tID('qelProductDetails/subsText')}>
+        {text}
+      </QELText>
+      <AllergenMarks allergens={avoided} style={styles.marks} />
+    </View>
+  );
+};
