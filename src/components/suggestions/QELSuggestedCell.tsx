@@ -45,7 +45,7 @@ export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, 
         onArrow={(name) => analyticsClick(name, eventsConstants.screenName.suggestedCell)}
         testID={tID('qelsuggestedcell/component')}
       >
-        {(item) => <QELCustomProductCard item={item} isAdding={adding === item.id} onPress={start} />}
+        {(item) => <QELCustomProductCard item={item} isAdding={adding.includes(item.id)} onPress={start} />}
       </Carousel>
       {/* the cart has the note at its foot */}
       {!isInCart && <QELDisclaimerPrice containerStyle={styles.note} />}
