@@ -92,6 +92,8 @@ test('doviks: the restaurant knows which car waits at the curb, a guest’s or a
   await page.getByRole('radio', { name: 'curbside' }).click();
   await shot('car-none');
   await press(page, /^vehicle information/i);
+  await page.getByRole('button', { name: /^add vehicle$/i }).waitFor();
+  await shot('car-page');
   await press(page, /^add vehicle$/i);
   await press(page, /^add vehicle info$/i);
   await shot('car-missing');

@@ -24,7 +24,8 @@ const wanted = {
 };
 
 /** The main button, which says what it costs. */
-const order = (page: Page, price = '$') => page.getByRole('button', { name: `cart, ${price}` });
+const order = (page: Page, price = '$') =>
+  page.getByRole('button', { name: new RegExp(`^(add to|update) cart, \\${price}`, 'i') });
 const isOn = (page: Page, name: string) => choice(page, name).getAttribute('aria-checked');
 
 for (const brand of brands) {

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { AccountPage } from './account';
+import { BankedPage } from './banked';
 import { BrandArtPage } from './brandArt';
 import { CarouselPage } from './carousel';
 import { confirmationPages } from './confirmation';
@@ -37,6 +38,7 @@ export const pages: Record<string, ComponentType> = {
   orderSetup: OrderSetupPage,
   offers: OffersPage,
   promoCode: PromoCodePage,
+  banked: BankedPage,
   ...paymentPages,
   ...confirmationPages,
   ...tacoPages,

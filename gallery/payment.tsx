@@ -25,7 +25,7 @@ import { checkAppBrandName } from '@/utils/brand';
 import { Piece } from './Piece';
 
 /** The second restaurant takes no wallets. */
-const fillCart = async (dispatch: AppDispatch, place = 0) => {
+export const fillCart = async (dispatch: AppDispatch, place = 0) => {
   await initializeFeatureConfig().catch(() => {});
   const found = await searchStores('all');
   const store = found.ok ? found.value[place] : undefined;
@@ -34,7 +34,7 @@ const fillCart = async (dispatch: AppDispatch, place = 0) => {
 };
 
 /** What is shown once `prepare` has made the state for it. */
-const after = (prepare: (dispatch: AppDispatch) => Promise<unknown>, content: () => ReactNode) => () => {
+export const after = (prepare: (dispatch: AppDispatch) => Promise<unknown>, content: () => ReactNode) => () => {
   const store = useStore.withTypes<Store>()();
   const dispatch = useAppDispatch();
   const [isReady, setReady] = useState(false);

@@ -115,3 +115,10 @@ export const Number6 = digit('6');
 export const Number7 = digit('7');
 export const Number8 = digit('8');
 export const Number9 = digit('9');
+
+/** Stands before saved dollars: a small letter on a bar. */
+export const Dollar: Drawing = {
+  box: '0 0 60 84',
+  size: [60, 84],
+  shapes: [line('M31 7v72', 10, teal), line('M28 5v72', 10, ink), ...row('S', 28, 11, 60, teal)],
+};

@@ -1,13 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { getHomePageTemplate, readerOf } from '@/store/homepage/operations';
 import { useAppSelector } from './store';
+import { useInFront } from './useInFront';
 import { useOutcomes } from './useOutcomes';
 
 /**
- * The home page, for the screen that shows it: brought up to date when that comes into focus, and when the person or
- * the restaurant changes under it.
+ * The home page, for the screen that shows it: brought up to date each time that comes to the front, and when the
+ * person or the restaurant changes under it.
  */
 export const useHome = () => {
   const load = useOutcomes()(getHomePageTemplate);
@@ -18,11 +18,11 @@ export const useHome = () => {
     setFailed(false);
     setFailed(!(await load()).ok);
   };
-  const isFocused = useIsFocused();
+  const visit = useInFront();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the operation reads whose page it is from the state
   useEffect(() => {
-    if (isFocused) void reload();
-  }, [isFocused, userId, locationId]);
+    if (visit) void reload();
+  }, [visit, userId, locationId]);
   return {
     /** Missing until there is a page of this person. */
     modules: page.userId === userId ? page.homepageTemplate.modules : undefined,

@@ -2282,7 +2282,7 @@ export const pomelin = {
     taxesAndFeeApply: 'Taxes and fees apply.',
     payWithRewardsinStore: 'pay with rewards in store',
     youHave: 'you have',
-    bankedRewards: 'points to spend',
+    bankedRewards: 'banked rewards',
     applyRewardsToMobileOrder: 'apply rewards to mobile order',
     get10PlusPointsNow: 'get 10+ points now',
     referAFriend: 'refer a friend',

@@ -10,7 +10,7 @@ export const addressfinderstyles = sheet((theme) => ({
   under: { backgroundColor: look(theme).page },
 }));
 
-/** Saved and recent addresses, one a line. */
+/** What a member has saved or looked for, one entry a line. */
 export const addressliststyles = sheet((theme) => {
   const { ink, subtle, line, heading } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
@@ -33,6 +33,9 @@ export const addressliststyles = sheet((theme) => {
     texts: { flex: 1 },
     name: { ...text, fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
     line: text,
+    add: { alignSelf: 'flex-start', marginTop: 20 },
+    /** Below the list. */
+    note: { ...text, paddingTop: 16 },
   };
 });
 

@@ -21,14 +21,13 @@ export const suggestionStyles = sheet(
       calories: { fontFamily: nunitoSans, fontSize: 12, lineHeight: 16, color: subtle },
       note: { paddingHorizontal: 20 },
 
-      /** Keeps the place until the dishes have come. */
-      place: { height: 330 },
+      /** As high as a card. */
+      place: { height: 210, borderRadius: cardCorner },
     };
   },
   {
     doviks: () => ({
       inCart: { paddingVertical: 0, backgroundColor: 'transparent' },
-      place: { height: 306 },
     }),
   },
 );

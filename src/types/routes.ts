@@ -159,6 +159,8 @@ export interface TabParams extends DayParams {
   isFromCart?: boolean;
   /** Scan: opens the entry of a receipt. */
   isTrue?: boolean;
+  /** Scan: pays with saved dollars, in the member's code's place. */
+  pays?: 'order' | 'atTill';
   /** The menu has screens of its own. */
   screen?: 'QELMenu' | 'QELMenuCategory';
   params?: CategoryParams | MenuPageParams;
@@ -243,8 +245,9 @@ interface TacoReviewParams {
 interface CartParams extends DayParams {
   isFromEdit?: boolean;
   isBanked?: boolean;
-  /** The names of what could not come along. */
+  /** The names of what could not come along, and why, where it is not that it cannot be had. */
   missing?: string[];
+  why?: string;
   /** The host's group order has begun: others are to be invited. */
   isFromGroupOrder?: boolean;
   /** The dishes of a group order have come along. */

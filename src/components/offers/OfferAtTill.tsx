@@ -1,14 +1,13 @@
-import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
+import { getLoyaltyReedemableThunk } from '@/store/loyalty/operations';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELButton } from '../QELButton';
-import { QELShimmerPlaceholder } from '../QELShimmerPlaceholder';
 import { QELText } from '../QELText';
-import { QrCode } from '../QrCode';
 import { PointsMark, type ShownOffer } from './PointsMark';
+import { TillCode } from './TillCode';
 import { useRedemptionCode } from './useRedemptionCode';
 
 interface Props {
@@ -22,7 +21,7 @@ export const OfferAtTill = ({ offer, onDetails, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);
   const { t } = useTranslation();
-  const code = useRedemptionCode(offer.card.dealId, offer.kind);
+  const code = useRedemptionCode(() => getLoyaltyReedemableThunk(offer.card.dealId, offer.kind));
   return (
     <Prompt
       iconName={offer.kind === 'deals' ? 'money-icon' : undefined}
@@ -35,18 +34,7 @@ export const OfferAtTill = ({ offer, onDetails, onClose }: Props) => {
       buttons={[]}
       testID={id('view')}
     >
-      {code?.ok === false ? (
-        <QELText accessibilityRole="alert" style={styles.failure}>
-          {t('earnReward.error')}
-        </QELText>
-      ) : (
-        <View style={styles.code} testID={id('qr-code')}>
-          {code ? <QrCode text={code.value} /> : <QELShimmerPlaceholder shimmerStyle={styles.codePlace} />}
-          <QELText style={styles.codeText} testID={id('qr-code-text')}>
-            {code?.value ?? ' '}
-          </QELText>
-        </View>
-      )}
+      <TillCode code={code} failure={t('earnReward.error')} id="qeldealdetailuserestaurantmodal" />
       <QELButton kind="link" title={t('deals.viewDetails')} onPress={onDetails} testID={id('viewDetails')} />
       <QELText style={styles.small}>{t('loyaltyCarousel.termsApply')}</QELText>
     </Prompt>

@@ -2,7 +2,7 @@ import { itemOf } from '@/components/menu/productActions';
 import { pageOf } from '@/components/menu/productCard';
 import { goTo } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyEach } from '@/hooks/useBusyEach';
 import { useCart } from '@/hooks/useCart';
 import { analyticsAddToCart, analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -40,7 +40,7 @@ interface Hosts {
 export const useSuggestion = ({ onAdded, onChoose }: Hosts) => {
   const dispatch = useAppDispatch();
   const { quickAdd } = useCart();
-  const [, run, adding] = useBusy();
+  const [adding, run] = useBusyEach();
 
   const add = async ({ id: productId, cost }: MenuProduct) => {
     const added = await quickAdd({
@@ -58,11 +58,11 @@ export const useSuggestion = ({ onAdded, onChoose }: Hosts) => {
     const step = stepFor(product);
     analyticsClick('Add Product', screenName.suggestedCell);
     if (step === 'add')
-      run(async () => {
+      run(product.id, async () => {
         const refusal = await add(product);
         if (refusal === undefined) dispatch(reportAdded(product));
         onAdded(refusal);
-      }, product.id);
+      });
     else if (step === 'choose' && onChoose) onChoose(product);
     else if (step === 'choose') goTo({ route: 'QELAddOnProductModal', params: { product, showToast: onAdded } });
     else goTo(pageOf(product, '', onAdded));

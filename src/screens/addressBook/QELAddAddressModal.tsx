@@ -84,7 +84,7 @@ export const QELAddAddressModal = () => {
       isChanged={!!id && !hasAll(start, values)}
       screenName={eventsConstants.screenName.addAddress}
     >
-      <View>
+      <View style={styles.field}>
         <Pressable
           role="button"
           onPress={find}

@@ -7,6 +7,7 @@ import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
+import { StatePanel } from '@/components/StatePanel';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -19,6 +20,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { selectVehicle } from '@/store/cart/operations';
 import { outcomeOf } from '@/store/operation';
 import { getVehicle } from '@/store/vehicle/operations';
+import { accountStyles } from '@/styles/account';
 import { entryformstyles } from '@/styles/addressBook';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -73,23 +75,28 @@ export const QELOrderDetails = () => {
           : { title: addText, onPress: press(addText, add), testID: tID('qelqelorderdeatails/AddVehicle') }
       }
     >
-      <QELText accessibilityRole="header" style={styles.title}>
-        {t('orderList.vehicleInformation')}
-      </QELText>
-      {chosen && (
-        <Pressable
-          role="button"
-          onPress={press('vehicle', cars.length ? () => void sheet.show(true) : add)}
-          style={({ pressed }) => [styles.box, pressed && styles.pressed]}
-          testID={tID('qellocationservicenotenable/vehicle-DisplayName')}
-        >
-          <PrivacyView privacy="mask">
-            <QELText style={styles.boxText}>{carText(chosen)}</QELText>
-          </PrivacyView>
-          <Icon name="chevron-right" width={24} height={24} fill={look(theme).ink} />
-        </Pressable>
+      {chosen ? (
+        <>
+          <QELText accessibilityRole="header" style={accountStyles(theme).title}>
+            {t('orderList.vehicleInformation')}
+          </QELText>
+          <Pressable
+            role="button"
+            onPress={press('vehicle', cars.length ? () => void sheet.show(true) : add)}
+            style={({ pressed }) => [styles.box, pressed && styles.pressed]}
+            testID={tID('qellocationservicenotenable/vehicle-DisplayName')}
+          >
+            <PrivacyView privacy="mask">
+              <QELText style={styles.boxText}>{carText(chosen)}</QELText>
+            </PrivacyView>
+            <Icon name="chevron-right" width={24} height={24} fill={look(theme).ink} />
+          </Pressable>
+        </>
+      ) : isMember && !isRead && !failure ? (
+        <QELLoading />
+      ) : (
+        <StatePanel iconName="vehicle" title={t('orderList.vehicleInformation')} />
       )}
-      {isMember && !chosen && !isRead && !failure && <QELLoading />}
       <QELModal
         {...sheet.modal}
         Content={

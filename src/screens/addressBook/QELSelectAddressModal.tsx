@@ -10,7 +10,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { lineOf, type Whereabouts } from '@/store/location/delivery';
-import { savedliststyles } from '@/styles/addressBook';
+import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
@@ -19,9 +19,9 @@ import { tID } from '@/utils/testId';
 export const QELSelectAddressModal = () => {
   const { isEdit, onUse } = useRoute<RouteProp<RouteParams, 'QELSelectAddressModal'>>().params ?? {};
   const { theme } = useTheme();
-  const styles = savedliststyles(theme);
+  const styles = qelaccountstyles(theme);
   const { t } = useTranslation();
-  const { backHandler } = useNavigations();
+  const { backHandler, navigation } = useNavigations();
   const toast = useRef<ToastHandle>(null);
   const { shown: line = '', isOpen, show, close, modal } = useSheet<string>();
 
@@ -34,7 +34,8 @@ export const QELSelectAddressModal = () => {
   const use = async (building: string) => {
     await close();
     onUse?.(line, building);
-    backHandler();
+    // whoever has left meanwhile stays where they are
+    if (navigation.isFocused()) backHandler();
     return '';
   };
   const dismiss = () => void close();

@@ -8,6 +8,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
+import { addressliststyles } from '@/styles/address';
 import { entryformstyles } from '@/styles/addressBook';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
@@ -26,6 +27,7 @@ interface Props {
 export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = entryformstyles(theme);
+  const { add: addPlace, note } = addressliststyles(theme);
   const { t } = useTranslation();
   const [picked, setPicked] = useState(chosen);
   const [select, add] = [t('orderList.selectVehicle'), t('orderList.addnewVehicle')];
@@ -58,11 +60,11 @@ export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Pro
             iconName="add-button"
             title={add}
             onPress={press(add, onAdd)}
-            containerStyle={styles.add}
+            containerStyle={addPlace}
             testID={tID('qelstoresearchitem/addnew-Vehicle')}
           />
         )}
-        <QELText style={styles.note}>{t(hasRoom ? 'orderList.manageVehicle' : 'orderList.limitVehicle')}</QELText>
+        <QELText style={note}>{t(hasRoom ? 'orderList.manageVehicle' : 'orderList.limitVehicle')}</QELText>
       </ScrollView>
       <View style={styles.foot}>
         <QELButton

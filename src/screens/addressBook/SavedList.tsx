@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
@@ -15,7 +15,8 @@ import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
-import { savedliststyles } from '@/styles/addressBook';
+import { qelaccountstyles } from '@/styles/accountMenu';
+import { addressliststyles } from '@/styles/address';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
@@ -46,7 +47,8 @@ interface Props {
 /** What a member has saved, to be changed and added to. */
 export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, screenName }: Props) => {
   const { theme } = useTheme();
-  const styles = savedliststyles(theme);
+  const styles = addressliststyles(theme);
+  const { page, content } = qelaccountstyles(theme);
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
@@ -58,6 +60,12 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
     return answer;
   }, title);
 
+  // a new first entry comes into view
+  const list = useRef<ScrollViewInstance>(null);
+  const firstId = entries[0]?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each of them
+  useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [firstId]);
+
   const press = (name: string, id?: string) => {
     open(id);
     analyticsClick(name, screenName);
@@ -67,10 +75,10 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
   // the smoothie brand lets the empty page speak for itself
   const isTitled = !isEmpty || !checkAppBrandName(brandNames.pomelin);
   return (
-    <View style={styles.page}>
+    <View style={page}>
       <QELTopNavigation title={isTitled ? title : undefined} leftIcon="arrow-left" onIconClick={backHandler} />
       {!isEmpty ? (
-        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+        <ScrollView ref={list} contentContainerStyle={[content, { paddingBottom: bottom + 24 }]}>
           {entries.map(({ id, icon, name, lines = [] }) => (
             <View key={id} style={styles.row} testID={tID('savedlist/entry')}>
               <Icon name={icon} width={24} height={24} fill={look(theme).ink} />
@@ -88,10 +96,10 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
                 role="button"
                 aria-label={[edit, name, lines[0]].filter(Boolean).join(', ')}
                 onPress={() => press(edit, id)}
-                style={({ pressed }) => [styles.edit, pressed && styles.pressed]}
+                style={({ pressed }) => [styles.link, pressed && styles.pressed]}
                 testID={tID('savedlist/edit')}
               >
-                <QELText style={styles.editText}>{edit}</QELText>
+                <QELText style={styles.linkText}>{edit}</QELText>
               </Pressable>
             </View>
           ))}

@@ -22,10 +22,10 @@ export const lineNotes = (line: CartProduct, finding?: Finding): string[] => {
 };
 
 /** What the guest reads of dishes that the cart has no more. */
-export const removedNote = (names: readonly string[]) =>
-  [names.join(', '), t(names.length > 1 ? 'cart.optionalItemError' : 'cartItemError.optionalItem')]
-    .filter(Boolean)
-    .join(': ');
+export const removedNote = (
+  names: readonly string[],
+  why: string = t(names.length > 1 ? 'cart.optionalItemError' : 'cartItemError.optionalItem'),
+) => [names.join(', '), why].filter(Boolean).join(': ');
 
 /** How many of the dish there are, as far as the check has said. */
 export const availableOf = ({ productId }: CartProduct, finding?: Finding) =>

@@ -43,13 +43,13 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for what a screen sends
   useEffect(() => {
-    const { isFromEdit, isBanked, missing = [], validateCartFailedInCheckout: code, ...rest } = params ?? {};
+    const { isFromEdit, isBanked, missing = [], why, validateCartFailedInCheckout: code, ...rest } = params ?? {};
     const { isFromGroupOrder, isMoved } = rest;
     if (isFromGroupOrder) setInvites('first');
     if (isMoved) succeed(t('groupOrder.movedProduct'));
     if (isFromEdit) succeed(t('orderinfooverlay.itemUpdated'));
     if (isBanked) succeed(t('cart.bankedSuccess'));
-    if (missing.length) refuse({ code: '', message: removedNote(missing) });
+    if (missing.length) refuse({ code: '', message: removedNote(missing, why) });
     if (code) void dispatch(explain(code, rest.validateCartFailedInCheckoutMessage ?? '')).then(follow);
     if (isFromEdit || isBanked || missing.length || code || isFromGroupOrder || isMoved)
       navigation.setParams(nothingToTell);
@@ -77,6 +77,7 @@ const nothingToTell = {
   isFromEdit: undefined,
   isBanked: undefined,
   missing: undefined,
+  why: undefined,
   isFromGroupOrder: undefined,
   isMoved: undefined,
   validateCartFailedInCheckout: undefined,

@@ -9,6 +9,7 @@ import { findStore } from '@/components/orderSetup/ways';
 import { QELButton } from '@/components/QELButton';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
+import { useTabToast } from '@/components/useTabToast';
 import { useAppSelector } from '@/hooks/store';
 import { useHome } from '@/hooks/useHome';
 import { useTranslation } from '@/i18n/translate';
@@ -45,10 +46,9 @@ export const Home = () => {
   const isFar = useIsFar();
   usePreparations(modules !== undefined || hasFailed);
 
+  const toast = useTabToast(toastRef);
   const tell = (refusal?: string) =>
-    toastRef.current?.toast(
-      refusal ? { type: 'error', message: refusal, stays: true } : { message: t('reorderToast.success') },
-    );
+    toast(refusal ? { type: 'error', message: refusal, stays: true } : { message: t('reorderToast.success') });
   const { before, leaveShut, question } = useStartOrder(bar, tell);
   const { wasPressed, notices } = useNotices(modules);
   useRequests({

@@ -15,13 +15,13 @@ import { priceOfOne, type RecentDish } from './recents';
 interface Props {
   dishes: readonly RecentDish[];
   onAdd: (dish: RecentDish) => void;
-  /** Of the dish that is on its way into the cart. */
-  busyId?: string;
+  /** Of the dishes that are on their way into the cart. */
+  busyIds?: readonly string[];
   onViewAll?: () => void;
 }
 
 /** What the member had last, one press from the cart. */
-export const QELRecentReorderList = ({ dishes, onAdd, busyId, onViewAll }: Props) => {
+export const QELRecentReorderList = ({ dishes, onAdd, busyIds = [], onViewAll }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
@@ -39,7 +39,7 @@ export const QELRecentReorderList = ({ dishes, onAdd, busyId, onViewAll }: Props
             : undefined
         }
       >
-        {(dish) => <QELRecentCard dish={dish} busy={busyId === dish.chainproductId} onAdd={() => onAdd(dish)} />}
+        {(dish) => <QELRecentCard dish={dish} busy={busyIds.includes(dish.chainproductId)} onAdd={() => onAdd(dish)} />}
       </Carousel>
       <QELDisclaimerPrice containerStyle={qelrecentordersstyle(theme).note} />
     </View>

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { QELModal } from '@/components/QELModal';
 import type { Toast } from '@/components/QELToastMessage';
@@ -43,9 +44,10 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
   const { shown: asked, show: ask, close, modal } = useSheet<FavouriteProduct>();
 
   const hasRows = rows.length > 0;
+  const navigation = useNavigation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure; what is there stays
   useEffect(() => {
-    if (failure && hasRows) toast({ type: 'error', message: failure });
+    if (failure && hasRows && navigation.isFocused()) toast({ type: 'error', message: failure });
   }, [failure]);
 
   const addToCart = ({ key, product }: DishRow) =>

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import type { PromotionTarget } from '@/components/menu/promotion';
 import { QELLoading } from '@/components/QELLoading';
+import { useTabToast } from '@/components/useTabToast';
 import { serviceConst } from '@/config/serviceConst';
 import { goTo, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
@@ -30,6 +31,7 @@ export const QELMenu = () => {
   const { navigateTo } = useNavigations();
   const { menu, state } = useStoreMenu();
   const { toastRef, showToast } = useMenuToasts();
+  const toast = useTabToast(toastRef);
   const mustWait = useStartOrderCheck();
   useMenuNotices(toastRef);
   useEffect(() => void startTrace('Menu_Screen').stop(), []);
@@ -64,7 +66,7 @@ export const QELMenu = () => {
             <AllergenLink />
             <MenuPages
               menu={<QELMenuTabs categories={menu.categories} onOpen={open} onUseDeal={follow} />}
-              toast={(toast) => toastRef.current?.toast(toast)}
+              toast={toast}
             />
           </SearchableMenu>
         ) : (

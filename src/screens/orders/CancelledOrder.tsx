@@ -1,9 +1,9 @@
-import { type RefObject, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { toastInFront } from '@/components/QELToastMessage';
 import { tabRoute } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -16,31 +16,37 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
 import { QELOrderCancelModal } from './QELOrderCancelModal';
 
-interface Props {
-  order: OrderDetail;
-  toasts: RefObject<ToastHandle | null>;
-}
-
 /** What became of a cancelled order, and what can be done now. */
-export const CancelledOrder = ({ order, toasts }: Props) => {
+export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
   const { theme } = useTheme();
   const styles = qelconfirmationpagestyles(theme);
   const { texts, title, message } = stateStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { navigateTo, leaveFor } = useNavigations();
+  const { navigateTo, leaveFor, navigation } = useNavigations();
   const [isBusy, run] = useBusy();
 
   // each answer about the order tells it again
   const [closed, setClosed] = useState<OrderDetail>();
   const close = () => setClosed(order);
+  const [refusal, setRefusal] = useState('');
 
   const orderAgain = async () => {
     const products = [...order.products, ...order.participants.flatMap(({ cartItems }) => cartItems)];
+    setRefusal('');
     const filled = await dispatch(reorder({ locationId: order.locationId, products }));
-    close();
-    if (filled.ok) navigateTo('QELCart', { missing: filled.value });
-    else toasts.current?.toast({ type: 'error', message: filled.message, timeout: 6000 });
+    // whoever has gone elsewhere meanwhile stays there
+    if (!navigation.isFocused())
+      return toastInFront(
+        filled.ok ? { message: t('reorderToast.success') } : { type: 'error', message: filled.message, timeout: 6000 },
+      );
+    if (filled.ok) {
+      close();
+      return navigateTo('QELCart', filled.value);
+    }
+    // the sheet offers it once more, also to whoever has closed it too early to be told
+    setRefusal(filled.message);
+    setClosed(undefined);
   };
   return (
     <>
@@ -67,6 +73,7 @@ export const CancelledOrder = ({ order, toasts }: Props) => {
               leaveFor('QELMenu', { screen: tabRoute('home') });
             }}
             isBusy={isBusy}
+            refusal={refusal}
           />
         }
       />

@@ -1,11 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
 import { statusView } from '@/components/order/statusView';
 import { YourOrder } from '@/components/order/YourOrder';
 import { QELButton } from '@/components/QELButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useTranslation } from '@/i18n/translate';
 import { askForReview } from '@/platform/storeReview';
@@ -40,7 +39,6 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmationpagestyles(theme);
   const { t } = useTranslation();
-  const toasts = useRef<ToastHandle>(null);
   const store = useOrderStore(order);
   const pull = usePull(refresh);
   const view = isCancelled(order) ? undefined : statusView(order);
@@ -65,7 +63,7 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
         />
       </View>
       <ScrollView refreshControl={<RefreshControl {...pull} />} testID={tID('qelconfirmation/confirmation')}>
-        {view ? <QELConfirmationStatus {...view} /> : <CancelledOrder order={order} toasts={toasts} />}
+        {view ? <QELConfirmationStatus {...view} /> : <CancelledOrder order={order} />}
         <View style={styles.content}>
           {deliveryMode === 'curbside' && call && (
             <QELButton
@@ -91,7 +89,6 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
           <CallCard store={store} />
         </View>
       </ScrollView>
-      <QELToastMessage ref={toasts} />
     </View>
   );
 };

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { QELNetworkError } from '@/components/QELNetworkError';
+import { useBusy } from '@/hooks/useBusy';
 import type { ConfirmationParams, RouteParams } from '@/types/routes';
 import { ConfirmationPage } from './ConfirmationPage';
 import { QELConfirmationShimmer } from './QELConfirmationShimmer';
@@ -20,6 +21,7 @@ const Confirmation = ({ given }: { given: ConfirmationParams }) => {
   // whoever leads back here knows less of the order
   const [params] = useState(given);
   const { order, hasFailed, refresh } = useOrder(params);
+  const [isAsking, run] = useBusy();
   const { leave, stay } = useLeaving(params.fromPlaceOrder);
   usePlacedOrder(params, order, hasFailed);
 
@@ -28,10 +30,10 @@ const Confirmation = ({ given }: { given: ConfirmationParams }) => {
     return refresh();
   };
   if (order) return <ConfirmationPage order={order} params={params} refresh={pull} leave={leave} />;
-  if (!hasFailed) return <QELConfirmationShimmer leave={leave} />;
+  if (!hasFailed || isAsking) return <QELConfirmationShimmer leave={leave} />;
   const { orderId, orderReceiptId, fromPlaceOrder, isFromViewOrder } = params;
   // when the platform's answer was lost there is no more to come
   const isReceived = fromPlaceOrder || (isFromViewOrder && !orderId);
-  if (!isReceived) return <QELNetworkError onTryAgainPress={() => void pull()} onBackPress={leave} />;
+  if (!isReceived) return <QELNetworkError onTryAgainPress={() => run(pull)} onBackPress={leave} />;
   return <QELInterstitialConfirmation orderId={orderId} number={orderReceiptId} refresh={pull} leave={leave} />;
 };

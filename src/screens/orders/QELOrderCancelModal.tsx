@@ -1,4 +1,5 @@
 import { Prompt } from '@/components/Prompt';
+import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -8,10 +9,12 @@ interface Props {
   onReorderPress: () => void;
   onReturnToHome: () => void;
   isBusy: boolean;
+  /** Why the dishes could not be had again. */
+  refusal: string;
 }
 
 /** The content of the sheet that tells that the restaurant has cancelled an order. */
-export const QELOrderCancelModal = ({ onCloseModal, onReorderPress, onReturnToHome, isBusy }: Props) => {
+export const QELOrderCancelModal = ({ onCloseModal, onReorderPress, onReturnToHome, isBusy, refusal }: Props) => {
   const { t } = useTranslation();
   return (
     <Prompt
@@ -35,6 +38,8 @@ export const QELOrderCancelModal = ({ onCloseModal, onReorderPress, onReturnToHo
           testID: tID('qelordercancel/return-to-home'),
         },
       ]}
-    />
+    >
+      {!!refusal && <QELErrorContainer errorText={refusal} />}
+    </Prompt>
   );
 };

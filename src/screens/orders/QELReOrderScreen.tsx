@@ -49,7 +49,7 @@ export const DishesToTick = ({ products }: { products: readonly OrderProduct[] }
     await close();
     const added = await dispatch(reorder({ products: ticked.map((product) => ({ ...product, itemQuantity: 1 })) }));
     if (!added.ok) toasts.current?.toast({ type: 'error', message: added.message, timeout: 6000 });
-    else if (added.value.length > 0) navigate('QELCart', { missing: added.value });
+    else if (added.value.missing.length > 0) navigate('QELCart', added.value);
     else navigate('QELOrderHistory', { added: ticked.length });
   };
   return (

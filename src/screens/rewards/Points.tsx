@@ -11,8 +11,8 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** The member's points, as large as they fit. */
-export const Points = ({ value }: { value: number }) => {
+/** The member's points or dollars, as large as they fit. */
+export const Points = ({ value }: { value: number | string }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const text = String(value);
@@ -61,6 +61,7 @@ const RewardsImage = ({ text }: { text: string }) => {
 const widthOf = ({ size }: Drawing) => Number(size?.[0] ?? 0);
 
 const digits: Record<string, Drawing | undefined> = {
+  $: lettering.Dollar,
   0: lettering.Number0,
   1: lettering.Number1,
   2: lettering.Number2,

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { DealsOnDeck } from '@/art/lettering';
 import { OfferTicket } from '@/art/loyalty';
@@ -30,10 +30,12 @@ interface Props {
   openDeal: (deal: DealCard) => void;
   onHeadGone: (isGone: boolean) => void;
   tell: (toast: Toast) => void;
+  /** Stands at the end, in the place of the card that calls for a code. */
+  below?: ReactNode;
 }
 
 /** The member's deals, and where a code unlocks another. */
-export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell }: Props) => {
+export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell, below }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
@@ -81,20 +83,7 @@ export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell }: Props) => {
             titleStyle={styles.lightPillText}
             testID={id('enter-Promo-Code')}
           />
-          <View style={styles.rewardCard}>
-            <QELText style={styles.line} testID={id('title')}>
-              {t('loyaltyRewardsPage.unlockRewardCard')}
-            </QELText>
-            <QELText style={styles.text} testID={id('bogoMessage')}>
-              {t('loyaltyRewardsPage.bogoMessage')}
-            </QELText>
-            <QELButton
-              title={t('loyaltyRewardsPage.addCode')}
-              onPress={() => setAdding(true)}
-              containerStyle={styles.cardButton}
-              testID={id('addCodeButton')}
-            />
-          </View>
+          {below ?? <UnlockCard onPress={() => setAdding(true)} />}
         </View>
       </RewardsPage>
       <QELModal
@@ -103,6 +92,28 @@ export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell }: Props) => {
         Content={<AddPromoCodeModal add={add} onClose={closeEntry} />}
       />
     </>
+  );
+};
+
+const UnlockCard = ({ onPress }: { onPress: () => void }) => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  return (
+    <View style={styles.rewardCard}>
+      <QELText style={styles.line} testID={id('title')}>
+        {t('loyaltyRewardsPage.unlockRewardCard')}
+      </QELText>
+      <QELText style={styles.text} testID={id('bogoMessage')}>
+        {t('loyaltyRewardsPage.bogoMessage')}
+      </QELText>
+      <QELButton
+        title={t('loyaltyRewardsPage.addCode')}
+        onPress={onPress}
+        containerStyle={styles.cardButton}
+        testID={id('addCodeButton')}
+      />
+    </View>
   );
 };
 

@@ -11,8 +11,8 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** What membership brings. */
-export const QELLoyaltyGuest = () => {
+/** What membership brings; in the programme that saves dollars, points are earned otherwise. */
+export const QELLoyaltyGuest = ({ isBanked = false }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
@@ -42,7 +42,9 @@ export const QELLoyaltyGuest = () => {
               </View>
               <View style={styles.benefitTexts}>
                 <QELText style={styles.benefitTitle}>{t(title)}</QELText>
-                <QELText style={styles.benefitText}>{t(text)}</QELText>
+                <QELText style={styles.benefitText}>
+                  {t(isBanked && place === 0 ? 'Rewards.earnMessage' : text)}
+                </QELText>
               </View>
             </View>
           ))}

@@ -1,5 +1,6 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useTabLeft } from '@/hooks/useTabLeft';
 import type { TabParams } from '@/types/routes';
 
 export const pages = ['rewards', 'deals', 'status'] as const;
@@ -12,17 +13,10 @@ type Tabs = { rewards: TabParams | undefined };
  * begins with the rewards, or with the page that a link names.
  */
 export const usePage = () => {
-  const { key, params } = useRoute<RouteProp<Tabs, 'rewards'>>();
+  const { params } = useRoute<RouteProp<Tabs, 'rewards'>>();
   const navigation = useNavigation<NavigationProp<Tabs>>();
   const [page, setPage] = useState<Page>('rewards');
-  useEffect(
-    () =>
-      navigation.addListener('blur', () => {
-        const { routes, index } = navigation.getState();
-        if (routes[index]?.key !== key) setPage('rewards');
-      }),
-    [navigation, key],
-  );
+  useTabLeft(() => setPage('rewards'));
   useEffect(() => {
     if (!params?.todeals) return;
     setPage(params.todeals);

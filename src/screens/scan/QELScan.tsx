@@ -2,11 +2,13 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
+import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
+import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
 import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import { scanStyles } from '@/styles/scan';
@@ -14,6 +16,8 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { TabParams } from '@/types/routes';
 import { rewardsNotice } from '@/utils/rewardsNotice';
 import { tID } from '@/utils/testId';
+import { contactUs } from './contactUs';
+import { QELBankedRewardsModal } from './QELBankedRewardsModal';
 import { QELGuestScanLanding } from './QELGuestScanLanding';
 import { QELSignedScanLanding } from './QELSignedScanLanding';
 
@@ -29,18 +33,26 @@ export const QELScan = () => {
   const { isMaintenanceLoyaltyFlag: isPaused, maintenanceLoyaltyDate } = useAppSelector(
     ({ maintenanceReducer }) => maintenanceReducer,
   );
+  const pays = isMember && !isPaused ? params?.pays : undefined;
+  const endPaying = () => navigation.setParams({ pays: undefined });
+  useTabLeft(endPaying);
   useMemberCode(() =>
     toastRef.current?.toast({ type: 'error', message: t('serviceErrorMessages.accountLookupError'), timeout: 6000 }),
   );
   return (
     <View style={styles.page}>
-      <TabHeader title={t(isPaused ? 'scan.scanTitle' : 'scan.earnPointsTitle')} menuTestID={tID('qelscan/pay-back')} />
+      <TabHeader
+        title={t(isPaused ? 'scan.scanTitle' : pays ? 'scan.payTitle' : 'scan.earnPointsTitle')}
+        menuTestID={tID('qelscan/pay-back')}
+      />
       <QELLastPickup />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroller}>
         {isPaused ? (
           <QELText style={styles.notice} testID={tID('scanPage/scan-page-msg')}>
             {rewardsNotice('maintenanceMessage.scanPageMsg', maintenanceLoyaltyDate.maintenanceDate)}
           </QELText>
+        ) : pays ? (
+          <QELBankedRewardsModal pays={pays} onPaid={endPaying} />
         ) : isMember ? (
           <QELSignedScanLanding
             isTrue={params?.isTrue ?? false}
@@ -48,6 +60,15 @@ export const QELScan = () => {
           />
         ) : (
           <QELGuestScanLanding />
+        )}
+        {isMember && !isPaused && (
+          <QELButton
+            kind="link"
+            iconName="link-out"
+            title={t('scan.contactUs')}
+            onPress={() => contactUs(t('scan.contactUs'))}
+            testID={tID('qelscan/contact-us')}
+          />
         )}
       </ScrollView>
       <QELToastMessage ref={toastRef} />

@@ -16,7 +16,7 @@ import { analyticsClick } from '@/services/analytics';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { contactUs, SCREEN } from './contactUs';
+import { SCREEN } from './contactUs';
 import { QELEnterReceipt } from './QELEnterReceipt';
 import { ReceiptResult } from './ReceiptResult';
 import type { ReceiptEnd } from './receiptEnd';
@@ -80,13 +80,6 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
           analyticsClick(t('scan.useReceipt'), SCREEN);
         }}
         testID={tID('qelsignedscanlanding/use-receipt')}
-      />
-      <QELButton
-        kind="link"
-        iconName="link-out"
-        title={t('scan.contactUs')}
-        onPress={() => contactUs(t('scan.contactUs'))}
-        testID={tID('qelscan/contact-us')}
       />
       <QELModal
         {...modal}

@@ -1,6 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
 import { toastInFront } from '@/components/QELToastMessage';
+import { useIsHere } from '@/hooks/useIsHere';
 import { useRewards } from '@/hooks/useRewards';
 import { t } from '@/i18n/translate';
 import { type ReceiptEnd, receiptEnd } from './receiptEnd';
@@ -10,14 +9,7 @@ import { type ReceiptEnd, receiptEnd } from './receiptEnd';
  */
 export const useReceipts = () => {
   const { getReceiptPoints } = useRewards();
-  const isFocused = useIsFocused();
-  const isHere = useRef(isFocused);
-  useEffect(() => {
-    isHere.current = isFocused;
-    return () => {
-      isHere.current = false;
-    };
-  }, [isFocused]);
+  const isHere = useIsHere();
 
   return async (code: string, manual: boolean): Promise<ReceiptEnd | undefined> => {
     const end = receiptEnd(await getReceiptPoints(code, manual));

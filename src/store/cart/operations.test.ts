@@ -3,6 +3,7 @@ import { signInAPI } from '@/services/authentication';
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import type { Outcome } from '@/types/outcome';
+import { carOf } from '@/utils/vehicle';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
 import { setUpOrder } from './moveCart';
@@ -16,6 +17,7 @@ import {
   getCartListWithoutCartId,
   onHandoffUpdate,
   quickAdd,
+  selectVehicle,
   validateCartThunk,
 } from './operations';
 import { confirmSelection } from './selection';
@@ -160,7 +162,10 @@ test.each<[string, () => Response | never]>([
   };
   expect(await outcomeOf(dispatch(addTip(2)))).toMatchObject({ ok: true });
   expect(await outcomeOf(dispatch(onHandoffUpdate('curbside')))).toMatchObject({ ok: true });
+  const car = { make: 'Hollis', model: 'Wagon', color: 'Green' };
+  expect(await outcomeOf(dispatch(selectVehicle(car)))).toMatchObject({ ok: true });
   expect(part().Cart).toMatchObject({ tip: 2, total: 4.79, deliverymode: 'curbside' });
+  expect(carOf(part().Cart)).toEqual(car);
   const setup = {
     handoff: 2,
     address,

@@ -104,7 +104,7 @@ test('a slow list undoes no change, and the lists are those of one restaurant', 
 });
 
 test('a past order goes into the cart again, less what cannot be had', async () => {
-  const { dispatch, cart, part, line } = await start();
+  const { dispatch, control, cart, part, line } = await start();
   await dispatch(getMenuRecentProductThunk(CENTRAL));
   const [chips] = part().recentproducts.flatMap(({ products }) => products);
   if (!chips) throw new Error('No recent order');
@@ -112,10 +112,16 @@ test('a past order goes into the cart again, less what cannot be had', async () 
   const gone = { ...chips, itemName: 'Gone', chainproductId: 'pro-298' };
 
   const again = dispatch(reorder({ locationId: MILL, products: [chips, gone, tea] }));
-  expect(await again).toEqual({ ok: true, value: ['Gone'] });
+  expect(await again).toEqual({ ok: true, value: { missing: ['Gone'] } });
   expect(vxltId(cart())).toBe(MILL);
   const lines = cart().products.map(({ name, itemModifiers }) => [name, ...itemModifiers.map((choice) => choice.name)]);
   expect(lines).toEqual([['House Tea', 'Sweet'], ['Corn Chips'], ['House Tea', 'Sweet']]);
   const nothing = dispatch(reorder({ locationId: MILL, products: [gone] }));
   expect(await nothing).toMatchObject({ ok: false, code: '400.20' });
+
+  // nobody knows whether the others can be had, and nobody waits for each of them
+  for (const answer of [{ delayMs: 1 }, { status: 500 }])
+    control.answer({ method: 'POST', path: '/product', ...answer });
+  const broken = dispatch(reorder({ products: [tea, tea, chips] }));
+  expect(await broken).toMatchObject({ value: { missing: ['House Tea', 'Corn Chips'], why: expect.any(String) } });
 });

@@ -23,13 +23,16 @@ export const getHomePageTemplate = operation<void>(
       const copy = getState().homepageReducer.userId === userId ? undefined : await readCopy(userId);
       if (copy) dispatch(updateHomePage(copy));
 
+      const { homepageReducer: shown, cartReducer } = getState();
+      const isSame = shown.userId === userId && shown.locationId === locationId && !cartReducer.reloadHomePage;
+      const load = () => qelHomePageAPI.getHomePageTemplate(undefined, locationId);
+      // another page is wanted whatever the stamp says
+      const loading = isSame ? undefined : load();
       const stamp = dataOf(await qelHomePageAPI.getLastUpdated());
       const lastUpdate = stamp.ok ? String(stamp.value) : '';
-      const { homepageReducer: shown, cartReducer } = getState();
-      const isSame = shown.userId === userId && shown.locationId === locationId && shown.lastUpdate === lastUpdate;
-      if (isSame && lastUpdate && !cartReducer.reloadHomePage) return;
+      if (!loading && lastUpdate && shown.lastUpdate === lastUpdate) return;
 
-      const template = dataOf(await qelHomePageAPI.getHomePageTemplate(undefined, locationId));
+      const template = dataOf(await (loading ?? load()));
       if (!template.ok) return rejectWithValue(template);
       dispatch(setReloadHomePage(false));
       // whoever has signed out meanwhile leaves nothing on the device

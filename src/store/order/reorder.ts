@@ -1,28 +1,39 @@
 import type { OrderProduct } from '@/types/order';
 import { vxltId } from '@/utils/storeSelection';
 import { moveCart } from '../cart/moveCart';
-import { done, outcomeOf, refusalOf, type Thunk } from '../operation';
+import { done, isAnswered, outcomeOf, refusalOf, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
 import { addAgain } from './again';
 
+/** What has not come into the cart. */
+interface Missing {
+  /** The names of the dishes. */
+  missing: string[];
+  /** Why, where it is not that they cannot be had. */
+  why?: string;
+}
+
 /**
  * Puts the products of a past order into the cart, as many as there were. With a restaurant the cart goes there first.
- * Gives the names of what cannot be had there; when nothing can, that is a refusal.
+ * When nothing can be had there, that is a refusal.
  */
 export const reorder =
-  ({ locationId, products }: Ordered): Thunk<string[]> =>
+  ({ locationId, products }: Ordered): Thunk<Missing> =>
   async (dispatch) => {
     const moved = locationId ? await dispatch(goTo(locationId)) : done([]);
     if (!moved.ok) return moved;
     const missing: string[] = [];
     let last = refusalOf();
+    let why: string | undefined;
     for (const product of products) {
-      const added = await dispatch(addAgain(product, 'order', product.itemQuantity));
+      // after silence the others would wait as long, each of them
+      const added = why === undefined ? await dispatch(addAgain(product, 'order', product.itemQuantity)) : last;
       if (added.ok) continue;
       missing.push(product.itemName);
       last = { ...last, ...added };
+      if (!isAnswered(added)) why = added.message;
     }
-    return missing.length === products.length ? last : done([...moved.value, ...missing]);
+    return missing.length === products.length ? last : done({ missing: [...moved.value, ...missing], why });
   };
 
 interface Ordered {

@@ -3,11 +3,13 @@ import { inTurn } from '@/utils/inTurn';
 import { getLoyaltyDealsThunk } from '../loyalty/operations';
 import { isAnswered, operation, outcomeOf, request, successOf } from '../operation';
 
-/** One after another, so that no late balance replaces a newer one. */
-const turn = inTurn();
+/** One after another, so that no late balance replaces a newer one. What changes the balance waits its turn, too. */
+export const inBalanceTurn = inTurn();
 
 /** The member's points, saved dollars and tier. */
-export const getRewardsDetails = request('Rewards/getRewardsDetails', () => turn(() => rewardsInfo.getRewardsInfo()));
+export const getRewardsDetails = request('Rewards/getRewardsDetails', () =>
+  inBalanceTurn(() => rewardsInfo.getRewardsInfo()),
+);
 
 /** Unlocks a deal by its code, and loads the deals with it: after silence they tell whether it was unlocked. */
 export const applyPromoCodeThunk = operation<void, string>(

@@ -57,8 +57,8 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
             key={id}
             role="button"
             aria-label={`${name} ${t('accessiblityLabel.addToCart')}, ${facts}`}
-            aria-busy={adding === id}
-            disabled={adding === id}
+            aria-busy={adding.includes(id)}
+            disabled={adding.includes(id)}
             onPress={() => press(item)}
             style={({ pressed }) => [styles.card, place > 0 && styles.divider, pressed && styles.pressed]}
             testID={tID('qelmenusuggestedsellcard/itemcard')}
@@ -68,7 +68,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
               <QELText style={styles.name}>{name}</QELText>
               <QELText style={styles.facts}>{facts}</QELText>
             </View>
-            <AddDisc isAdding={adding === id} />
+            <AddDisc isAdding={adding.includes(id)} />
           </Pressable>
         );
       })}

@@ -1,0 +1,59 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { navigateToTab, rootNavigation, tabRoute } from '@/hooks/rootNavigation';
+import { QELAvailableDeals } from '@/screens/cart/offers/QELAvailableDeals';
+import { QELCart } from '@/screens/cart/QELCart';
+import { QELRewards } from '@/screens/rewards/banked/QELRewards';
+import { QELScan } from '@/screens/scan/QELScan';
+import { signInUserWithMailPassword } from '@/store/user/signIn';
+import { Piece } from './Piece';
+import { after, fillCart } from './payment';
+
+const Stack = createNativeStackNavigator();
+const Tab = createBottomTabNavigator();
+const plain = { headerShown: false };
+
+const Tabs = () => (
+  <Tab.Navigator screenOptions={plain}>
+    <Tab.Screen name={tabRoute('rewards')} component={QELRewards} />
+    <Tab.Screen name={tabRoute('scan')} component={QELScan} />
+  </Tab.Navigator>
+);
+
+/** A member's saved dollars on a phone of their own: from the rewards to the till, and onto the cart. */
+const Banked = () => {
+  const toast = useRef<ToastHandle>(null);
+  return (
+    <>
+      <View style={{ height: 825, marginHorizontal: -20 }}>
+        <NavigationIndependentTree>
+          <NavigationContainer ref={rootNavigation}>
+            <Stack.Navigator screenOptions={plain}>
+              <Stack.Screen name="QELMenu" component={Tabs} />
+              <Stack.Screen name="QELCart" component={QELCart} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </NavigationIndependentTree>
+      </View>
+      <Piece name="QELAvailableDeals">
+        <QELAvailableDeals
+          onMyRewardPress={() => navigateToTab('rewards')}
+          tell={(told) => toast.current?.toast(told)}
+        />
+      </Piece>
+      <QELToastMessage ref={toast} />
+    </>
+  );
+};
+
+export const BankedPage = after(
+  async (dispatch) => {
+    await fillCart(dispatch);
+    await dispatch(signInUserWithMailPassword({ email: 'member@example.com', password: 'Passw0rd!' }, 'Sign In'));
+  },
+  () => <Banked />,
+);

@@ -1,0 +1,47 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { addNewAddressThunk } from '@/store/user/addresses';
+import { startMemberApp } from '@/testing/startMember';
+import { QELAddAddressModal } from './QELAddAddressModal';
+import { QELAddress } from './QELAddress';
+
+const Stack = createNativeStackNavigator();
+const place = { address1: '7 Quarry Road', city: 'Stonebrook', state: 'NE', postalCode: '68020', default: false };
+const press = async (name: RegExp) => {
+  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
+  await fireEvent.press(screen.getByRole('button', { name }));
+};
+
+test('a changed entry does not get into the next new one, and a full book takes no more', async () => {
+  const { signIn, dispatch, show, control, user } = await startMemberApp();
+  await signIn();
+  for (let number = user().savedAddress.length; number < 7; number += 1)
+    await dispatch(addNewAddressThunk({ ...place, locationName: `Cabin ${number}` }));
+  // what is known stays when it cannot be read again
+  control.answer({ method: 'GET', path: 'user/address', status: 500, times: 1 });
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="QELAddress" component={QELAddress} />
+        <Stack.Screen name="QELAddAddressModal" component={QELAddAddressModal} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await waitFor(() => expect(screen.getByText(/something went wrong/i)).toBeTruthy());
+  const building = () => screen.getByLabelText(/^apt/i);
+
+  await press(/^edit, cabin 6/i);
+  await fireEvent.changeText(building(), 'Floor 2');
+  await press(/^cancel/i);
+  await press(/^no$/i);
+  await press(/^add new address/i);
+  expect(building().props.value).toBe('');
+  await press(/^save$/i);
+  expect(screen.getByText('No address entered.')).toBeTruthy();
+  await press(/^back$/i);
+
+  await act(() => dispatch(addNewAddressThunk({ ...place, locationName: 'Last' })));
+  await waitFor(() => expect(screen.getByText(/^maximum number/i)).toBeTruthy());
+  expect(screen.queryByRole('button', { name: /^add new address/i })).toBeNull();
+});

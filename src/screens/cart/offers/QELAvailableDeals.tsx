@@ -1,0 +1,129 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import type { Toast } from '@/components/QELToastMessage';
+import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useRewards, useRewardsOffer } from '@/hooks/useRewards';
+import { useTranslation } from '@/i18n/translate';
+import { availableDealsStyles } from '@/styles/offers';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+import { type AvailableDeal, availableDeals } from './availableDeals';
+
+interface Props {
+  onMyRewardPress: () => void;
+  tell: (toast: Toast) => void;
+  /** The cart has another offer now, or none: whoever shows it looks whether it can be ordered. */
+  onChanged?: () => void;
+}
+
+/** So many are shown until somebody wants to see all. */
+const FEW = 2;
+
+/** The saved dollars and the deals that this cart takes, of which it has one at a time. */
+export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) => {
+  const { theme } = useTheme();
+  const styles = availableDealsStyles(theme);
+  const { t } = useTranslation();
+  const { getCartOffers, applyOffer, removeOffer } = useRewards();
+  const offer = useRewardsOffer();
+  const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
+  const { rewards } = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.cartOffers);
+  const token = useAppSelector(({ cartReducer }) => cartReducer.user.token);
+  const [isAll, setAll] = useState(false);
+  const [next, setNext] = useState<AvailableDeal>();
+  const [isAsking, setAsking] = useState(false);
+  const [isBusy, run, pressed] = useBusy();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each cart at each restaurant
+  useEffect(() => {
+    if (token && cart.cartId) void getCartOffers();
+  }, [token, cart.cartId, cart.locationId]);
+
+  const deals = availableDeals(rewards, cart, offer);
+  if (!token || deals.length === 0) return null;
+
+  const change = ({ reference, isDollars, isApplied }: AvailableDeal) =>
+    run(async () => {
+      const changed = await (isApplied ? removeOffer() : applyOffer(reference));
+      if (!changed.ok) return tell({ type: 'error', message: changed.message });
+      const done = isApplied
+        ? (['cart.dealsRemoved', 'cart.bankedRemoved'] as const)
+        : (['cart.dealSuccess', 'cart.bankedSuccess'] as const);
+      tell({ message: t(done[isDollars ? 1 : 0]) });
+      onChanged?.();
+    }, reference);
+  const press = (deal: AvailableDeal) => {
+    if (deal.isApplied || !offer) return change(deal);
+    setNext(deal);
+    setAsking(true);
+  };
+  const close = () => setAsking(false);
+  return (
+    <View style={styles.panel} testID={id('list-view')}>
+      <QELText style={styles.heading} accessibilityRole="header" testID={id('availableDeals')}>
+        {t('availableDeal.availableDeals')}
+        {deals.length > 1 && ` (${deals.length})`}
+      </QELText>
+      {deals.slice(0, isAll ? undefined : FEW).map((deal) => (
+        <View key={deal.reference} style={[styles.deal, deal.isApplied && styles.applied]} testID={id('list-item')}>
+          <View style={styles.texts}>
+            <QELText style={styles.title}>{deal.title}</QELText>
+            {!!deal.note && <QELText style={styles.note}>{deal.note}</QELText>}
+          </View>
+          <QELButton
+            kind="second"
+            title={t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}
+            accessibilityLabel={`${t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}, ${deal.title}`}
+            onPress={() => press(deal)}
+            busy={pressed === deal.reference}
+            disabled={isBusy && pressed !== deal.reference}
+            testID={id('apply')}
+          />
+        </View>
+      ))}
+      {deals.length > FEW && (
+        <QELButton
+          kind="link"
+          title={t(isAll ? 'availableDeal.viewLess' : 'availableDeal.viewAll')}
+          onPress={() => setAll(!isAll)}
+          testID={id('viewAllAvailableDeals')}
+        />
+      )}
+      {deals.length > 1 && (
+        <>
+          <QELText style={styles.note}>{t('availableDeal.oneDeal')}</QELText>
+          <QELButton
+            kind="link"
+            title={t('availableDeal.myReward')}
+            onPress={onMyRewardPress}
+            testID={id('open-rewards-btn')}
+          />
+        </>
+      )}
+      <QELModal
+        isVisible={isAsking}
+        onClose={close}
+        Content={
+          <QELDeleteConfirmationModal
+            title={t('availableDeal.changemind')}
+            subTitle={t('availableDeal.selectedRemove')}
+            btnTitle1={t('availableDeal.applydeal')}
+            btnTitle2={t('emailPopup.cancel')}
+            onConfirmDelete={() => {
+              close();
+              if (next) change(next);
+            }}
+            onCancelDelete={close}
+            onCloseModal={close}
+          />
+        }
+      />
+    </View>
+  );
+};
+
+const id = (name: string) => tID(`qelavailabledeals/${name}`);

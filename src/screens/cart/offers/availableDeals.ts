@@ -1,0 +1,42 @@
+import { serviceConstants } from '@/config/serviceConstants';
+import { t } from '@/i18n/translate';
+import type { Cart, CartReward } from '@/types/cart';
+import { expiryTime } from '@/utils/dates';
+import { formatAmount } from '@/utils/money';
+import type { Offer } from '@/utils/offers';
+
+export interface AvailableDeal {
+  /** By which the cart takes it. */
+  reference: string;
+  title: string;
+  note: string;
+  /** It is so much money off, whatever is ordered. */
+  isDollars: boolean;
+  isApplied: boolean;
+}
+
+const { BANKED, PROMO } = serviceConstants.rewards;
+
+/** What the cart takes, as it is listed. A code that is on it stands in the place of the saved dollars. */
+export const availableDeals = (
+  rewards: readonly CartReward[],
+  { appliedrewards, discount }: Pick<Cart, 'appliedrewards' | 'discount'>,
+  offer: Offer | null,
+): AvailableDeal[] => {
+  const deals = rewards
+    .filter(({ quantityavailable, reference }) => quantityavailable > 0 || reference === offer?.reference)
+    .map((reward) => ({ ...dealOf(reward), isApplied: reward.reference === offer?.reference }));
+  if (offer?.kind !== PROMO) return deals;
+  const label = appliedrewards[0]?.label ?? '';
+  const code = { reference: PROMO, title: dollars(discount, label), note: '', isDollars: true, isApplied: true };
+  return [code, ...deals.filter(({ reference }) => reference !== BANKED)];
+};
+
+const dealOf = ({ reference, label, quantityavailable, expirationdate, description }: CartReward) => {
+  if (reference === BANKED) return { reference, title: dollars(quantityavailable, label), note: '', isDollars: true };
+  const until = expirationdate && t('availableDeal.validDate', { expirydate: expiryTime(expirationdate) });
+  return { reference, title: label, note: `${until}${description}`, isDollars: false };
+};
+
+const dollars = (amount: number | string, label: string) =>
+  t('availableDeal.bankedDollars', { dollar: formatAmount(amount), label });

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Prompt } from '@/components/Prompt';
+import { QELButton } from '@/components/QELButton';
+import { QELModal } from '@/components/QELModal';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
+import { QELText } from '@/components/QELText';
+import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useBalance } from '@/hooks/useBalance';
+import { useTranslation } from '@/i18n/translate';
+import { savedDollars } from '@/store/rewards/banked';
+import { rewardsStyles } from '@/styles/rewards';
+import { useTheme } from '@/theme/ThemeProvider';
+import { formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { NotAvailable } from '../NotAvailable';
+import { Points } from '../Points';
+import { ReferFriend } from '../ReferFriend';
+import { RewardsPage } from '../RewardsPage';
+import { BankedProgress } from './BankedProgress';
+
+/** The member's saved dollars, and where they are spent. */
+export const BankedTab = () => {
+  const { theme } = useTheme();
+  const styles = rewardsStyles(theme);
+  const { t } = useTranslation();
+  const { points, hasFailed, reload } = useBalance();
+  const saved = useAppSelector(({ rewardReducer }) => savedDollars(rewardReducer));
+  const hasDishes = useAppSelector(({ cartReducer }) => cartReducer.products.length > 0);
+  const [isTold, setTold] = useState(false);
+  const close = () => setTold(false);
+  if (saved === undefined && hasFailed)
+    return (
+      <RewardsPage
+        head={<NotAvailable text={t('loyaltyRewardsPage.rewardsPointsUnavailable')} onTryAgain={() => void reload()} />}
+      >
+        <ReferFriend />
+      </RewardsPage>
+    );
+  return (
+    <>
+      <RewardsPage
+        testID="rewards/rewards"
+        head={
+          <>
+            <QELText style={styles.line}>{t('rewardsPage.youHave')}</QELText>
+            {saved === undefined ? (
+              <View style={styles.points}>
+                <QELShimmerPlaceholder shimmerStyle={styles.pointsPlace} />
+              </View>
+            ) : (
+              <Points value={formatPrice(saved).replace('.00', '')} />
+            )}
+            <QELText style={styles.line}>{t('rewardsPage.bankedRewards')}</QELText>
+            <BankedProgress barPercentage={points?.unbanked ?? 0} />
+            {!!saved && (
+              <QELButton
+                iconName="pay-dollar-icon"
+                title={t('rewardsPage.payWithRewardsinStore')}
+                onPress={() => navigateToTab('scan', { pays: 'atTill' })}
+                containerStyle={styles.pill}
+                testID={id('pay-With-Rewards-in-Store')}
+              />
+            )}
+            <QELButton
+              kind="second"
+              iconName="scan"
+              title={t('rewardsPage.scanToEarnInStore')}
+              onPress={() => navigateToTab('scan')}
+              containerStyle={styles.pill}
+              testID={id('scan-To-Earn-In-Store')}
+            />
+            {!!saved && (
+              <QELButton
+                kind="link"
+                title={t('rewardsPage.applyRewardsToMobileOrder')}
+                onPress={() => (hasDishes ? navigateToTab('scan', { pays: 'order' }) : setTold(true))}
+                testID={id('apply-Rewards-To-Mobile-Order')}
+              />
+            )}
+          </>
+        }
+      >
+        <ReferFriend />
+      </RewardsPage>
+      <QELModal
+        isVisible={isTold}
+        onClose={close}
+        Content={
+          <Prompt
+            iconName="warning"
+            title={t('rewardsPage.oops')}
+            message={t('rewardsPage.description')}
+            buttons={[{ title: t('Rewards.okGotIt'), onPress: close }]}
+          />
+        }
+      />
+    </>
+  );
+};
+
+const id = (name: string) => tID(`rewards/${name}`);

@@ -1,0 +1,63 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { rootNavigation, tabRoute } from '@/hooks/rootNavigation';
+import { QELScan } from '@/screens/scan/QELScan';
+import { locationAllAPI } from '@/services/location';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { startMemberApp } from '@/testing/startMember';
+import { QELRewards } from './QELRewards';
+
+const Stack = createNativeStackNavigator();
+const Tab = createBottomTabNavigator();
+
+const Tabs = () => (
+  <Tab.Navigator screenOptions={{ headerShown: false }}>
+    <Tab.Screen name={tabRoute('rewards')} component={QELRewards} />
+    <Tab.Screen name={tabRoute('scan')} component={QELScan} />
+  </Tab.Navigator>
+);
+const NoScreen = () => null;
+
+test.each(['pomelin', 'doviks'] as const)('%s: saved dollars pay at the till, and on the order', async (brand) => {
+  const { dispatch, control, signIn, show, cart } = await startMemberApp({ brand });
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!store) throw new Error('A restaurant is needed');
+  dispatch(confirmSelection({ store }));
+  await signIn();
+  await show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELMenu" component={Tabs} />
+        <Stack.Screen name="QELCart" component={NoScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const press = async (name: RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+  const enter = async (amount: string) => fireEvent.changeText(await screen.findByLabelText('Enter Amount'), amount);
+
+  await press(/^apply rewards to mobile order$/i);
+  await screen.findByText(/^your cart is empty/i);
+  await press(/^ok, got it$/i);
+
+  await press(/^pay with rewards in store$/i);
+  await enter('$6');
+  await press(/^apply$/i);
+  await screen.findByText(/^amount cannot exceed/i);
+  await enter('$5');
+  await press(/^apply$/i);
+  await screen.findByText(/^BANK\d+$/);
+  await screen.findByText(/^pay \$5 with banked rewards$/i);
+  await press(/^close$/i);
+  await press(/^cancel$/i);
+
+  await act(async () => void (await dispatch(quickAdd({ productId: brand === 'doviks' ? 'pro-221' : 'pro-121' }))));
+  await press(/^apply rewards to mobile order$/i);
+  await enter('$2');
+  await press(/^apply$/i);
+  await waitFor(() => expect(rootNavigation.getCurrentRoute()).toMatchObject({ name: 'QELCart' }));
+  expect(cart().Cart.discount).toBe('2.00');
+  expect(control.requests().filter(({ path }) => path.endsWith('apply/currency'))).toHaveLength(2);
+});

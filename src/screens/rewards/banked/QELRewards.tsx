@@ -1,0 +1,23 @@
+import { useAppSelector } from '@/hooks/store';
+import { QELLoyaltyGuest } from '../QELLoyaltyGuest';
+import { ReferFriend } from '../ReferFriend';
+import { RewardsFrame } from '../RewardsFrame';
+import { BankedTab } from './BankedTab';
+import { Paused } from './Paused';
+import { useBankedDeals } from './useBankedDeals';
+
+/** The rewards tab of the programme in which points become dollars. No way of the app leads here. */
+export const QELRewards = () => {
+  const { openDeal, sheets } = useBankedDeals();
+  const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
+  return (
+    <RewardsFrame
+      guest={<QELLoyaltyGuest isBanked />}
+      paused={isPaused && <Paused />}
+      rewards={() => <BankedTab />}
+      openDeal={openDeal}
+      belowDeals={<ReferFriend />}
+      sheets={sheets}
+    />
+  );
+};

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELModal } from '@/components/QELModal';
+import { QELText } from '@/components/QELText';
+import { QELTextInput } from '@/components/QELTextInput';
+import { toastInFront } from '@/components/QELToastMessage';
+import { navigate, navigateToTab } from '@/hooks/rootNavigation';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBalance } from '@/hooks/useBalance';
+import { useBusy } from '@/hooks/useBusy';
+import { useIsHere } from '@/hooks/useIsHere';
+import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { payWithBanked, savedDollars } from '@/store/rewards/banked';
+import { scanStyles } from '@/styles/scan';
+import { useTheme } from '@/theme/ThemeProvider';
+import { formatAmount, formatPrice } from '@/utils/money';
+import { tID } from '@/utils/testId';
+import { amountError, maskDollars } from './amount';
+import { QELBankedRewardsPayModal } from './QELBankedRewardsPayModal';
+
+interface Props {
+  /** The dollars go on the order in the cart, or into a code for the cashier. */
+  pays: 'order' | 'atTill';
+  /** They are on the order. */
+  onPaid: () => void;
+}
+
+/** Takes how many of the saved dollars a member pays with. */
+export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
+  const { theme } = useTheme();
+  const styles = scanStyles(theme);
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { hasFailed, reload } = useBalance();
+  const saved = useAppSelector(({ rewardReducer }) => savedDollars(rewardReducer));
+  const [amount, setAmount] = useState('');
+  const [error, setError] = useState('');
+  const [isAtTill, setAtTill] = useState(false);
+  const [isPaying, run] = useBusy();
+  const isHere = useIsHere();
+  const dollars = Number(amount.slice(1));
+  const isUnknown = saved === undefined && hasFailed;
+
+  const payOrder = async () => {
+    const paid = await dispatch(payWithBanked(dollars));
+    if (!isHere.current)
+      toastInFront(paid.ok ? { message: t('cart.bankedSuccess') } : { type: 'error', message: paid.message });
+    else if (!paid.ok) setError(paid.message);
+    else {
+      onPaid();
+      navigate('QELCart', { isBanked: true });
+    }
+  };
+  const apply = () => {
+    const wrong = amountError(dollars, saved);
+    setError(wrong ? t(wrong) : '');
+    if (!wrong && pays === 'order') run(payOrder);
+    else if (!wrong) setAtTill(true);
+    analyticsClick(t('scan.applyButton'), SCREEN);
+  };
+  const cancel = () => {
+    navigateToTab('rewards');
+    analyticsClick(t('scan.cancelButton'), SCREEN);
+  };
+  const close = () => setAtTill(false);
+  return (
+    <View style={styles.body}>
+      <QELText style={styles.hint} accessibilityRole="header" testID={id('pay-with-banked-rewards')}>
+        {t('bankedRewards.title')}
+      </QELText>
+      <QELText style={styles.question} testID={id('available-rewards')}>
+        {isUnknown
+          ? t('loyaltyRewardsPage.rewardsPointsUnavailable')
+          : `${t('bankedRewards.availableRewards1')}${saved === undefined ? '…' : formatAmount(saved)}${t('bankedRewards.availableRewards2')}`}
+      </QELText>
+      {isUnknown && <QELButton kind="link" title={t('networkError.tryAgain')} onPress={() => void reload()} />}
+      <QELText style={styles.explanation}>{t('bankedRewards.enterAmountHint')}</QELText>
+      <QELTextInput
+        label={t('bankedRewards.enterAmount')}
+        value={amount}
+        mask={maskDollars}
+        onChangeText={(text) => {
+          setAmount(text);
+          setError('');
+        }}
+        error={error}
+        fieldBelowText={saved === undefined ? undefined : `${formatPrice(dollars)} / ${formatPrice(saved)}`}
+        disableInput={isPaying}
+        keyboardType="number-pad"
+        onSubmitEditing={apply}
+        testID={id('enter-amount-text-input')}
+      />
+      <QELButton title={t('scan.applyButton')} onPress={apply} busy={isPaying} testID={id('apply')} />
+      <QELButton kind="second" title={t('scan.cancelButton')} onPress={cancel} testID={id('cancel')} />
+      <QELModal
+        isVisible={isAtTill}
+        onClose={close}
+        Content={<QELBankedRewardsPayModal dollars={dollars} onCloseRewardsPayModal={close} />}
+      />
+    </View>
+  );
+};
+
+const SCREEN = eventsConstants.screenName.rewards;
+
+const id = (name: string) => tID(`qelbankedrewards/${name}`);

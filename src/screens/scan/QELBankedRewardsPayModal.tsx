@@ -1,0 +1,39 @@
+import { TillCode } from '@/components/offers/TillCode';
+import { useRedemptionCode } from '@/components/offers/useRedemptionCode';
+import { Prompt } from '@/components/Prompt';
+import { QELText } from '@/components/QELText';
+import { useAppDispatch } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { bankDollars } from '@/store/rewards/banked';
+import { offerSheetStyles } from '@/styles/offers';
+import { useTheme } from '@/theme/ThemeProvider';
+import { tID } from '@/utils/testId';
+
+interface Props {
+  dollars: number;
+  onCloseRewardsPayModal: () => void;
+}
+
+/** The code by which the cashier takes so many saved dollars. */
+export const QELBankedRewardsPayModal = ({ dollars, onCloseRewardsPayModal }: Props) => {
+  const { theme } = useTheme();
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const code = useRedemptionCode(() => dispatch(bankDollars(dollars)));
+  return (
+    <Prompt
+      iconName="money-icon"
+      title={`${t('bankedRewardsPayModal.title1')}$${dollars}${t('bankedRewardsPayModal.title2')}`}
+      titleTestID={id('title')}
+      message={code?.ok === false ? undefined : t('bankedRewardsPayModal.description')}
+      onClose={onCloseRewardsPayModal}
+      closeTestID={id('close')}
+      buttons={[]}
+    >
+      <TillCode code={code} failure={code?.ok === false ? code.message : ''} id="qelbankedrewardspaymodal" />
+      <QELText style={offerSheetStyles(theme).small}>{t('bankedRewardsPayModal.taxesApply')}</QELText>
+    </Prompt>
+  );
+};
+
+const id = (name: string) => tID(`qelbankedrewardspaymodal/${name}`);

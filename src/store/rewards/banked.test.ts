@@ -1,0 +1,59 @@
+import { locationAllAPI } from '@/services/location';
+import { startMemberApp } from '@/testing/startMember';
+import { quickAdd } from '../cart/operations';
+import { confirmSelection } from '../cart/selection';
+import { removeOffer } from '../loyalty/offer';
+import { bankDollars, payWithBanked, savedDollars } from './banked';
+import { getRewardsDetails } from './operations';
+
+const start = async () => {
+  const { dispatch, getState, control, signIn, cart } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!store) throw new Error('A restaurant is needed');
+  dispatch(confirmSelection({ store }));
+  await signIn();
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  return {
+    dispatch,
+    control,
+    saved: async () => {
+      await dispatch(getRewardsDetails());
+      return savedDollars(getState().rewardReducer);
+    },
+    discount: () => Number(cart().Cart.discount),
+    issued: () => control.requests().filter(({ path }) => path.endsWith('apply/currency')).length,
+  };
+};
+
+test('saved dollars are spent once, whatever becomes of their codes', async () => {
+  const { dispatch, control, saved, discount, issued } = await start();
+  expect(await saved()).toBe(5);
+  // each code takes the place of the former
+  const [first, second] = [await dispatch(bankDollars(5)), await dispatch(bankDollars(3))];
+  expect([first.ok, second.ok, await saved()]).toEqual([true, true, 5]);
+
+  // the answer with the code is lost, and the order does not take the next one
+  control.answer({ method: 'POST', path: 'apply/currency', drop: true });
+  control.answer({ method: 'PUT', path: '/redeemable', status: 400, body: { code: '400.20', message: 'Not now' } });
+  expect(await dispatch(payWithBanked(2))).toMatchObject({ ok: false, message: 'Not now' });
+  expect([issued(), await saved()]).toEqual([4, 5]);
+  expect(await dispatch(payWithBanked(2))).toMatchObject({ ok: true });
+  expect([issued(), discount(), await saved()]).toEqual([4, 2, 5]);
+
+  await dispatch(removeOffer());
+  expect([discount(), await saved()]).toEqual([0, 5]);
+});
+
+test('without any answer the balance tells what is left; a code that was used is forgotten', async () => {
+  const { dispatch, control, saved } = await start();
+  await saved();
+  control.answer({ method: 'POST', path: 'apply/currency', drop: true, times: 2 });
+  expect(await dispatch(bankDollars(5))).toMatchObject({ ok: false });
+  expect(await saved()).toBe(5);
+  control.answer({
+    ...{ method: 'POST', path: 'apply/currency', status: 400 },
+    body: { code: '400.31', message: 'You do not have enough banked dollars.' },
+  });
+  expect(await dispatch(bankDollars(5))).toMatchObject({ message: 'You do not have enough banked dollars.' });
+  expect(await saved()).toBe(0);
+});
