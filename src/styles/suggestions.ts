@@ -11,6 +11,7 @@ export const suggestionStyles = sheet(
     return {
       inCart: tint,
       card: { flex: 1, padding: 8, borderRadius: cardCorner, backgroundColor: card },
+      plain: { backgroundColor: 'transparent' },
       pressed,
       picture: { width: '100%', height: 104 },
       /** Room for two lines: all cards are as high, and their place can be kept. */
