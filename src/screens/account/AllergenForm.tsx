@@ -75,6 +75,8 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
             title={`${key.toLowerCase()}${t('allergens.sensitive')}`}
             isOn={enable}
             onChange={(isOn) => setPressed((others) => ({ ...others, [id]: isOn }))}
+            // the page closes with what is being saved
+            disabled={isBusy}
           />
         ))}
         {!known.length &&

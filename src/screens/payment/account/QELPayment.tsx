@@ -8,7 +8,7 @@ import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyEach } from '@/hooks/useBusyEach';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useUser } from '@/hooks/useUser';
@@ -19,7 +19,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { GiftCardEntry, WalletCard } from '@/types/customer';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { GiftCardSection } from './GiftCardSection';
+import { GiftCardSection, giftCardKey } from './GiftCardSection';
 import { SavedCardSection } from './SavedCardSection';
 
 export const QELPayment = () => (
@@ -38,7 +38,7 @@ const PaymentMethods = () => {
   const { removeCard, removeGiftCard } = useUser();
   const toast = useRef<ToastHandle>(null);
   const sheet = useSheet<{ card: WalletCard } | { giftCard: GiftCardEntry }>();
-  const [, run] = useBusy();
+  const [removing, run] = useBusyEach();
   const lists = useLists();
   useAdded();
 
@@ -46,17 +46,19 @@ const PaymentMethods = () => {
     const { shown } = sheet;
     await sheet.close();
     if (!shown) return;
-    const removed = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
-    if (removed.ok) toastOverAll({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
-    else toast.current?.toast({ type: 'error', message: removed.message });
+    run('card' in shown ? shown.card.tokenId : giftCardKey(shown.giftCard), async () => {
+      const removed = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
+      if (removed.ok) toastOverAll({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
+      else toast.current?.toast({ type: 'error', message: removed.message });
+    });
   };
   const close = () => void sheet.close();
   return (
     <View style={styles.page} testID={tID('qelpayment/payment-details')}>
       <QELTopNavigation title={t('paymentDetails.title')} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
-        <SavedCardSection {...lists} onRemove={(card) => void sheet.show({ card })} />
-        <GiftCardSection {...lists} onRemove={(giftCard) => void sheet.show({ giftCard })} />
+        <SavedCardSection {...lists} removing={removing} onRemove={(card) => void sheet.show({ card })} />
+        <GiftCardSection {...lists} removing={removing} onRemove={(giftCard) => void sheet.show({ giftCard })} />
       </ScrollView>
       <QELToastMessage ref={toast} />
       <QELModal
@@ -70,7 +72,7 @@ const PaymentMethods = () => {
             buttons={[
               {
                 title: t('paymentDetails.yesContinue'),
-                onPress: () => run(remove),
+                onPress: () => void remove(),
                 testID: tID('qelpayment/btn-title-1'),
               },
               { title: t('paymentDetails.goBack'), onPress: close, testID: tID('qelpayment/btn-title-2') },
