@@ -112,7 +112,7 @@ const useKnownAllergens = (isFromMenu: boolean) => {
   const load = async () => {
     setHasFailed(false);
     const loaded = await getAllergens();
-    setHasFailed(!loaded.ok);
+    setHasFailed(!loaded.ok || !loaded.value.length);
     if (loaded.ok && isFromMenu) dispatch(applyAllergens(loaded.value));
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit

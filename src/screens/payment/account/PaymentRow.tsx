@@ -42,7 +42,7 @@ export const PaymentRow = ({ type, last4, children, isRemoving, onRemove }: Prop
         testID={tID('qelcarddetail/remove-btn')}
       >
         {isRemoving ? (
-          <ActivityIndicator color={look(theme).ink} />
+          <ActivityIndicator aria-hidden color={look(theme).ink} />
         ) : (
           <QELText style={styles.removeText}>{remove}</QELText>
         )}

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MembersOnly } from '@/components/account/MembersOnly';
@@ -9,6 +9,7 @@ import { QELModal } from '@/components/QELModal';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusyEach } from '@/hooks/useBusyEach';
+import { useEachVisit } from '@/hooks/useEachVisit';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useUser } from '@/hooks/useUser';
@@ -35,11 +36,12 @@ const PaymentMethods = () => {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
-  const { removeCard, removeGiftCard } = useUser();
+  const { getCards, getGiftCards, removeCard, removeGiftCard } = useUser();
   const toast = useRef<ToastHandle>(null);
   const sheet = useSheet<{ card: WalletCard } | { giftCard: GiftCardEntry }>();
   const [removing, run] = useBusyEach();
-  const lists = useLists();
+  const cards = useEachVisit(getCards);
+  const giftCards = useEachVisit(getGiftCards);
   useAdded();
 
   const remove = async () => {
@@ -57,8 +59,8 @@ const PaymentMethods = () => {
     <View style={styles.page} testID={tID('qelpayment/payment-details')}>
       <QELTopNavigation title={t('paymentDetails.title')} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
-        <SavedCardSection {...lists} removing={removing} onRemove={(card) => void sheet.show({ card })} />
-        <GiftCardSection {...lists} removing={removing} onRemove={(giftCard) => void sheet.show({ giftCard })} />
+        <SavedCardSection {...cards} removing={removing} onRemove={(card) => void sheet.show({ card })} />
+        <GiftCardSection {...giftCards} removing={removing} onRemove={(giftCard) => void sheet.show({ giftCard })} />
       </ScrollView>
       <QELToastMessage ref={toast} />
       <QELModal
@@ -84,20 +86,6 @@ const PaymentMethods = () => {
       />
     </View>
   );
-};
-
-/** Loads both lists at each visit. */
-const useLists = () => {
-  const { getCards, getGiftCards } = useUser();
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  const load = async () => {
-    setState('loading');
-    const lists = await Promise.all([getCards(), getGiftCards()]);
-    setState(lists.every(({ ok }) => ok) ? 'loaded' : 'failed');
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => void load(), []);
-  return { state, reload: () => void load() };
 };
 
 /** The form has come back with a new card, which is told once. */
