@@ -87,7 +87,7 @@ export const useCartOffer = ({ succeed, refuse, hush, judge }: Hosts) => {
       if (added.ok || isCartGone(added)) {
         await close();
         await follow(added, 'cart.dealSuccess');
-      }
+      } else if (!isOpen.current) refuse(added);
       return added;
     },
   };
