@@ -103,10 +103,15 @@ const askServices = (): Check => async (dispatch, getState) => {
     return dispatch(found(ownCodes.linesRemoved, removedNote(lossOf(before, checked.value))));
   }
 
+  const asked = dispatch(found(''));
   const judged = await outcomeOf(dispatch(validateCartThunk()));
   if (!judged.ok) return dispatch(found(judged.code, judged.message));
   const { code, errors } = judged.value;
-  if (code !== successCode) return dispatch(explain(code, errors[0]?.message ?? ''));
+  if (code !== successCode) {
+    const refused = await dispatch(explain(code, errors[0]?.message ?? ''));
+    // it may be about an order that the guest has changed meanwhile
+    return holdsFor(asked, getState().cartReducer) ? refused : dispatch(askServices());
+  }
   void dispatch(initAvailableBillingSchemeThunk());
   const store = getSelectedStore(getState().cartReducer);
   const isShut = store !== null && willStoreAvailble(store).isTemporarilyClosed;
