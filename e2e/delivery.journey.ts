@@ -30,6 +30,11 @@ for (const brand of brands) {
     await press(page, /^12 Main Street/);
     await page.getByRole('textbox', { name: /^apt/i }).fill('4B');
     await shot('delivery-question');
+    // whoever turns to an account and back finds the question as it was
+    await press(page, /^sign up to save/i);
+    await page.getByRole('link', { name: /sign in/i }).click();
+    await page.getByRole('textbox', { name: 'Password' }).fill('Passw0rd!');
+    await press(page, /^(back|close)$/i);
     await press(page, /deliver here/i);
     await page.getByRole('button', { name: /4B 12 Main Street/i }).waitFor();
 

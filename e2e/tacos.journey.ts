@@ -75,8 +75,6 @@ test('a guest makes three tacos, one like another and one of its own, and change
   await page.getByRole('tab', { name: 'Taco 2' }).click();
   await isOn(page, 'Avocado');
   await choice(page, 'Avocado').click();
-  await press(page, /^next taco/i);
-  await isAt(page, 3);
   await press(page, /^update cart, \$16.50/i);
   await page.getByText('Item updated!').waitFor();
   await line(page).getByText('$49.50').waitFor();

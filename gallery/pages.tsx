@@ -14,6 +14,7 @@ import { OrderSetupPage } from './orderSetup';
 import { paymentPages } from './payment';
 import { FailedPage, StatesPage, sheetPages, ToastsPage } from './sheets';
 import { storePages } from './stores';
+import { SuggestionsPage } from './suggestions';
 import { tacoPages } from './tacos';
 import { TextPage } from './text';
 
@@ -24,6 +25,7 @@ export const pages: Record<string, ComponentType> = {
   kit: KitPage,
   loading: LoadingPage,
   carousel: CarouselPage,
+  suggestions: SuggestionsPage,
   fields: FieldsPage,
   account: AccountPage,
   ...sheetPages,

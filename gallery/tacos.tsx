@@ -12,7 +12,7 @@ const detail = pack ? expand(pack) : null;
 /** The grill brand's tacos; in the other brand's look, too, should it ever sell some. */
 const BuilderPage = () => (
   <View style={{ height: 865, margin: -20 }}>
-    <QELProductChoice params={{ productId: 'pro-202' }} known={{}} detail={detail} />
+    <QELProductChoice params={{ productId: 'pro-202' }} known={{}} detail={detail} refresh={() => {}} />
   </View>
 );
 

@@ -27,7 +27,7 @@ const open = (link: string, isMember: boolean) => {
   else if ('tab' in target) leaveEntrance({ tab: target.tab }, target.params);
   // whoever signs in comes back to what they were doing
   else if (target.route === 'QELSignIn' || target.route === 'QELSignUp')
-    goTo({ ...target, params: { returnTo: placeInFront() } });
+    goTo({ ...target, params: { returnTo: placeInFront(), ...target.params } });
   else goTo(target);
 };
 

@@ -22,6 +22,8 @@ interface Props<Item> {
   /** Leads to all there is. */
   link?: { text: string; onPress: () => void; testID?: string };
   onArrow?: (name: 'snapToPrev' | 'snapToNext') => void;
+  /** None of the cards can be pressed: keys scroll the row once it has the focus itself. */
+  isInert?: boolean;
   testID?: string;
 }
 
@@ -99,6 +101,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
       <ScrollView
         ref={row}
         horizontal
+        tabIndex={props.isInert ? 0 : undefined}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => {

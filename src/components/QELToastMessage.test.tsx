@@ -1,7 +1,9 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useRef } from 'react';
 import { startTestApp } from '@/testing/testApp';
-import { QELToastMessage, type ToastHandle } from './QELToastMessage';
+import { QELToastMessage, type ToastHandle, toastInFront } from './QELToastMessage';
 
 test('a toast has its own time: neither the one before it nor one that was closed takes any of it', async () => {
   const { show } = startTestApp();
@@ -25,4 +27,25 @@ test('a toast has its own time: neither the one before it nor one that was close
   expect(screen.getByText('Something went wrong.')).toBeTruthy();
   await pass(1500);
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+const Tab = createBottomTabNavigator<{ first: undefined; second: undefined }>();
+
+const Page = () => <QELToastMessage ref={useRef<ToastHandle>(null)} />;
+
+test('what comes late is told on the tab in front, whichever was opened last', async () => {
+  const navigation = createNavigationContainerRef<{ first: undefined; second: undefined }>();
+  await startTestApp().show(
+    <NavigationContainer ref={navigation}>
+      <Tab.Navigator>
+        <Tab.Screen name="first" component={Page} />
+        <Tab.Screen name="second" component={Page} />
+      </Tab.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => navigation.navigate('second'));
+  await act(async () => navigation.navigate('first'));
+  await act(async () => toastInFront({ message: 'Earned' }));
+  // what is on a hidden tab is not found
+  expect(screen.getByText('Earned', { hidden: false })).toBeTruthy();
 });

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { createRef, Fragment, type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
 import { AccessibilityInfo, Animated, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -72,6 +73,16 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
     places.push(place);
     return () => void places.splice(places.indexOf(place), 1);
   }, [place]);
+  const navigation = use(NavigationContext);
+  useEffect(
+    () =>
+      // a tab has been there before somebody comes back to it
+      navigation?.addListener('focus', () => {
+        places.splice(places.indexOf(place), 1);
+        places.push(place);
+      }),
+    [navigation, place],
+  );
 
   // each toast has a timer of its own, which ends with it
   useEffect(() => {

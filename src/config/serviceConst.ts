@@ -93,6 +93,7 @@ export const serviceConst = {
   yesSplitCup: 'yes split cup',
   noSplitCup: 'no split cup',
   utensils: 'utensils',
+  addSecondProtein: 'add second protein',
   /** Modifiers down to this level are the taco builder's own choices. */
   LowpathNodeLevel: 4,
 

@@ -47,7 +47,13 @@ export const useMenuProduct = (productId: string) => {
     if (isLatest())
       setFound(answer.ok ? { detail: answer.value, failure: '' } : { detail: null, failure: answer.message });
   };
+  /** Brings up to date what stays on show meanwhile. */
+  const refresh = async () => {
+    const isLatest = ask();
+    const answer = await load(productId);
+    if (isLatest() && answer.ok) setFound({ detail: answer.value, failure: '' });
+  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: another product, or another restaurant's
   useEffect(() => void reload(), [productId, locationId]);
-  return { detail, failure, isLoading: !detail && !failure, reload };
+  return { detail, failure, isLoading: !detail && !failure, reload, refresh };
 };

@@ -11,7 +11,7 @@ test.each([
     { route: 'QELProductDetails', params: { productId: 'pro-101', isFromNotification: true } },
   ],
   ['diravedovuvoz://deal', { tab: 'rewards', params: { todeals: 'deals' } }],
-  ['diravedovuvoz://profile', { route: 'QELSignIn' }],
+  ['diravedovuvoz://profile', { route: 'QELSignIn', params: { returnTo: { route: 'QELPersonalInfo' } } }],
   ['diravedovuvoz://pdp', home],
   ['diravedovuvoz://pdp/../../user', home],
   ['diravedovuvoz://pdp/a%2Fb', home],

@@ -30,5 +30,11 @@ const words = new Map<string, (id: string, isMember: boolean) => LinkTarget | un
   ['deal', () => ({ tab: 'rewards', params: { todeals: 'deals' } })],
   ['signin', (_, isMember) => (isMember ? undefined : { route: 'QELSignIn' })],
   ['signup', (_, isMember) => (isMember ? undefined : { route: 'QELSignUp' })],
-  ['profile', (_, isMember) => ({ route: isMember ? 'QELPersonalInfo' : 'QELSignIn' })],
+  [
+    'profile',
+    (_, isMember) =>
+      isMember
+        ? { route: 'QELPersonalInfo' }
+        : { route: 'QELSignIn', params: { returnTo: { route: 'QELPersonalInfo' } } },
+  ],
 ]);

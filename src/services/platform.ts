@@ -27,8 +27,10 @@ export const orderingPlatformAPI = {
 /** What cannot be read as `kind` is a refusal, or no answer at all. */
 const ask = async <Body>(kind: Reader<Body>, url: string, body: object) => {
   const answer = await configuration.postMethod<PlatformRefusal>(url, body);
-  return readValue(kind, answer) ?? answer;
+  return readValue(kind, answer) ?? readValue(refusal, answer) ?? { code: '', message: '' };
 };
+
+const refusal = record<Pick<PlatformRefusal, 'code' | 'message'>>({ code: '', message: '' });
 
 const placedOrder = record<PlacedOrder>({
   id: text,

@@ -1,6 +1,7 @@
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { readSecret } from '@/platform/secureStore';
+import { signInAPI } from '@/services/authentication';
 import { vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
 import { quickAdd } from './cart/operations';
@@ -65,13 +66,17 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   ['a new password', (dispatch) => dispatch(userResetPassword('member@example.com')), []],
   ['a deleted account', (dispatch) => dispatch(deleteAccountThunk()), []],
 ])('nothing of the member is left after %s, and the phone gets no more messages', async (_, end, left) => {
-  const { dispatch, traces, control, user } = await startTraced();
+  const { dispatch, traces, control, user, cart } = await startTraced();
+  const { token } = cart().user;
   expect(await traces()).toEqual(everywhere);
   control.answer({ method: 'GET', path: 'user/address', delayMs: 100 });
   const late = dispatch(getSavedAddress());
   await end(dispatch);
   await late;
   expect(await traces()).toEqual(left);
+  // and the service knows no such session
+  await signInAPI.signOut(token);
+  expect(control.requests().at(-1)).toMatchObject({ path: expect.stringMatching(/logout$/), status: 401 });
   expect(user()).toMatchObject({ isBiometricsEnabled: left.length > 0, legacyData: { canFetch: false } });
   expect(control.requests().find(({ path }) => path.endsWith('/deregister'))?.body).toEqual({
     token: expect.any(String),

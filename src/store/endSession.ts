@@ -34,12 +34,13 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
   analyticsLoyaltyCheck('disabled');
   analyticsLoyaltyUserId('null');
   setSplunkUserId('');
+  // the flags may take their time
+  void updateContext();
   const steps = [
     forgetSession(),
     isBiometricsEnabled || removeCredentials(),
     forgetNotes(ending),
     unRegisterRemoteMessages(),
-    updateContext(),
   ];
   for (const { status } of await Promise.allSettled(steps)) {
     // the reason may quote a secret

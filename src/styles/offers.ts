@@ -93,6 +93,7 @@ export const offerSheetStyles = sheet((theme) => {
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
   return {
     picture: { width: 112, height: 112, marginBottom: 8 },
+    badge: { alignSelf: 'center' },
     points: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -9,7 +9,7 @@ export const scanStyles = sheet((theme) => {
     page: { flex: 1, backgroundColor: page },
     scroller: { flexGrow: 1, paddingHorizontal: 20, paddingTop: 12, paddingBottom: 24 },
     body: { gap: 12 },
-    notice: { ...theme.text.body1, ...middle, marginVertical: 'auto' },
+    notice: { ...theme.text.body1, ...middle, marginTop: 12 },
 
     codeCard: {
       alignItems: 'center',

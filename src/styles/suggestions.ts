@@ -11,6 +11,7 @@ export const suggestionStyles = sheet(
     return {
       inCart: tint,
       card: { flex: 1, padding: 8, borderRadius: cardCorner, backgroundColor: card },
+      plain: { backgroundColor: 'transparent' },
       pressed,
       picture: { width: '100%', height: 104 },
       /** Room for two lines: all cards are as high, and their place can be kept. */
@@ -21,14 +22,13 @@ export const suggestionStyles = sheet(
       calories: { fontFamily: nunitoSans, fontSize: 12, lineHeight: 16, color: subtle },
       note: { paddingHorizontal: 20 },
 
-      /** Keeps the place until the dishes have come. */
-      place: { height: 330 },
+      /** As high as a card. */
+      place: { height: 210, borderRadius: cardCorner },
     };
   },
   {
     doviks: () => ({
       inCart: { paddingVertical: 0, backgroundColor: 'transparent' },
-      place: { height: 306 },
     }),
   },
 );

@@ -1,4 +1,10 @@
-import { addressLine, formatDeliveryAddress, formatDeliveryAddressAsAddressObj, readAddressLine } from './address';
+import {
+  addressLine,
+  formatDeliveryAddress,
+  formatDeliveryAddressAsAddressObj,
+  getFormattedStreetAddress,
+  readAddressLine,
+} from './address';
 
 const home = { address1: '12 Main Street', city: 'Larkfield', state: 'IN', postalCode: '46001' };
 
@@ -20,6 +26,14 @@ test('what the street says already is not said twice', () => {
   const whole = '12 Main Street, Larkfield, IN 46001';
   expect(addressLine({ ...home, address1: whole })).toBe(whole);
   expect(addressLine({ ...home, address1: '12 Main Street, Larkfield' })).toBe(whole);
+});
+
+test.each([
+  ['12 Main St, Apt 4', 'Apt 4', '12 Main St'],
+  ['12 Alder Street', '1', '12 Alder Street'],
+  ['12 Main Street, Suite 4', '4', '12 Main Street, Suite 4'],
+])('the street of "%s" without the building "%s"', (street, building, left) => {
+  expect(getFormattedStreetAddress(street, building)).toBe(left);
 });
 
 test('a line without commas is a street', () => {

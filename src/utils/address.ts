@@ -32,8 +32,11 @@ export const cityStateZipView = ({ address1, city, state, postalCode }: AddressP
 /** Cuts off the last part: the country, with which found places end. */
 export const formatDelieveryAddress = (line: string) => line.replace(/,[^,]*$/, '');
 
-/** The street without the building, which is shown apart. */
-export const getFormattedStreetAddress = (street: string, building: string) => street.replace(building, '').trim();
+/** The street without the building, which is shown apart. "Apt 4" can stand at its end; a mere "4" is another number there. */
+export const getFormattedStreetAddress = (street: string, building: string) => {
+  const [line, end] = [street.trim(), building.trim()];
+  return end.includes(' ') && line.endsWith(` ${end}`) ? line.slice(0, -end.length).replace(/[\s,]+$/, '') : line;
+};
 
 type DeliveryAddress = Pick<DeliveryAddressRequest, 'address1' | 'address2' | 'city' | 'postalCode'> &
   Partial<Pick<DeliveryAddressRequest, 'building' | 'isDefault' | 'specialInstructions'>> & { default?: boolean };

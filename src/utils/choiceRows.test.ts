@@ -59,10 +59,11 @@ test('the grill brand tells the choices of a group together, and those of a taco
   const tacos = ['Taco 1', 'Taco 2'].flatMap((taco, place) => [
     chosen(`${taco} = ${taco}`, { chain: `itf-${place}` }),
     chosen('Protein = Pork', { chain: `itf-${place},itf-9` }),
+    chosen('More = Add second protein', { chain: `itf-${place},itf-7` }),
     chosen(`Salsa = ${place ? 'Hot' : 'Mild'}`, { chain: `itf-${place},itf-8` }),
   ]);
   expect(read('doviks', tacos)).toEqual(['Taco 1: Pork, Mild', 'Taco 2: Pork, Hot']);
-  expect(read('doviks', tacos.slice(0, 3))).toEqual(['Protein: Pork', 'Salsa: Mild']);
+  expect(read('doviks', tacos.slice(0, 4))).toEqual(['Protein: Pork', 'Salsa: Mild']);
 });
 
 test('the smoothie brand tells what a choice costs and what was swapped, and keeps its hidden groups to itself', () => {

@@ -54,11 +54,14 @@ const added = (dollars: number | string) => (toCents(dollars) > 0 ? `(+${formatP
 /** A taco stands among the choices of its product, at their head. */
 const isTaco = ({ itemModifier: { parentItf, choiceId } }: CartSelection) => parentItf === choiceId;
 
+/** The wish for a second protein, which is told by that itself. */
+const isWish = ({ itemModifier: { name } }: CartSelection) => name.toLowerCase() === serviceConst.addSecondProtein;
+
 /** The tacos of a pack have a row each. */
 const grillChoices = (selections: readonly CartSelection[]): Choice[] => {
   const tacos = new Map(selections.filter(isTaco).map(({ itemModifier: { choiceId, name } }) => [choiceId, name]));
   return selections
-    .filter((selection) => !isTaco(selection))
+    .filter((selection) => !isTaco(selection) && !isWish(selection))
     .map((selection) => ({
       group: (tacos.size > 1 && tacos.get(placeOf(selection).above[0] ?? '')) || selection.itemModifierGrp.name,
       text: selection.itemModifier.name,

@@ -1,3 +1,4 @@
+import { mockDipsAndSides } from '@/testing/samples/menu';
 import {
   getBadge,
   loyaltyDealsHomeDealCardBadgeCalculation,
@@ -9,6 +10,7 @@ const badge = (text: string, priority: number) => ({ code: '', text, colorHex: '
 
 test('the first badge of the lowest priority shows, one for Mondays on the Monday of its place', () => {
   expect(getBadge([badge('Old', 3), badge('New', 1), badge('Fan Fave', 1)])).toBe('New');
+  expect(getBadge(mockDipsAndSides.badges, {}, Date.parse('2025-01-06T18:00:00Z'))).toBe('Dovik Monday');
   expect(getBadge([])).toBeNull();
   const sundayEvening = Date.parse('2025-01-06T03:00:00Z');
   const [chicago, paris] = ['America/Chicago', 'Europe/Paris'].map((timeZone) =>

@@ -13,11 +13,12 @@ interface Props {
   note?: string;
   isOn: boolean;
   onChange: (isOn: boolean) => void;
+  disabled?: boolean;
   testID?: string;
 }
 
 /** A line of settings with its switch. */
-export const SettingRow = ({ mark, title, note, isOn, onChange, testID }: Props) => {
+export const SettingRow = ({ mark, title, note, isOn, onChange, disabled, testID }: Props) => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
   return (
@@ -27,7 +28,13 @@ export const SettingRow = ({ mark, title, note, isOn, onChange, testID }: Props)
         <QELText style={styles.settingTitle}>{title}</QELText>
         {!!note && <QELText style={styles.note}>{note}</QELText>}
       </View>
-      <QELSwitch state={isOn} onSwitchChange={onChange} accessibilityLabel={title} testID={testID} />
+      <QELSwitch
+        state={isOn}
+        onSwitchChange={onChange}
+        disabled={disabled}
+        accessibilityLabel={title}
+        testID={testID}
+      />
     </View>
   );
 };

@@ -29,7 +29,7 @@ interface Props {
   onAnother: () => void;
   onClose: () => void;
   /** The address can be kept for next time: by a member at once, by a guest who signs up first. */
-  keeping?: 'box' | (() => void);
+  keeping?: 'box' | ((building: string) => void);
 }
 
 /** Asks whether a found address is the right one, and for the building, which no search knows. */
@@ -64,7 +64,7 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
           <QELButton
             kind="link"
             title={t('delivery.signUpToSaveAddress')}
-            onPress={keeping}
+            onPress={() => keeping(building)}
             testID={tID('qeldeliveryaddressmodal/onclosemodal')}
           />
         )

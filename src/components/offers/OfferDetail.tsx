@@ -36,7 +36,7 @@ export const OfferDetail = ({ offer, message, ways, onClose }: Props) => {
         ) : (
           <>
             <Picture uri={card.dealIcon} isDish style={styles.picture} />
-            <QELPdpBadge text={getBadgeName(offer.card.badge)} />
+            <QELPdpBadge text={getBadgeName(offer.card.badge)} viewStyle={styles.badge} />
           </>
         )
       }

@@ -69,6 +69,7 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind:
         keyOf={({ dealId }) => String(dealId)}
         itemWidth={REWARD_WIDTH}
         link={isBuilt('rewards') ? viewAll : undefined}
+        isInert={!selected && cards.every(({ points }) => available !== undefined && points > available)}
         testID={tID('qelLoyaltyCarousel')}
       >
         {(card) => (

@@ -29,7 +29,7 @@ export const QELRewardCard = ({ item, available = Number.POSITIVE_INFINITY, isSe
   return (
     <Pressable
       role="button"
-      aria-label={[item.dealTitle, points, isSelected && t('deals.dealSelected')].filter(Boolean).join(', ')}
+      aria-label={[item.dealTitle, points, isSelected && t('Rewards.redeemedReward')].filter(Boolean).join(', ')}
       disabled={isLocked || props.disabled}
       onPress={props.onPress}
       style={({ pressed }) => [

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
@@ -40,6 +40,7 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
   const styles = qelinsteadstyles(theme);
   const { t } = useTranslation();
   const [isBusy, run] = useBusy();
+  const { height } = useWindowDimensions();
   const { iconName, title, offer, offerOf = {}, another, screenName, testIDs } = reasons[reason];
   const message = store ? ((closedType && offerOf[closedType]) ?? offer) : 'startOrderModals.noLocationsAvailable';
   const tryAnother = {
@@ -56,7 +57,8 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
   const day = store && storeView(store, true).day;
   return (
     <Prompt
-      iconName={iconName}
+      // on a small phone the restaurant is what has to be seen
+      iconName={height < 640 ? undefined : iconName}
       title={`${t(title)}${closedType ?? ''}`.trim()}
       message={t(message).trim()}
       buttons={store ? [take, tryAnother] : [tryAnother]}

@@ -4,9 +4,9 @@ import { analyticsOrderInfo } from '@/services/analytics';
 import { lossOf, setUpOrder } from '@/store/cart/moveCart';
 import { validateCartThunk } from '@/store/cart/operations';
 import type { Setup } from '@/store/cart/selection';
-import { onStartOrder } from '@/store/cart/slice';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
+import { beginNextOrder } from '@/store/order/nextOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { offerOn } from '@/utils/offers';
 import { losesMondayDeal } from './draft';
@@ -29,7 +29,7 @@ export const confirmSetup =
     if (!told.ok) {
       return { refusal: told.message, left: lossOf(before, getState().cartReducer.Cart), isDealLost: false };
     }
-    dispatch(onStartOrder(false));
+    dispatch(beginNextOrder());
     const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
     analyticsOrderInfo(isDelivery ? serviceConst.delivery : serviceConst.pickUp, setup.store?.vxltId ?? '');
     return { refusal: '', left: told.value, isDealLost: await dispatch(isDealLost(setup)) };

@@ -17,11 +17,12 @@ import { productOf } from './useSuggestion';
 interface Props {
   item: SuggestedProduct;
   isAdding: boolean;
+  isPlain?: boolean;
   onPress: (item: SuggestedProduct) => void;
 }
 
 /** A dish that is offered beside others. The whole card is its button. */
-export const QELCustomProductCard = ({ item, isAdding, onPress }: Props) => {
+export const QELCustomProductCard = ({ item, isAdding, isPlain = false, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
   const { t } = useTranslation();
@@ -36,11 +37,11 @@ export const QELCustomProductCard = ({ item, isAdding, onPress }: Props) => {
       aria-busy={isAdding}
       disabled={isAdding}
       onPress={() => onPress(item)}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.card, isPlain && styles.plain, pressed && styles.pressed]}
       testID={tID('qelsuggestedcell/PDPclick')}
     >
       <Picture uri={thumbnailOf(product.images)} isDish style={[styles.picture, dishTint(theme, product)]} />
-      <QELText numberOfLines={2} style={styles.title} testID={tID('qelproductcard/title')}>
+      <QELText numberOfLines={isPlain ? undefined : 2} style={styles.title} testID={tID('qelproductcard/title')}>
         {name}
       </QELText>
       <View style={styles.foot}>

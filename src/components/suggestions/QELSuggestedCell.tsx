@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { Carousel } from '@/components/Carousel';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { suggestionStyles } from '@/styles/suggestions';
@@ -12,7 +13,8 @@ import { useSuggestion } from './useSuggestion';
 
 export interface SuggestedCellProps {
   headerText: string;
-  products: readonly SuggestedProduct[];
+  /** Until they are known their place is kept, or what follows would jump. */
+  products: readonly SuggestedProduct[] | undefined;
   page: 'HOME' | 'CART';
   /** Something is to be settled before a dish can go into the cart: it then calls `go`. */
   before?: (go: () => void) => void;
@@ -22,6 +24,8 @@ export interface SuggestedCellProps {
   link?: { text: string; onPress: () => void };
 }
 
+const places = ['first', 'second', 'third'];
+
 /** So that the edge of a third card is seen beside two. */
 const CARD_WIDTH = 148;
 
@@ -30,7 +34,8 @@ export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, 
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
   const { press, adding } = useSuggestion({ onAdded });
-  if (products.length === 0) return null;
+  if (products?.length === 0) return null;
+  const items: readonly (SuggestedProduct | string)[] = products ?? places;
   const isInCart = page === 'CART';
   const start = (item: SuggestedProduct) => (before ? before(() => press(item)) : press(item));
   return (
@@ -38,14 +43,20 @@ export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, 
       <Carousel
         heading={headerText}
         headingTestID={tID('qelcarousel/header')}
-        items={products}
-        keyOf={({ id }) => id}
+        items={items}
+        keyOf={(item) => (typeof item === 'string' ? item : item.id)}
         itemWidth={CARD_WIDTH}
         link={link && { ...link, testID: tID('qelsuggestedcell/footertext') }}
         onArrow={(name) => analyticsClick(name, eventsConstants.screenName.suggestedCell)}
         testID={tID('qelsuggestedcell/component')}
       >
-        {(item) => <QELCustomProductCard item={item} isAdding={adding.includes(item.id)} onPress={start} />}
+        {(item) =>
+          typeof item === 'string' ? (
+            <QELShimmerPlaceholder shimmerStyle={styles.place} />
+          ) : (
+            <QELCustomProductCard item={item} isAdding={adding.includes(item.id)} onPress={start} />
+          )
+        }
       </Carousel>
       {/* the cart has the note at its foot */}
       {!isInCart && <QELDisclaimerPrice containerStyle={styles.note} />}

@@ -75,6 +75,8 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
             title={`${key.toLowerCase()}${t('allergens.sensitive')}`}
             isOn={enable}
             onChange={(isOn) => setPressed((others) => ({ ...others, [id]: isOn }))}
+            // the page closes with what is being saved
+            disabled={isBusy}
           />
         ))}
         {!known.length &&
@@ -110,7 +112,7 @@ const useKnownAllergens = (isFromMenu: boolean) => {
   const load = async () => {
     setHasFailed(false);
     const loaded = await getAllergens();
-    setHasFailed(!loaded.ok);
+    setHasFailed(!loaded.ok || !loaded.value.length);
     if (loaded.ok && isFromMenu) dispatch(applyAllergens(loaded.value));
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit

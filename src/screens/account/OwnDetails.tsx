@@ -46,7 +46,10 @@ export const OwnDetails = () => {
   };
   const saveHere = async () => {
     await sheet.close();
-    if (await form.save()) toastOverAll(success);
+    if (!(await form.save())) return;
+    // whoever wanted to leave meanwhile has nothing to lose any more
+    leaving.stay();
+    toastOverAll(success);
   };
   const saveAndLeave = async () => {
     leaving.stay();

@@ -82,7 +82,7 @@ export const QELAccountLanding = () => {
             icon="location"
             title={t('accountLanding.locationSettings')}
             note={permission}
-            onPress={press('accountLanding.locationSettings', () => openSettings)}
+            onPress={press('accountLanding.locationSettings', openSettings)}
             testID={tID('qelaccount/location-settings')}
           />
         </ScrollView>

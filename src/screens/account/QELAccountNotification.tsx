@@ -30,6 +30,8 @@ const Messages = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const { shown, change, isChanged, isBusy, save, toast, question } = useMessages();
+  // the page closes with what is being saved
+  const isClosing = isBusy && !savesAtOnce();
   const leaving = useLeaving(isChanged && !savesAtOnce());
   return (
     <View style={styles.page} testID="account-notification">
@@ -40,6 +42,7 @@ const Messages = () => {
           note={t('notificationAccount.pushNotificationSubText')}
           isOn={shown.push}
           onChange={(isOn) => change('push', isOn)}
+          disabled={isClosing}
           testID="switch push"
         />
         <SettingRow
@@ -47,6 +50,7 @@ const Messages = () => {
           note={t('notificationAccount.newsSubText')}
           isOn={shown.email}
           onChange={(isOn) => change('email', isOn)}
+          disabled={isClosing}
           testID="switch"
         />
       </ScrollView>

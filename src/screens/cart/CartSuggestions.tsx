@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
-import { SuggestionsPlace } from '@/components/suggestions/SuggestionsPlace';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
 import { useTranslation } from '@/i18n/translate';
@@ -8,7 +7,7 @@ import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Teller } from './useTeller';
 
-/** What goes well with the order. Its place is kept while it is asked for, or the price below would jump. */
+/** What goes well with the order. */
 export const CartSuggestions = ({ teller }: { teller: Teller }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -21,16 +20,12 @@ export const CartSuggestions = ({ teller }: { teller: Teller }) => {
       : teller.refuse({ code: '', message: refusal });
   return (
     <View style={cartstyles(theme).suggestions}>
-      {suggested ? (
-        <QELSuggestedCell
-          headerText={t('suggestedCell.completeYourMeal')}
-          products={suggested}
-          page="CART"
-          onAdded={tell}
-        />
-      ) : (
-        <SuggestionsPlace />
-      )}
+      <QELSuggestedCell
+        headerText={t('suggestedCell.completeYourMeal')}
+        products={suggested}
+        page="CART"
+        onAdded={tell}
+      />
     </View>
   );
 };

@@ -13,7 +13,7 @@ import { getMenuCategoryProductsByProductIDThunk } from '@/store/menu/operations
 import { outcomeOf } from '@/store/operation';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
-import { checkCart, checkTime, holdsFor } from './checkCart';
+import { checkCart, checkTime, holdsFor, judgeOffer } from './checkCart';
 import { lineNotes } from './lineNotes';
 import { reactionTo } from './reactions';
 
@@ -227,6 +227,20 @@ test('an offer that has run out is taken off, and the order is checked once more
     .slice(before)
     .filter(({ path }) => path.includes('/validate'));
   expect(checks).toHaveLength(2);
+});
+
+test('an offer is judged by the order as it has become meanwhile', async () => {
+  const { dispatch, signIn, add, last } = await start();
+  await signIn();
+  await add(CHIPS, 2);
+  // from ten dollars on
+  await dispatch(applyLoyaltyThunk('5101'));
+  const judged = dispatch(judgeOffer());
+  const changed = dispatch(changeQuantity({ lineId: last(), by: 1 }));
+  expect((await judged).code).toBe('');
+  await changed;
+  await dispatch(changeQuantity({ lineId: last(), by: -1 }));
+  expect((await dispatch(judgeOffer())).code).toBe('400.45');
 });
 
 test('when the cart opens, a time that has passed becomes as soon as possible, unless the restaurant closes', async () => {

@@ -43,13 +43,15 @@ export const checkCart = (): Check => async (dispatch, getState) => {
 };
 
 /** Whether the offer on the cart holds for the order as it is now. What else is wrong is told at the way to the checkout. */
-export const judgeOffer = (): Check => async (dispatch) => {
+export const judgeOffer = (): Check => async (dispatch, getState) => {
+  const asked = dispatch(found(''));
+  if (!asked.offer) return asked;
   const judged = await outcomeOf(dispatch(validateCartThunk()));
-  if (judged.ok && !isFit({ code: judged.value.code })) {
-    const finding = await dispatch(explain(judged.value.code, judged.value.errors[0]?.message ?? ''));
-    if (isAboutOffer(finding)) return finding;
-  }
-  return dispatch(found(''));
+  const isRefused = judged.ok && !isFit({ code: judged.value.code });
+  const finding = isRefused ? await dispatch(explain(judged.value.code, judged.value.errors[0]?.message ?? '')) : asked;
+  // meanwhile the guest may have brought what was missing, or taken it away
+  if (!holdsFor(asked, getState().cartReducer)) return dispatch(judgeOffer());
+  return isAboutOffer(finding) ? finding : asked;
 };
 
 /** What a failed validation means for the cart as it is now. Its errors stand in the state. */
@@ -101,10 +103,15 @@ const askServices = (): Check => async (dispatch, getState) => {
     return dispatch(found(ownCodes.linesRemoved, removedNote(lossOf(before, checked.value))));
   }
 
+  const asked = dispatch(found(''));
   const judged = await outcomeOf(dispatch(validateCartThunk()));
   if (!judged.ok) return dispatch(found(judged.code, judged.message));
   const { code, errors } = judged.value;
-  if (code !== successCode) return dispatch(explain(code, errors[0]?.message ?? ''));
+  if (code !== successCode) {
+    const refused = await dispatch(explain(code, errors[0]?.message ?? ''));
+    // it may be about an order that the guest has changed meanwhile
+    return holdsFor(asked, getState().cartReducer) ? refused : dispatch(askServices());
+  }
   void dispatch(initAvailableBillingSchemeThunk());
   const store = getSelectedStore(getState().cartReducer);
   const isShut = store !== null && willStoreAvailble(store).isTemporarilyClosed;

@@ -24,7 +24,8 @@ export interface DriverNote extends Instructions {
 export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: State): DriverNote => {
   const { line, building } = setupOf(onlyConfirmed(cartReducer.store)).address;
   const place = `${building} ${line}`;
-  const saved = userReducer.savedAddress.find((one) => isAt(one, line));
+  const known = userReducer.savedAddress.filter((one) => isAt(one, line));
+  const saved = known.find(({ address }) => address.address2 === building) ?? known[0];
   const typed = checkoutReducer.driverNote;
   if (typed?.place === place) return { ...typed, saved };
   const { dropOff = '', deliveryInstructions = '' } = saved?.address ?? {};

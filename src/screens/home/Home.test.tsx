@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { sessionValues } from '@/config/sessionValues';
 import { locationAllAPI } from '@/services/location';
 import { confirmSelection } from '@/store/cart/selection';
+import { mockModules } from '@/testing/samples/platform';
 import { startMemberApp } from '@/testing/startMember';
 import type { HomeModule } from '@/types/content';
 import { Home } from './Home';
@@ -47,20 +48,23 @@ test('the page draws what it knows and what leads somewhere', async () => {
   const { control, open } = await start();
   sessionValues.groupOrderFlag = true;
   const base = { updatedAt: '', tac: '', tacLink: '', description: 'Text', image: undefined, badge: [], entity: [] };
-  const module = (ui: HomeModule['ui'] | 'video', title: string, deeplink: string) => ({
+  const module = (ui: HomeModule['ui'], title: string, deeplink: string) => ({
     ...base,
     ...{ id: title, ui, title, ctas: [{ text: `Go to ${title}`, deeplink }] },
   });
   const modules = [
-    module('video', 'A film', '/menu'),
     module('hero_shotGlasses', 'Gift cards', '/giftcards'),
     module('single_card_module', '{$Deal.Name}', '/deals'),
     module('1_wide_carousel', 'Nothing yet', ''),
     module('hero_shotGlasses', 'Tacos', '/menu'),
+    ...mockModules.modules,
     module('articleModule', 'Together', '/group-order'),
   ];
-  const page = { id: '', name: '', slug: [], createdAt: '', updatedAt: '', modules };
-  control.answer({ method: 'GET', path: 'homepage?', body: { code: '200', message: 'OK', data: page } });
+  control.answer({
+    method: 'GET',
+    path: 'homepage?',
+    body: { code: '200', message: 'OK', data: { ...mockModules, modules } },
+  });
   await open();
   await screen.findByRole('header', { name: 'Tacos' });
   const headings = screen.getAllByRole('header').map(({ props }) => props.children);

@@ -1,9 +1,10 @@
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyEach } from '@/hooks/useBusyEach';
 import { addAgain } from '@/store/order/again';
 import type { ReordersModule } from '@/types/content';
 import type { TabParams } from '@/types/routes';
+import { vxltId } from '@/utils/storeSelection';
 import type { Before } from './links';
 import { QELRecentReorderList } from './QELRecentReorderList';
 import { type RecentDish, recentDishes } from './recents';
@@ -18,6 +19,9 @@ interface Props {
 export const RecentDishes = ({ orders, before, onAdded }: Props) => {
   const dispatch = useAppDispatch();
   const [busyIds, run] = useBusyEach();
+  const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
+  // the menu lists only what was had at its own restaurant
+  const hasMore = orders.some(({ products }) => products.some((product) => product.vxltId === locationId));
   const dishes = recentDishes(orders);
   if (dishes.length === 0) return null;
 
@@ -31,7 +35,7 @@ export const RecentDishes = ({ orders, before, onAdded }: Props) => {
     <QELRecentReorderList
       dishes={dishes}
       busyIds={busyIds}
-      onViewAll={() => before(() => navigateToTab('menu', recentsPage))}
+      onViewAll={hasMore ? () => before(() => navigateToTab('menu', recentsPage)) : undefined}
       onAdd={(dish) => before(() => run(dish.chainproductId, () => add(dish)))}
     />
   );

@@ -3,10 +3,8 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { withinTime } from '@/platform/timeLimit';
 import { type Choice, onlyConfirmed, renewStore, type Setup, setupOf } from '@/store/cart/selection';
-import { onStartOrder } from '@/store/cart/slice';
 import { findDeliveryTo } from '@/store/location/delivery';
 import { searchStores } from '@/store/location/searchStores';
-import { setPlacedOrderFlag } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import type { ClosedType } from '@/types/routes';
@@ -108,9 +106,3 @@ const closedTypes: Record<Obstacle, ClosedType> = {
 
 /** Whether the order set-up is to be confirmed before anything is ordered. */
 export const mustAsk = () => (_: AppDispatch, getState: () => RootState) => getState().cartReducer.isStartOrder;
-
-/** The guest turns to the next order: the bar tells of that, and nothing more is asked. */
-export const beginNextOrder = () => (dispatch: AppDispatch) => {
-  dispatch(onStartOrder(false));
-  dispatch(setPlacedOrderFlag({ isFromPlaceOrder: false, isPlaceNewOrder: false, isPlaceNewOrderSelected: true }));
-};

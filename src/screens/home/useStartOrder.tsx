@@ -2,18 +2,20 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { QELInstead } from '@/components/orderSetup/QELInstead';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import { findStore } from '@/components/orderSetup/ways';
+import { findFor, findStore } from '@/components/orderSetup/ways';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
+import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
+import { beginNextOrder } from '@/store/order/nextOrder';
 import type { Before } from './links';
-import { beginNextOrder, findQuestion, mustAsk, type Question } from './startOrder';
+import { findQuestion, mustAsk, type Question } from './startOrder';
 
-type Answer = 'confirm' | 'change' | 'search';
+type Answer = 'confirm' | 'change' | 'search' | 'pickup';
 
 /**
  * The one question before an order. What was pressed waits for its answer, and is forgotten with every other than "confirm".
@@ -42,7 +44,8 @@ export const useStartOrder = (
     await show(question);
     const given: Answer | undefined = answer.current;
     if (given === 'search') return findStore();
-    if (given === 'change' && (await bar.current?.change())) dispatch(beginNextOrder());
+    if (given === 'pickup') return findFor({ handoff: serviceConstants.cart.picupMode, time: '' });
+    if (given === 'change') return void (await bar.current?.change());
     if (given !== 'confirm') return;
     if (question.choice && bar.current) {
       const { refusal, told } = await wait(bar.current.take(question.choice));
@@ -86,15 +89,14 @@ const QuestionSheet = ({ question, reply, onClose }: SheetProps) => {
   const { t } = useTranslation();
   if (question.kind === 'instead') {
     const { reason, closedType } = question;
-    const isPickup = reason === 'storeClosedForPickup';
     return (
       <QELInstead
         reason={reason}
         closedType={closedType}
         store={question.choice?.store}
         onTake={reply('confirm')}
-        onTryAnother={reply(isPickup ? 'search' : 'change')}
-        onSeeMore={isPickup ? undefined : reply('search')}
+        onTryAnother={reply('search')}
+        onSeeMore={reason === 'storeClosedForPickup' ? undefined : reply('pickup')}
         onClose={onClose}
       />
     );

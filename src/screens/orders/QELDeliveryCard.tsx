@@ -4,6 +4,7 @@ import { useTranslation } from '@/i18n/translate';
 import { qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
+import { getFormattedStreetAddress } from '@/utils/address';
 import { tID } from '@/utils/testId';
 import { capitalizeFirstLetter } from '@/utils/text';
 
@@ -13,7 +14,6 @@ export const QELDeliveryCard = ({ address }: { address: NonNullable<OrderDetail[
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
   const { streetAddress1, building, city, postalCode, comments } = address;
-  const street = building ? streetAddress1.replace(building, '').trim().replace(/,$/, '') : streetAddress1.trim();
   return (
     <View style={[styles.part, styles.partAbove]} testID="qeldeliverycard/Container">
       <QELText
@@ -24,7 +24,9 @@ export const QELDeliveryCard = ({ address }: { address: NonNullable<OrderDetail[
         {t('confirmation.deliveryLocation')}
       </QELText>
       <QELText quantum privacy="mask" style={styles.strong} testID={tID('qeldeliverycard/locationName')}>
-        {[street, capitalizeFirstLetter(building.trim())].filter(Boolean).join(', ')}
+        {[getFormattedStreetAddress(streetAddress1, building), capitalizeFirstLetter(building.trim())]
+          .filter(Boolean)
+          .join(', ')}
       </QELText>
       <QELText quantum privacy="mask" style={styles.text} testID={tID('qeldeliverycard/postalCode')}>
         {city.trim()}, {postalCode.trim()}

@@ -42,6 +42,7 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
   const [isScrolled, setScrolled] = useState(false);
   const { product, price, calories, isOpened, isSoldOut, selection, view } = page;
   const { isAsked, stay, leave } = page.leaving;
+  if (page.trouble) return page.trouble;
   return (
     <View style={styles.mainContainer}>
       <ProductTopBar

@@ -16,18 +16,17 @@ export const QELProductDetails = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELProductDetails'>>();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const { menu, isLoading } = useMenu();
-  const { detail, failure, reload } = useMenuProduct(params.productId);
+  const { detail, failure, reload, refresh } = useMenuProduct(params.productId);
   const known = menu.products[params.productId]?.product;
 
   if (!locationId) return <NoProduct isWithoutStore />;
   // only its menu tells whether the restaurant lacks the product or does not answer
-  if (failure && !isLoading)
-    return menu.locationId === locationId && !known ? (
-      <NoProduct isWithoutStore={false} />
-    ) : (
-      <QELNetworkError onTryAgainPress={reload} />
-    );
-  const page = { params, known: known ?? knownFrom(params), detail };
+  const isLacking = menu.locationId === locationId && !known;
+  const trouble =
+    failure !== '' &&
+    !isLoading &&
+    (isLacking ? <NoProduct isWithoutStore={false} /> : <QELNetworkError onTryAgainPress={reload} />);
+  const page = { params, known: known ?? knownFrom(params), detail, refresh, trouble };
   const { templateId } = detail?.product ?? page.known;
   return templateId === 'MULTIPLE_ITEMS' ? <QELProductChoice {...page} /> : <ProductPage {...page} />;
 };

@@ -95,7 +95,7 @@ test.each(['pomelin', 'doviks'] as const)(
   async (brand) => {
     const trio = doviksMenu.categories.flatMap(({ dishes }) => dishes).find(({ number }) => number === 202);
     if (!trio) throw new Error('A pack is needed');
-    const { store } = await open(brand, 'pro-202', expand(trio));
+    const { store, control } = await open(brand, 'pro-202', expand(trio));
     const isAt = (taco: number) =>
       waitFor(() => expect(screen.getByRole('tab', { name: `Taco ${taco}` })).toBeSelected());
     await choose(/^Charred steak/);
@@ -122,9 +122,26 @@ test.each(['pomelin', 'doviks'] as const)(
 
     const [, other] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
     if (!other) throw new Error('A second restaurant is needed');
+    control.answer({ method: 'GET', path: '/product/', status: 500 });
     await act(() => store.dispatch(moveCart(other)));
+    await press(/try again/i);
     await waitFor(() => expect(screen.getByLabelText(/^Charred steak/)).toBeChecked());
     await fireEvent.press(screen.getByRole('tab', { name: 'Taco 3' }));
     expect(button(/^add to cart, \$13.50/i)).toBeEnabled();
+
+    // what has been sold out meanwhile is asked for again
+    const detail = expand(trio);
+    const steak = Object.values(detail.itemModifiers).find(({ name }) => name === 'Charred steak');
+    if (!steak) throw new Error('A choice is needed');
+    steak.isAvailable = false;
+    control.answer({ method: 'GET', path: 'pro-202', body: { code: '200', data: detail } });
+    const message = `This choice is not available. ItemModifier: ${steak.id}`;
+    control.answer({ method: 'POST', path: '/product', body: { code: '400.14', errors: [{ message }] } });
+    await press(/^add to cart/i);
+    await waitFor(() => expect(screen.getByText('Unable to find Charred steak of Ember Trio')).toBeTruthy());
+    await waitFor(() => expect(button(/^add to cart, \$9.50/i)).toBeEnabled());
+    await press(/^add to cart/i);
+    await isAt(1);
+    expect(screen.getByText('Please choose an option')).toBeTruthy();
   },
 );

@@ -37,7 +37,11 @@ const calculatePrice = ({ detail }: Selection, taken: readonly SectionOption[]) 
 
 const hasChanged = ({ detail, chosen, original }: Selection) => {
   const sizes = detail.sizes.flatMap(({ id }) => detail.itemModifierGroups[id]?.itmMod ?? []);
-  const isOfSize = (key: string) => sizes.some(({ id }) => id === key.split(',')[0]);
+  // under the same size a change is one: the cup is split, or no longer
+  const isOfSize = (key: string) => {
+    const [size = ''] = key.split(',');
+    return sizes.some(({ id }) => id === size) && !(chosen[size] && original[size]);
+  };
   const differs = (one: Chosen, other: Chosen) =>
     Object.keys(one).some((key) => one[key] !== other[key] && !isOfSize(key));
   return differs(chosen, original) || differs(original, chosen);

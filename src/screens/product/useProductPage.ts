@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useRef } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useRef } from 'react';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
@@ -20,12 +20,16 @@ export interface ProductPageProps {
   /** What is known of the product before it is loaded. */
   known: Partial<MenuProduct>;
   detail: ProductDetail | null;
+  /** Asks what the restaurant has of it by now. */
+  refresh: () => void;
+  /** Stands in the page's place while the product cannot be had; what was chosen outlasts it. */
+  trouble?: ReactNode;
 }
 
 export type ProductPageState = ReturnType<typeof useProductPage>;
 
 /** What the page of a product knows and does, however it asks for the choices. */
-export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
+export const useProductPage = ({ params, known, detail, refresh, trouble }: ProductPageProps) => {
   const dispatch = useAppDispatch();
   const { navigation } = useNavigations();
   const toasts = useRef<ToastHandle>(null);
@@ -54,6 +58,8 @@ export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
     if (!ordered.ok) {
       // who has left the page is told where they are
       if (!toasts.current) return params.showToast?.(ordered.message);
+      // what has been sold out meanwhile is to be chosen anew
+      refresh();
       return toasts.current.toast({ type: 'error', message: ordered.message, stays: true });
     }
     if (line) return navigation.isFocused() && finish(() => navigate('QELCart', { isFromEdit: true }));
@@ -63,6 +69,7 @@ export const useProductPage = ({ params, known, detail }: ProductPageProps) => {
 
   return {
     ...choosing,
+    trouble,
     line,
     product,
     isSoldOut,

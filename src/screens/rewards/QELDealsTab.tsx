@@ -13,6 +13,7 @@ import type { Toast } from '@/components/QELToastMessage';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { useEachVisit } from '@/hooks/useEachVisit';
 import { useRewards, useRewardsCards } from '@/hooks/useRewards';
+import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { markDealPageVisited } from '@/store/loyalty/outcomes';
@@ -42,16 +43,16 @@ export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell, below }: Prop
   const dispatch = useAppDispatch();
   const { unlockDeal } = useRewards();
   const { dealCard: deals } = useRewardsCards();
-  const [isAdding, setAdding] = useState(false);
+  const { shown: entry, isOpen, show, close, modal } = useSheet<'code'>();
   useFocusEffect(useCallback(() => () => void dispatch(markDealPageVisited()), [dispatch]));
 
-  const closeEntry = () => setAdding(false);
+  const openEntry = () => void show('code');
   const add = async (code: string) => {
     const unlocked = await unlockDeal(code);
     if (unlocked.ok) {
-      closeEntry();
+      void close();
       tell({ message: t('addPromoCodeInfo.promoCodeAdded'), timeout: 6000 });
-    }
+    } else if (!isOpen.current) tell({ type: 'error', message: unlocked.message, timeout: 6000 });
     return unlocked;
   };
   const isEmpty = deals.length === 0;
@@ -78,19 +79,15 @@ export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell, below }: Prop
           <QELButton
             kind="second"
             title={t('loyaltyRewardsPage.addCode')}
-            onPress={() => setAdding(true)}
+            onPress={openEntry}
             containerStyle={[styles.pill, styles.lightPill]}
             titleStyle={styles.lightPillText}
             testID={id('enter-Promo-Code')}
           />
-          {below ?? <UnlockCard onPress={() => setAdding(true)} />}
+          {below ?? <UnlockCard onPress={openEntry} />}
         </View>
       </RewardsPage>
-      <QELModal
-        isVisible={isAdding}
-        onClose={closeEntry}
-        Content={<AddPromoCodeModal add={add} onClose={closeEntry} />}
-      />
+      {entry && <QELModal {...modal} Content={<AddPromoCodeModal add={add} onClose={modal.onClose} />} />}
     </>
   );
 };

@@ -1,6 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { Icon } from '@/components/Icon';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
@@ -35,7 +36,11 @@ export const QELScan = () => {
   );
   const pays = isMember && !isPaused ? params?.pays : undefined;
   const endPaying = () => navigation.setParams({ pays: undefined });
-  useTabLeft(endPaying);
+  const [visit, setVisit] = useState(0);
+  useTabLeft(() => {
+    endPaying();
+    setVisit((count) => count + 1);
+  });
   useMemberCode(() =>
     toastRef.current?.toast({ type: 'error', message: t('serviceErrorMessages.accountLookupError'), timeout: 6000 }),
   );
@@ -46,11 +51,19 @@ export const QELScan = () => {
         menuTestID={tID('qelscan/pay-back')}
       />
       <QELLastPickup />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroller}>
+      <ScrollView
+        // each visit begins at the top, where the code is
+        key={`${visit} ${isMember} ${pays}`}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.scroller}
+      >
         {isPaused ? (
-          <QELText style={styles.notice} testID={tID('scanPage/scan-page-msg')}>
-            {rewardsNotice('maintenanceMessage.scanPageMsg', maintenanceLoyaltyDate.maintenanceDate)}
-          </QELText>
+          <View style={[styles.body, styles.guest]}>
+            <Icon name="scan-guest-image" width={200} height={96} />
+            <QELText style={styles.notice} testID={tID('scanPage/scan-page-msg')}>
+              {rewardsNotice('maintenanceMessage.scanPageMsg', maintenanceLoyaltyDate.maintenanceDate)}
+            </QELText>
+          </View>
         ) : pays ? (
           <QELBankedRewardsModal pays={pays} onPaid={endPaying} />
         ) : isMember ? (
@@ -81,7 +94,10 @@ const useMemberCode = (fail: () => void) => {
   const dispatch = useAppDispatch();
   const time = useInFront();
   const isMissing = useAppSelector(
-    ({ cartReducer, rewardReducer }) => Boolean(cartReducer.user.token) && !rewardReducer.contactData.user_code,
+    ({ cartReducer, rewardReducer, maintenanceReducer }) =>
+      Boolean(cartReducer.user.token) &&
+      !rewardReducer.contactData.user_code &&
+      !maintenanceReducer.isMaintenanceLoyaltyFlag,
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {

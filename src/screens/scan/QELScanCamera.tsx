@@ -47,7 +47,7 @@ export const QELScanCamera = () => {
     const timer = setTimeout(async () => {
       if (isRead.current) return;
       await show('help');
-      setTries(tries + 1);
+      setTries((count) => count + 1);
     }, PATIENCE);
     return () => clearTimeout(timer);
   }, [tries]);
@@ -59,7 +59,12 @@ export const QELScanCamera = () => {
     await close();
     const end = await sendReceipt(code, false);
     setSending(false);
-    if (!end) return;
+    if (!end) {
+      // told elsewhere; whoever comes back here reads anew
+      isRead.current = false;
+      setTries((count) => count + 1);
+      return;
+    }
     if (end.kind !== 'points' || end.points) await show(end);
     backHandler();
   };

@@ -48,9 +48,9 @@ export const QELStoreSearch = () => {
     tell,
     wanted: time,
     returnTo: here,
-    onPickup: (store) => {
+    onPickup: (store, isOnMap) => {
       setOffered(store);
-      setMap(!!store);
+      setMap(isOnMap);
       setTab(picupMode);
     },
   });

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { SignUpModal } from '@/components/account/SignUpModal';
 import { DeliveryAddressModal } from '@/components/address/DeliveryAddressModal';
@@ -15,7 +16,6 @@ import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { type DeliveryOffer, findDeliveryTo, type Whereabouts } from '@/store/location/delivery';
 import { outcomeOf } from '@/store/operation';
 import { addNewAddressThunk } from '@/store/user/addresses';
-import type { Position } from '@/types/device';
 import type { Place } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { readAddressLine } from '@/utils/address';
@@ -36,7 +36,7 @@ interface Hosts {
   wanted?: WallTime;
   returnTo: Place;
   /** The guest fetches the order instead, here or elsewhere. */
-  onPickup: (store?: StoreLocation, near?: Position) => void;
+  onPickup: (store: StoreLocation | undefined, isOnMap: boolean) => void;
 }
 
 /**
@@ -47,6 +47,7 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) 
   const dispatch = useAppDispatch();
   const { t } = useTranslation();
   const goOn = useWayOn();
+  const navigation = useNavigation();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const { shown, isOpen, show, close, modal } = useSheet<Shown>();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
@@ -89,15 +90,22 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) 
     if (!kept.ok) toastInFront({ type: 'error', message: kept.message });
   };
 
-  const askForAccount = async () => {
-    const asked = shown;
+  /** The question comes again, as it was left, when the guest is back. */
+  const askForAccount = async ({ offer, time: at }: Extract<Shown, { kind: 'address' }>, building: string) => {
     await close();
     await show({ kind: 'signUp' });
-    if (asked) void show(asked);
+    if (!navigation.isFocused())
+      await new Promise<void>((resolve) => {
+        const stop = navigation.addListener('focus', () => {
+          stop();
+          resolve();
+        });
+      });
+    void show({ kind: 'address', offer: { ...offer, address: { ...offer.address, building } }, time: at });
   };
-  const pickUp = async (store?: StoreLocation) => {
+  const pickUp = async (store: StoreLocation | undefined, isOnMap: boolean) => {
     await close();
-    onPickup(store);
+    onPickup(store, isOnMap);
   };
   const dismiss = () => void close();
 
@@ -107,9 +115,9 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) 
         <QELInstead
           reason="outOfRange"
           store={asked.store}
-          onTake={() => pickUp(asked.store)}
+          onTake={() => pickUp(asked.store, true)}
           onTryAnother={dismiss}
-          onSeeMore={() => void pickUp()}
+          onSeeMore={() => void pickUp(asked.store, false)}
           onClose={dismiss}
         />
       );
@@ -119,7 +127,9 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) 
       <DeliveryAddressModal
         address={address}
         when={
-          asked.time && `${t('orderinfooverlay.scheduledfor')} ${bannerDate} ${t('orderinfooverlay.at')} ${bannerTime}`
+          asked.time
+            ? `${t('orderinfooverlay.scheduledfor')} ${bannerDate} ${t('orderinfooverlay.at')} ${bannerTime}`
+            : time && t('orderinfooverlay.asapdelivery')
         }
         titles={[
           t(isMember ? 'delivery.deliverHereButtonTitle' : 'delivery.yesDeliverHereButtonTitle'),
@@ -129,7 +139,11 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) 
         onAnother={dismiss}
         onClose={dismiss}
         keeping={
-          !isMember ? () => void askForAccount() : savedCount < MOST_ADDRESSES && !address.saved ? 'box' : undefined
+          !isMember
+            ? (building) => void askForAccount(asked, building)
+            : savedCount < MOST_ADDRESSES && !address.saved
+              ? 'box'
+              : undefined
         }
       />
     );

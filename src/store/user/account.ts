@@ -2,13 +2,16 @@ import { signInAPI } from '@/services/authentication';
 import { profileInfo, userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
 import { afterSilence, done, operation, successOf } from '../operation';
+import type { AppDispatch, RootState } from '../state';
+
+export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) => dispatch(signOut('signOut')));
 
 /** The device forgets the member at once, whether or not the service hears of it. */
-export const signOutThunk = operation<void>('user/signOutThunk', async (_, { dispatch, getState }) => {
+const signOut = (ending: 'signOut' | 'passwordReset') => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { token } = getState().cartReducer.user;
-  await dispatch(endSession('signOut'));
+  await dispatch(endSession(ending));
   if (token) void signInAPI.signOut(token);
-});
+};
 
 /** An account that the service keeps stays signed in. */
 export const deleteAccountThunk = operation<void>(
@@ -30,6 +33,6 @@ export const userResetPassword = operation<void, string>(
   async (email, { dispatch, getState, rejectWithValue }) => {
     const sent = successOf(await signInAPI.getPasswordChangeReset(email));
     if (!sent.ok) return rejectWithValue(sent);
-    if (getState().cartReducer.isLoggedIn) await dispatch(endSession('passwordReset'));
+    if (getState().cartReducer.isLoggedIn) await dispatch(signOut('passwordReset'));
   },
 );

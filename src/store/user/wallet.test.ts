@@ -1,3 +1,4 @@
+import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import type { CardForm } from '@/types/customer';
@@ -130,7 +131,7 @@ test('a gift card is there once, entered and saved, and no longer when it is rem
 });
 
 test('a gift card is refused where the guest can see why', async () => {
-  const { dispatch } = await startMember();
+  const { dispatch, control } = await startMember();
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const { NUMBER, PIN, EMPTY, KNOWN } = giftCardRefusals;
   await dispatch(addGiftCard('6000100010001002', ''));
@@ -142,4 +143,8 @@ test('a gift card is refused where the guest can see why', async () => {
   ] as const) {
     expect(await dispatch(addGiftCard(number, pin))).toMatchObject({ ok: false, code });
   }
+  // a failure without a word
+  control.answer({ method: 'POST', path: 'retrievebalance', status: 500, body: {} });
+  const message = t('serviceErrorMessages.somethingWentWrong');
+  expect(await dispatch(addGiftCard('6000100010002001', ''))).toMatchObject({ ok: false, message });
 });

@@ -43,8 +43,10 @@ export const useCartOffer = ({ succeed, refuse, hush, judge }: Hosts) => {
   /** An offer that the order cannot be had with is no success: what is wrong stands above the checkout's button. */
   const follow = async (added: Outcome<unknown>, success: TextKey) => {
     if (!added.ok) return refuse(added);
-    if (isAboutOffer(await judge())) hush();
-    else succeed(t(success));
+    const finding = await judge();
+    if (isAboutOffer(finding)) hush();
+    // with a change of restaurant it may be gone again
+    else if (finding.offer) succeed(t(success));
   };
 
   const remove = () =>
@@ -85,7 +87,7 @@ export const useCartOffer = ({ succeed, refuse, hush, judge }: Hosts) => {
       if (added.ok || isCartGone(added)) {
         await close();
         await follow(added, 'cart.dealSuccess');
-      }
+      } else if (!isOpen.current) refuse(added);
       return added;
     },
   };

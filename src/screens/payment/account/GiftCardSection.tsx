@@ -6,9 +6,11 @@ import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { GiftCardEntry } from '@/types/customer';
 import { type ListProps, ListState } from './ListState';
-import { PaymentRow } from './PaymentRow';
+import { PaymentRow, type Removal } from './PaymentRow';
 
-export const GiftCardSection = ({ onRemove, ...list }: ListProps & { onRemove: (card: GiftCardEntry) => void }) => {
+export const giftCardKey = ({ accountid, number }: GiftCardEntry) => String(accountid ?? number);
+
+export const GiftCardSection = ({ removing, onRemove, ...list }: ListProps & Removal<GiftCardEntry>) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
@@ -23,9 +25,10 @@ export const GiftCardSection = ({ onRemove, ...list }: ListProps & { onRemove: (
         const { lastfour, balance } = card.extra.metadata;
         return (
           <PaymentRow
-            key={card.accountid ?? card.number}
+            key={giftCardKey(card)}
             type="giftcard"
             last4={lastfour}
+            isRemoving={removing.includes(giftCardKey(card))}
             onRemove={() => onRemove(card)}
           >
             <QELText quantum privacy="mask" style={styles.name}>

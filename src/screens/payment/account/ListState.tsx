@@ -1,23 +1,24 @@
 import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
+import type { useEachVisit } from '@/hooks/useEachVisit';
 import { useTranslation } from '@/i18n/translate';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import { ChoicesPlaceholder } from '../choicePlaces';
 
 export interface ListProps {
-  state: 'loading' | 'loaded' | 'failed';
-  reload: () => void;
+  progress: ReturnType<typeof useEachVisit>['progress'];
+  reload: () => Promise<void>;
 }
 
 /** Stands in a list's place: on its way, not to be had, or empty. */
-export const ListState = ({ state, reload, empty }: ListProps & { empty: string }) => {
+export const ListState = ({ progress, reload, empty }: ListProps & { empty: string }) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
-  if (state === 'loading') return <ChoicesPlaceholder />;
-  const hasFailed = state === 'failed';
+  if (progress === 'loading') return <ChoicesPlaceholder />;
+  const hasFailed = progress === 'failed';
   return (
     <View style={styles.empty}>
       <QELText style={styles.emptyText}>

@@ -1,21 +1,29 @@
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { ActivityIndicator, Pressable, View } from 'react-native';
 import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
+
+export interface Removal<Card> {
+  /** Those on their way out, by their keys. */
+  removing: readonly string[];
+  onRemove: (card: Card) => void;
+}
 
 interface Props {
   type: string;
   last4: string;
   children: ReactNode;
+  isRemoving: boolean;
   onRemove: () => void;
 }
 
 /** A saved card or gift card, which can be removed. */
-export const PaymentRow = ({ type, last4, children, onRemove }: Props) => {
+export const PaymentRow = ({ type, last4, children, isRemoving, onRemove }: Props) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
@@ -27,11 +35,17 @@ export const PaymentRow = ({ type, last4, children, onRemove }: Props) => {
       <Pressable
         role="button"
         aria-label={`${remove}, ${t('paymentDetails.endingIn')}${last4}`}
+        aria-busy={isRemoving}
+        disabled={isRemoving}
         onPress={onRemove}
         style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
         testID={tID('qelcarddetail/remove-btn')}
       >
-        <QELText style={styles.removeText}>{remove}</QELText>
+        {isRemoving ? (
+          <ActivityIndicator aria-hidden color={look(theme).ink} />
+        ) : (
+          <QELText style={styles.removeText}>{remove}</QELText>
+        )}
       </Pressable>
     </View>
   );

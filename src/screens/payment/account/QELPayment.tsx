@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MembersOnly } from '@/components/account/MembersOnly';
@@ -8,7 +8,8 @@ import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useBusy } from '@/hooks/useBusy';
+import { useBusyEach } from '@/hooks/useBusyEach';
+import { useEachVisit } from '@/hooks/useEachVisit';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useUser } from '@/hooks/useUser';
@@ -19,7 +20,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { GiftCardEntry, WalletCard } from '@/types/customer';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { GiftCardSection } from './GiftCardSection';
+import { GiftCardSection, giftCardKey } from './GiftCardSection';
 import { SavedCardSection } from './SavedCardSection';
 
 export const QELPayment = () => (
@@ -35,28 +36,31 @@ const PaymentMethods = () => {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
-  const { removeCard, removeGiftCard } = useUser();
+  const { getCards, getGiftCards, removeCard, removeGiftCard } = useUser();
   const toast = useRef<ToastHandle>(null);
   const sheet = useSheet<{ card: WalletCard } | { giftCard: GiftCardEntry }>();
-  const [, run] = useBusy();
-  const lists = useLists();
+  const [removing, run] = useBusyEach();
+  const cards = useEachVisit(getCards);
+  const giftCards = useEachVisit(getGiftCards);
   useAdded();
 
   const remove = async () => {
     const { shown } = sheet;
     await sheet.close();
     if (!shown) return;
-    const removed = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
-    if (removed.ok) toastOverAll({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
-    else toast.current?.toast({ type: 'error', message: removed.message });
+    run('card' in shown ? shown.card.tokenId : giftCardKey(shown.giftCard), async () => {
+      const removed = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
+      if (removed.ok) toastOverAll({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
+      else toast.current?.toast({ type: 'error', message: removed.message });
+    });
   };
   const close = () => void sheet.close();
   return (
     <View style={styles.page} testID={tID('qelpayment/payment-details')}>
       <QELTopNavigation title={t('paymentDetails.title')} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
-        <SavedCardSection {...lists} onRemove={(card) => void sheet.show({ card })} />
-        <GiftCardSection {...lists} onRemove={(giftCard) => void sheet.show({ giftCard })} />
+        <SavedCardSection {...cards} removing={removing} onRemove={(card) => void sheet.show({ card })} />
+        <GiftCardSection {...giftCards} removing={removing} onRemove={(giftCard) => void sheet.show({ giftCard })} />
       </ScrollView>
       <QELToastMessage ref={toast} />
       <QELModal
@@ -70,7 +74,7 @@ const PaymentMethods = () => {
             buttons={[
               {
                 title: t('paymentDetails.yesContinue'),
-                onPress: () => run(remove),
+                onPress: () => void remove(),
                 testID: tID('qelpayment/btn-title-1'),
               },
               { title: t('paymentDetails.goBack'), onPress: close, testID: tID('qelpayment/btn-title-2') },
@@ -82,20 +86,6 @@ const PaymentMethods = () => {
       />
     </View>
   );
-};
-
-/** Loads both lists at each visit. */
-const useLists = () => {
-  const { getCards, getGiftCards } = useUser();
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  const load = async () => {
-    setState('loading');
-    const lists = await Promise.all([getCards(), getGiftCards()]);
-    setState(lists.every(({ ok }) => ok) ? 'loaded' : 'failed');
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => void load(), []);
-  return { state, reload: () => void load() };
 };
 
 /** The form has come back with a new card, which is told once. */

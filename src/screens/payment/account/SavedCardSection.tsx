@@ -10,10 +10,10 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { WalletCard } from '@/types/customer';
 import { tID } from '@/utils/testId';
 import { type ListProps, ListState } from './ListState';
-import { PaymentRow } from './PaymentRow';
+import { PaymentRow, type Removal } from './PaymentRow';
 import { payingCards, useSavedCards } from './useSavedCards';
 
-export const SavedCardSection = ({ onRemove, ...list }: ListProps & { onRemove: (card: WalletCard) => void }) => {
+export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Removal<WalletCard>) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
@@ -43,6 +43,7 @@ export const SavedCardSection = ({ onRemove, ...list }: ListProps & { onRemove: 
           key={card.tokenId}
           type={card.token.type}
           last4={card.metadata.last4}
+          isRemoving={removing.includes(card.tokenId)}
           onRemove={() => onRemove(card)}
         >
           <CardTexts card={card} />

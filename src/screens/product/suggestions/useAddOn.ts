@@ -21,7 +21,7 @@ export interface AddOn {
 /** A suggested dish, whose few choices are made where it is offered. */
 export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: AddOn) => {
   const dispatch = useAppDispatch();
-  const { detail, failure, reload } = useMenuProduct(productId);
+  const { detail, failure, reload, refresh } = useMenuProduct(productId);
   const first = takesFirst && detail ? withFirstChoices(startSelection(detail)).chosen : undefined;
   const choosing = useSelection(detail, undefined, first);
   const [isSaving, run] = useBusy();
@@ -30,7 +30,10 @@ export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: Add
   const add = async (wanted: Selection) => {
     const added = await dispatch(addProduct(wanted, viewOf(wanted).price));
     const isThere = toasts.current !== null;
-    if (!added.ok && isThere) return toasts.current?.toast({ type: 'error', message: added.message, stays: true });
+    if (!added.ok && isThere) {
+      void refresh();
+      return toasts.current?.toast({ type: 'error', message: added.message, stays: true });
+    }
     if (isThere) onDone();
     onAdded(added.ok ? undefined : added.message);
   };

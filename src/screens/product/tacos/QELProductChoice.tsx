@@ -33,7 +33,7 @@ export const QELProductChoice = (props: ProductPageProps) => {
   const refused = taco ? page.refused.filter((key) => isIn(taco, key)) : [];
   const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
   const tabs = useStepStart(taco, { scroller, content }, refused.length > 0);
-  const isLast = steps.taco === tacos.length - 1;
+  const isWhole = steps.made === tacos.length - 1;
   const nextTitle = t('menuCategories.nextTaco');
   return (
     <ProductFrame
@@ -49,7 +49,7 @@ export const QELProductChoice = (props: ProductPageProps) => {
       footer={
         <>
           {selection && <NutritionLink selection={selection} taco={steps.taco} />}
-          {!selection || isLast ? (
+          {!selection || isWhole ? (
             <OrderButton page={{ ...page, refused }} onPress={make.order} />
           ) : (
             <QELButton

@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { QELProductCard } from '@/components/suggestions/QELProductCard';
+import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
+import { qelHomePageAPI } from '@/services/content';
+import type { SuggestedProduct } from '@/types/product';
+import { Piece } from './Piece';
+
+const nothing = () => {};
+
+/** What is suggested, at home and in the cart, and while it is on its way. */
+export const SuggestionsPage = () => {
+  const [products, setProducts] = useState<readonly SuggestedProduct[]>([]);
+  useEffect(() => {
+    void qelHomePageAPI.getHomePageTemplate(undefined, '').then((page) => {
+      const module = page?.data?.modules.find(({ ui }) => ui === '2_up_carousel');
+      if (module?.ui === '2_up_carousel') setProducts(module.entity);
+    });
+  }, []);
+  const [first] = products;
+  const pieces = [
+    ['home', 'HOME', products],
+    ['cart', 'CART', products],
+    ['on its way', 'CART', undefined],
+  ] as const;
+  return (
+    <View style={{ marginHorizontal: -20, gap: 24 }}>
+      {pieces.map(([name, page, known]) => (
+        <Piece key={name} name={name}>
+          <QELSuggestedCell headerText="Popular picks" page={page} products={known} onAdded={nothing} />
+        </Piece>
+      ))}
+      <Piece name="plain card">
+        <View style={{ width: 148, marginLeft: 20 }}>
+          {first && <QELProductCard item={first} isAdding={false} onPress={nothing} />}
+        </View>
+      </Piece>
+    </View>
+  );
+};

@@ -1,0 +1,7 @@
+import type { ComponentProps } from 'react';
+import { QELCustomProductCard } from './QELCustomProductCard';
+
+/** The same dish without a card of its own, for a coloured ground; its name is told in full. */
+export const QELProductCard = (props: Omit<ComponentProps<typeof QELCustomProductCard>, 'isPlain'>) => (
+  <QELCustomProductCard {...props} isPlain />
+);

@@ -1,0 +1,38 @@
+import { onUpdateCarts } from '@/store/cart/slice';
+import { getGOCartList, goaddproductmock } from '@/testing/samples/groupOrders';
+import { startTestApp } from '@/testing/testApp';
+import type { GroupCart } from '@/types/groupOrder';
+import { groupView } from './groupView';
+
+const central = { timeZone: 'America/Chicago' };
+const noon = Date.parse('2025-01-08T18:00:00Z');
+
+const viewOf = (cart: GroupCart, now = noon) => {
+  const { store } = startTestApp();
+  store.dispatch(onUpdateCarts(cart));
+  return groupView(store.getState().cartReducer, central, now);
+};
+/** The same as another participant has it. */
+const seenBy = (name: string): GroupCart => ({
+  ...goaddproductmock,
+  participants: goaddproductmock.participants.map((one) => ({ ...one, isMine: one.name === name })),
+});
+
+test('a host waits for others, sees what each has chosen, and whether the order is large enough', () => {
+  expect(viewOf(getGOCartList)).toMatchObject({ isWaiting: true, below: 25, members: [], isLate: false });
+  expect(viewOf(goaddproductmock)).toMatchObject({
+    isWaiting: false,
+    below: undefined,
+    count: 2,
+    done: 1,
+    members: [{ name: 'Ben' }, { name: 'Cy' }],
+  });
+});
+
+test('a member sees who is done, and the time to order by on the restaurant’s clock', () => {
+  expect(viewOf(seenBy('Cy'))).toMatchObject({ isMember: true, below: undefined, members: [{ name: 'Ben' }] });
+  expect([noon + 29 * 60_000, noon + 31 * 60_000].map((now) => viewOf(seenBy('Cy'), now).isLate)).toEqual([
+    false,
+    true,
+  ]);
+});
