@@ -8,6 +8,7 @@ import { isSameGiftCard } from '@/utils/giftCards';
 import { inTurn } from '@/utils/inTurn';
 import { toCents, toDollars } from '@/utils/money';
 import { isCartGone, isCartOrdered } from './cart/lostCart';
+import { getCartListWithoutCartId } from './cart/operations';
 import { resetGroupOrder } from './cart/resetGroupOrder';
 import { setOrderTime } from './cart/selection';
 import { onProductClickFetchCategoryName, resetCartData, setReloadHomePage } from './cart/slice';
@@ -70,7 +71,11 @@ export const finishOrder =
       dispatch(resetGroupOrder());
       dispatch(resetCartData());
       dispatch(onProductClickFetchCategoryName([]));
-      if (groupOrderId) dispatch(setReloadHomePage(true));
+      if (groupOrderId) {
+        dispatch(setReloadHomePage(true));
+        // the host's own cart has waited
+        void dispatch(getCartListWithoutCartId());
+      }
     }
     await writeNow();
     void dispatch(report());

@@ -12,7 +12,7 @@ import { QELToastModal } from '@/components/QELToastModal';
 import { serviceConst } from '@/config/serviceConst';
 import { startOver, tabRoute } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
-import { useAppSelector } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -20,10 +20,12 @@ import { useTranslation } from '@/i18n/translate';
 import { groupOrderFound } from '@/store/cart/groupOrderStatus';
 import type { GroupOrderEnd } from '@/store/cart/state';
 import { ownPartOf } from '@/store/cart/takeCart';
+import { getLocationByIDThunk } from '@/store/user/stores';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { GroupCart } from '@/types/groupOrder';
 import type { RouteParams } from '@/types/routes';
+import type { StoreLocation } from '@/types/store';
 import { maskName } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { GroupOrderOver } from './GroupOrderOver';
@@ -187,7 +189,15 @@ const Greeting = ({ group }: { group: GroupCart }) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const deadline = deadlineText(group.timeLimit, {});
+  const dispatch = useAppDispatch();
+  // on whose clock the time was named
+  const [restaurant, setRestaurant] = useState<StoreLocation>();
+  useEffect(() => {
+    void dispatch(getLocationByIDThunk([group.locationId])).then((found) => {
+      if (found.ok) setRestaurant(found.value[0]);
+    });
+  }, [dispatch, group.locationId]);
+  const deadline = restaurant && deadlineText(group.timeLimit, restaurant);
   return (
     <View style={styles.texts}>
       <QELText style={styles.title} accessibilityRole="header" testID={tID('qelmember/title')}>

@@ -1,6 +1,8 @@
+import { goStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import type { Refusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
+import { noteGroupOrder } from './groupOrderStatus';
 import { resetGroupOrder } from './resetGroupOrder';
 
 const { genericError, cartExpireCode, cartExpiredMessage, cartToastMessage, groupToastMessage } =
@@ -23,7 +25,11 @@ export const loseCart =
     const expired = cartReducer.groupOrder.groupOrderId ? groupToastMessage : cartToastMessage;
     // nobody is asked to order the same again
     const message = isCartOrdered(refusal) ? refusal.message : expired;
-    if (cartReducer.cartId === cartId) dispatch(resetGroupOrder());
+    const isCurrent = cartReducer.cartId === cartId;
+    // a member of a group order is told over all screens, and then goes back to their own cart
+    if (isCurrent && cartReducer.groupOrder.isGOMember)
+      dispatch(noteGroupOrder(isCartOrdered(refusal) ? goStatus.COMPLETED : goStatus.ABANDONED));
+    else if (isCurrent) dispatch(resetGroupOrder());
     // other refusals have the code of an expired cart too
     return { code: code === genericError ? errorCode4101 : code, message };
   };
