@@ -8,6 +8,7 @@ import { serveGateway } from '../gateway/serve.ts';
 import { bundle } from '../scripts/bundle.ts';
 import { browserPath } from '../scripts/chromium.ts';
 import { comeBackHome } from './home.ts';
+import { lookAround } from './member.ts';
 import { type Tap, walkThroughMenu } from './menu.ts';
 
 const RUNS = 5;
@@ -59,6 +60,8 @@ const walks: Awaited<ReturnType<typeof walkThroughMenu>>[] = [];
 for (let run = 0; run < RUNS; run++) walks.push(await walkThroughMenu(browser, 'dist/web', SLOWED));
 const returns: Awaited<ReturnType<typeof comeBackHome>>[] = [];
 for (let run = 0; run < RUNS; run++) returns.push(await comeBackHome(browser, 'dist/web', SLOWED));
+const looks: Awaited<ReturnType<typeof lookAround>>[] = [];
+for (let run = 0; run < RUNS; run++) looks.push(await lookAround(browser, 'dist/web', SLOWED));
 await browser.close();
 
 const kilobytes = (value: number) => `${value.toFixed(0)} kB`;
@@ -75,5 +78,9 @@ console.table({
   'open a category': { app: tap('openCategory') },
   'open a product': { app: tap('openProduct') },
   'change a quantity in the cart': { app: tap('changeQuantity') },
+  'show the code for the till': { app: taps(looks.map(({ showCode }) => showCode)) },
+  'open the rewards': { app: taps(looks.map(({ openRewards }) => openRewards)) },
+  'open a reward': { app: taps(looks.map(({ openReward }) => openReward)) },
+  'open the account menu': { app: taps(looks.map(({ openAccount }) => openAccount)) },
   'slowest frame while a category is scrolled': { app: time(median(walks.map((walk) => walk.slowestFrame))) },
 });

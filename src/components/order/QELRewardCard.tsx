@@ -42,7 +42,7 @@ export const QELRewardCard = ({ earnedpts, isMember, onPress, ...reached }: Prop
       </View>
       {awayPoints > 0 ? (
         <QELText style={styles.summary} testID={tID('rewardsCard/youAreAwayFromProduct')}>
-          {t('rewardsCard.youAreAwayFromProduct', { awayPoints, productName })}
+          {t('rewardsCard.youAreAwayFromProduct', { awayPoints, productName: productName.replace(/^an? /i, '') })}
         </QELText>
       ) : (
         availablePoints > 0 && (

@@ -7,6 +7,7 @@ import { QELInstead } from '@/components/orderSetup/QELInstead';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELModal } from '@/components/QELModal';
 import { type Toast, toastInFront } from '@/components/QELToastMessage';
+import { requestLimits } from '@/config/links';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
@@ -141,7 +142,7 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) 
         keeping={
           !isMember
             ? (building) => void askForAccount(asked, building)
-            : savedCount < MOST_ADDRESSES && !address.saved
+            : savedCount < requestLimits.addressLimit && !address.saved
               ? 'box'
               : undefined
         }
@@ -159,5 +160,3 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) 
       ),
   };
 };
-
-const MOST_ADDRESSES = 10;
