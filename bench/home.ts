@@ -1,7 +1,6 @@
 import type { Browser } from 'playwright-core';
-import { findRestaurant } from '../e2e/restaurant.ts';
 import { serveGateway } from '../gateway/serve.ts';
-import { CATEGORY, tap } from './menu.ts';
+import { CATEGORY, startAtMenu, tap } from './menu.ts';
 
 /** A guest who has a restaurant opens the app again, on a processor slowed so many times, and goes on to the menu. */
 export const comeBackHome = async (browser: Browser, app: string, slowed: number) => {
@@ -14,10 +13,7 @@ export const comeBackHome = async (browser: Browser, app: string, slowed: number
     localStorage.setItem('lastPromoModalUpdated', stamp);
   }, seen);
   const first = await context.newPage();
-  await first.goto(`${server.origin}/?link=diravedovuvoz://menu`);
-  await first.getByRole('heading', { name: /set a location/i }).waitFor();
-  await findRestaurant(first);
-  await first.waitForSelector(CATEGORY);
+  await startAtMenu(first, server.origin);
   // it is kept, and so is the app's code
   await first.waitForTimeout(3000);
   await first.close();

@@ -1,8 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { greeted, signIn } from '../e2e/member.ts';
-import { findRestaurant } from '../e2e/restaurant.ts';
 import { serveGateway } from '../gateway/serve.ts';
-import { CATEGORY, tap } from './menu.ts';
+import { startAtMenu, tap } from './menu.ts';
 
 /** A member looks at what is theirs, on a processor slowed so many times. */
 export const lookAround = async (browser: Browser, app: string, slowed: number) => {
@@ -10,10 +9,7 @@ export const lookAround = async (browser: Browser, app: string, slowed: number) 
   const context = await browser.newContext({ viewport: { width: 360, height: 865 }, isMobile: true, hasTouch: true });
   await context.addInitScript(() => localStorage.setItem('brand', 'pomelin'));
   const page = await context.newPage();
-  await page.goto(`${server.origin}/?link=diravedovuvoz://menu`);
-  await page.getByRole('heading', { name: /set a location/i }).waitFor();
-  await findRestaurant(page);
-  await page.waitForSelector(CATEGORY);
+  await startAtMenu(page, server.origin);
   await page.evaluate(() => window.dispatchEvent(new CustomEvent('qv:link', { detail: 'diravedovuvoz://signin' })));
   await signIn(page);
   await greeted(page);

@@ -15,10 +15,7 @@ export const walkThroughMenu = async (browser: Browser, app: string, slowed: num
   const context = await browser.newContext({ viewport: { width: 360, height: 865 }, isMobile: true, hasTouch: true });
   await context.addInitScript(() => localStorage.setItem('brand', 'pomelin'));
   const page = await context.newPage();
-  await page.goto(`${server.origin}/?link=diravedovuvoz://menu`);
-  await page.getByRole('heading', { name: /set a location/i }).waitFor();
-  await findRestaurant(page);
-  await page.waitForSelector(CATEGORY);
+  await startAtMenu(page, server.origin);
   // the other screens' code is fetched meanwhile
   await page.waitForTimeout(3000);
   const devtools = await context.newCDPSession(page);
@@ -33,6 +30,14 @@ export const walkThroughMenu = async (browser: Browser, app: string, slowed: num
   await context.close();
   await server.close();
   return { openCategory, openProduct, changeQuantity, slowestFrame };
+};
+
+/** Opens the app for the first time, at the menu of the restaurant that is chosen on the way. */
+export const startAtMenu = async (page: Page, origin: string) => {
+  await page.goto(`${origin}/?link=diravedovuvoz://menu`);
+  await page.getByRole('heading', { name: /set a location/i }).waitFor();
+  await findRestaurant(page);
+  await page.waitForSelector(CATEGORY);
 };
 
 export const CATEGORY = '[aria-label="Smoothies category"]';

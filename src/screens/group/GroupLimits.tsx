@@ -6,6 +6,7 @@ import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsLimitandTimeClick } from '@/services/analytics';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
@@ -58,6 +59,7 @@ export const GroupLimits = ({ store, orderTime, limits: { orderBy, limit }, onCh
               value={limit}
               passToParent={(amount) => {
                 onChange({ limit: amount });
+                analyticsLimitandTimeClick('set_order_limit', amount > 0);
                 void close();
               }}
               crossIconClick={() => void close()}
@@ -68,6 +70,7 @@ export const GroupLimits = ({ store, orderTime, limits: { orderBy, limit }, onCh
               selectedDate={orderBy}
               timeSelectionHandler={(time) => {
                 onChange({ orderBy: time });
+                analyticsLimitandTimeClick('set_order_by_time', !!time);
                 void close();
               }}
               onCloseDateModal={() => void close()}

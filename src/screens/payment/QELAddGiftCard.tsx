@@ -15,6 +15,7 @@ import { analyticsClick } from '@/services/analytics';
 import { look } from '@/styles/look';
 import { qelAddCardStyle, qelPaymentInfoStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
+import { maskGiftCard } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { useGiftCardForm } from './useGiftCardForm';
 
@@ -46,7 +47,7 @@ export const QELAddGiftCard = () => {
           {...form.numberProps}
           label={t('addGiftCard.doviksCardNumber')}
           accessibilityHint={t('addGiftCard.hintdoviksCardNumber')}
-          mask={inFours}
+          mask={maskGiftCard}
           keyboardType="number-pad"
           privacy="mask"
           testID={tID('addGiftCard/doviksCardNumber')}
@@ -83,10 +84,3 @@ export const QELAddGiftCard = () => {
     </View>
   );
 };
-
-/** "6000 1000 1000 1001" */
-const inFours = (text: string) =>
-  text
-    .replace(/\D/g, '')
-    .slice(0, 20)
-    .replace(/(\d{4})(?=\d)/g, '$1 ');

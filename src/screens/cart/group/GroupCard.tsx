@@ -4,7 +4,7 @@ import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
-import { formatTime } from '@/utils/dates';
+import { convertToGOMemberFormat } from '@/utils/dates';
 import { tID } from '@/utils/testId';
 import type { GroupView } from './groupView';
 
@@ -19,7 +19,7 @@ export const QELGroupMemberInvite = ({ group, onInvite }: Props) => {
   const styles = groupStyles(theme);
   const { t } = useTranslation();
   const limits = [
-    group.orderBy && `${t('groupOrder.orderBy')}${formatTime(group.orderBy, 'MM/DD hh:mma')}`,
+    group.orderBy && `${t('groupOrder.orderBy')}${convertToGOMemberFormat(group.orderBy)}`,
     group.limit && `${t('groupOrder.orderLimit')}${group.limit}`,
   ].filter(Boolean);
   return (
