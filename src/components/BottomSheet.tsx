@@ -1,20 +1,20 @@
 import {
-  createContext,
   memo,
   type PropsWithChildren,
   type ReactNode,
   use,
   useEffect,
   useId,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
 import { Animated, KeyboardAvoidingView, Modal, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { announceSheet, keepPlace, SheetTitle } from '@/hooks/headings';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { Blur } from '@/platform/Blur';
 import { platformName } from '@/platform/device';
-import { announceSheet } from '@/platform/screenReader';
 import { setIsSessionExpired } from '@/store/user/slice';
 import { qelmodalstyles } from '@/styles/modals';
 import { SCREEN_HEIGHT } from '@/theme/scale';
@@ -39,9 +39,6 @@ interface Props extends BottomSheetProps {
   above?: ReactNode;
   children: ReactNode;
 }
-
-/** A heading with this `id` names the sheet for screen readers, which begin with it. */
-export const SheetTitle = createContext<string | undefined>(undefined);
 
 /** Slides in from the bottom edge over everything else. Its content begins anew at each opening. */
 export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, children, ...props }: Props) => {
@@ -94,6 +91,9 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       });
     }
   }, [isShown]);
+
+  // before the sheet takes the focus
+  useLayoutEffect(() => (isThere ? keepPlace(titleId) : undefined), [isThere, titleId]);
 
   // iOS shows no sheet before it has taken the last one down, which it reports itself
   const isIos = platformName === 'ios';
