@@ -92,7 +92,9 @@ test('at night a guest orders for the next day', async (t) => {
   await place(page, LARKFIELD);
   await press(page, /continue as guest/i);
   await press(page, /^select location$/i);
+  await shot('closed-tonight');
   await press(page, /order for later/i);
+  await shot('times');
   await page.getByRole('radio', { name: /^0?8:00 AM/ }).click();
   await press(page, /^confirm$/i);
   await page

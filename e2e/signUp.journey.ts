@@ -17,7 +17,7 @@ const arrive = async (page: Page) => {
 
 for (const brand of brands) {
   test(`${brand}: whoever signs up puts right what is refused, loses nothing else, and is in though the answer is lost`, async (t) => {
-    const { page, gateway, shot } = await openPhone(t, { brand });
+    const { page, gateway, shot, peek } = await openPhone(t, { brand });
     const toExtras = async () => {
       await press(page, /^continue$/i);
       await heading(page, /perks/i).waitFor();
@@ -42,6 +42,7 @@ for (const brand of brands) {
     const byMail = page.getByRole('checkbox', { name: /email/i });
     await byMail.click();
     await shot('signup-extras');
+    await peek(/^birthday/i, 'signup-birthday');
 
     await press(page, /complete sign up/i);
     await page.getByText(/^This email is already registered/).waitFor();

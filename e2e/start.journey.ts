@@ -21,6 +21,15 @@ for (const brand of brands) {
     await press(page, /^account menu$/i);
     await readsFrom(page, 'heading', /^account menu$/i);
     await shot('account-menu-guest');
+    await press(page, /^developer menu$/i);
+    await shot('developer-menu');
+    for (const tool of ['environment', 'network']) {
+      await press(page, new RegExp(tool, 'i'));
+      await page.getByRole('heading', { name: new RegExp(tool, 'i') }).waitFor();
+      await shot(tool);
+      await press(page, /^back$/i);
+    }
+    await press(page, /^back$/i);
     await press(page, /^back$|^close$/i);
     await readsFrom(page, 'heading', /^home$/i);
     await page.getByTestId(menu).click();
