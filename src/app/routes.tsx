@@ -1,6 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import { announceUnbuilt } from '@/hooks/rootNavigation';
 import { QELWelcome } from '@/screens/welcome/QELWelcome';
 import type { RouteName, RouteParams } from '@/types/routes';
 import { lazyScreen } from './lazyScreen';
@@ -8,9 +7,6 @@ import { QELMaintenance } from './QELMaintenance';
 import { QELNetworkOffline } from './QELNetworkOffline';
 import { QELSplash } from './QELSplash';
 import { QELUpdateApp } from './QELUpdateApp';
-import { type Unbuilt, unbuilt } from './unbuilt';
-
-announceUnbuilt(unbuilt);
 
 const BottomNavigationRoute = lazyScreen(() => import('./BottomNavigationRoute').then((m) => m.BottomNavigationRoute));
 
@@ -22,7 +18,7 @@ const QELProductDetails = lazyScreen(() =>
 );
 
 /** The screen under each route of the live navigator. */
-export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
+export const screens: Record<RouteName, ComponentType> = {
   QELSplash,
   // the first screen of a newcomer comes with the first load
   QELWelcome,
@@ -42,6 +38,7 @@ export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
   QELRewards: BottomNavigationRoute,
   QELMenuCategory: lazyScreen(() => import('@/screens/menu/QELMenuCategory').then((m) => m.QELMenuCategory)),
   QELCart: lazyScreen(() => import('@/screens/cart/QELCart').then((m) => m.QELCart)),
+  EditCartItem: lazyScreen(() => import('@/screens/cart/EditCartItem').then((m) => m.EditCartItem)),
   QELCheckout: lazyScreen(() => import('@/screens/checkout/QELCheckout').then((m) => m.QELCheckout)),
   QELProductDetails,
   QELMenuDetails: QELProductDetails,

@@ -1,6 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useMinute } from '@/hooks/useMinute';
 import { useTranslation } from '@/i18n/translate';
@@ -83,7 +82,7 @@ const Setup = ({ now, errorProp, onChange }: { now: number; errorProp?: string; 
   const isChosen = texts.place !== '';
   const press = () => {
     analyticsClick(t(isChosen ? 'home.changeLocation' : 'home.selectLocation'), SCREEN);
-    if (isChosen || !isBuilt('QELStoreSearch')) onChange();
+    if (isChosen) onChange();
     else findStore();
   };
   return (
@@ -112,13 +111,7 @@ const CurrentOrder = ({ order }: { order: NonNullable<ReturnType<typeof useCurre
   };
   return (
     <>
-      <BarLines
-        place={title}
-        when={when}
-        button={isBuilt('QELConfirmation') ? t('home.view') : undefined}
-        onPress={view}
-        testID="qellastpickup/view"
-      />
+      <BarLines place={title} when={when} button={t('home.view')} onPress={view} testID="qellastpickup/view" />
       {steps > 0 && (
         <View style={styles.progressMainView}>
           {[1, 2, 3, 4].map((step) => (
