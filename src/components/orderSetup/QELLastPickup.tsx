@@ -45,7 +45,7 @@ const HostsWishes = ({ style }: Pick<Props, 'style'>) => {
   if (!limits) return null;
   return (
     <View style={[styles.wrapperContainer, style]}>
-      <View style={styles.mainContainer}>
+      <View style={[styles.mainContainer, styles.oneLine]}>
         <QELText style={[styles.pickupText, isLate && styles.errorText]} testID={tID('qellastpickup/order-by-time')}>
           {limits}
         </QELText>
