@@ -85,9 +85,9 @@ test('while the rewards programme is rebuilt, a member reads why there are no po
   const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://signin' });
   await signIn(page);
   await greeted(page);
-  gateway.control.flags({ maintenanceLoyalty: true });
+  gateway.control.flags({ maintenanceLoyalty: true, loyaltyMaintenanceDate: '03/09/2025' });
   await page.getByRole('tab', { name: 'Home' }).click();
-  await page.getByText(/^maintenance alert/i).waitFor();
+  await page.getByText(/^maintenance alert.* on 3\/9\/25!/i).waitFor();
   await press(page, /^account menu$/i);
   await page.getByText(/^dovik rewards is temporarily unavailable/i).waitFor();
   assert.equal(await page.getByText('1250').count(), 0);

@@ -16,6 +16,8 @@ export interface FeatureFlags {
   isNewLoyalty: boolean;
   maintenanceMode: boolean;
   maintenanceLoyalty: boolean;
+  /** When the rewards programme is back: "03/09/2025", empty as long as nobody knows. */
+  loyaltyMaintenanceDate: string;
   enableHumanCheck: boolean;
   enableErrorBoundary: boolean;
   forceupdate: ForceUpdateEntry[];

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
-import { useAppSelector } from '@/hooks/store';
+import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { qelrewardcardstyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
-import { rewardsNotice } from '@/utils/rewardsNotice';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 import { QELText } from '../QELText';
@@ -11,12 +10,11 @@ import { QELText } from '../QELText';
 export const QELLoyaltyMaintenanceCard = () => {
   const { theme } = useTheme();
   const styles = qelrewardcardstyles(theme);
-  const { maintenanceDate } = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.maintenanceLoyaltyDate);
   return (
     <View style={styles.container} testID={tID('qelloyaltyMaintenance/container')}>
       <Icon name="reward-container" style={styles.ground} />
       <QELText style={styles.summary} testID={tID('qelloyaltyMaintenance/title')}>
-        {rewardsNotice('rewardsCard.loyaltyMaintenance', maintenanceDate)}
+        {useRewardsNotice('rewardsCard.loyaltyMaintenance')}
       </QELText>
     </View>
   );
