@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
-import { boolFlag, jsonFlag, onFlagChange } from '@/platform/flags';
+import { boolFlag, onFlagChange } from '@/platform/flags';
 
-const useFlagValue = <T>(key: string, fallback: T, read: () => Promise<T>) => {
+/** A switch as it stands now and after each change; the fallback until it is known. */
+export const useFlag = (key: string, fallback = false) => {
   const [value, setValue] = useState(fallback);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a reader asks for one flag all its life
   useEffect(() => {
     let shown = true;
-    const ask = () => void read().then((answer) => shown && setValue(answer));
+    const ask = () => void boolFlag(key, fallback).then((answer) => shown && setValue(answer));
     const unlisten = onFlagChange(key, ask);
     ask();
     return () => {
@@ -16,12 +17,3 @@ const useFlagValue = <T>(key: string, fallback: T, read: () => Promise<T>) => {
   }, [key]);
   return value;
 };
-
-/** A switch as it stands now and after each change; the fallback until it is known. */
-export const useFlag = (key: string, fallback = false) => useFlagValue(key, fallback, () => boolFlag(key, fallback));
-
-/** The same for a flag that holds a list. */
-export const useListFlag = <T>(key: string, isEntry: (value: unknown) => value is T) =>
-  useFlagValue<T[]>(key, [], () =>
-    jsonFlag<T[]>(key, [], (value): value is T[] => Array.isArray(value) && value.every(isEntry)),
-  );
