@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
-import { boolFlag, onFlagChange } from '@/platform/flags';
+import { boolFlag, jsonFlag, onFlagChange } from '@/platform/flags';
 
-/** A switch as it stands now and after each change; the fallback until it is known. */
-export const useFlag = (key: string, fallback = false) => {
+const useFlagValue = <T>(key: string, fallback: T, read: () => Promise<T>) => {
   const [value, setValue] = useState(fallback);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a reader asks for one flag all its life
   useEffect(() => {
     let shown = true;
-    const ask = () => void boolFlag(key, fallback).then((answer) => shown && setValue(answer));
+    const ask = () => void read().then((answer) => shown && setValue(answer));
     const unlisten = onFlagChange(key, ask);
     ask();
     return () => {
@@ -17,3 +16,10 @@ export const useFlag = (key: string, fallback = false) => {
   }, [key]);
   return value;
 };
+
+/** A switch as it stands now and after each change; the fallback until it is known. */
+export const useFlag = (key: string, fallback = false) => useFlagValue(key, fallback, () => boolFlag(key, fallback));
+
+/** The same for a flag that holds a text; empty until it is known. */
+export const useTextFlag = (key: string) =>
+  useFlagValue(key, '', () => jsonFlag(key, '', (value): value is string => typeof value === 'string'));
