@@ -51,6 +51,11 @@ for (const brand of brands) {
     await page.getByText('Please enter a first name.').waitFor();
     await shot('checkout-lacks');
     await tellContact(page);
+    await press(page, /^other amount/i);
+    await page.getByRole('textbox', { name: /tip/i }).fill('$1.23');
+    await shot('checkout-tip');
+    await press(page, /^add tip$/i);
+    await page.getByText(/^other amount: \$1\.23/i).waitFor();
     await placeOrder(page);
     await page.getByText(/^please select a payment/i).waitFor();
     await press(page, /^select payment/i);
