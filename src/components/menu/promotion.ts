@@ -1,4 +1,3 @@
-import { isBuilt } from '@/hooks/rootNavigation';
 import type { HeroPromoModule, HomeModule } from '@/types/content';
 import type { Destination, TabName, TabParams } from '@/types/routes';
 
@@ -29,7 +28,7 @@ export const promotionTarget = (
   const target = forAll.get(word) ?? (isMember ? undefined : forGuests.get(word)?.(standsOn));
   if (!target) return undefined;
   const name = 'tab' in target ? target.tab : target.route;
-  return name === standsOn || !isBuilt(name) ? undefined : target;
+  return name === standsOn ? undefined : target;
 };
 
 type Inside = Exclude<PromotionTarget, { page: string } | { categoryId: string }>;
