@@ -76,6 +76,11 @@ for (const brand of brands) {
     await member.page.getByText(/enter a name/i).waitFor();
     await field(member.page, 'Your Name').fill('Ben');
     await member.page.getByRole('button', { name: /^join group order/i }).dblclick();
+    // where and when they get it is the host's affair
+    await heading(member.page, /^marketing.s group order$/i);
+    await member.page.getByText(/^order limit \$12$/i).waitFor();
+    assert.equal(await member.page.getByRole('button', { name: /change$/i }).count(), 0);
+    await member.shot('group-member-menu');
     await addSide(member.page);
     await press(member.page, /^cart icon/);
     await heading(member.page, /marketing/i);

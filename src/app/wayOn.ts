@@ -58,7 +58,8 @@ const prepareGuest =
   async (dispatch) => {
     analyticsLoyaltyCheck('disabled');
     await dispatch(forgetPerson());
-    await dispatch(loadCart(''));
+    // nobody has chosen anything yet that it could keep from them
+    void dispatch(loadCart(''));
   };
 
 const prepareOrder =

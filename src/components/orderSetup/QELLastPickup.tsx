@@ -7,8 +7,11 @@ import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
+import { groupLimits } from '@/utils/groupLimits';
+import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { QELErrorContainer } from '../QELErrorContainer';
+import { QELText } from '../QELText';
 import { BarLines } from './BarLines';
 import { orderTexts, setupTexts } from './barTexts';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
@@ -25,8 +28,33 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Tells on every screen of an order where and when it is handed over, and lets the guest change that. */
-export const QELLastPickup = ({ ref, errorProp, isForCart = false, style }: Props) => {
+/**
+ * Tells on every screen of an order where and when it is handed over, and lets the guest change that. In somebody else's
+ * group order both are the host's, who may ask for the dishes by a certain time.
+ */
+export const QELLastPickup = (props: Props) => {
+  const isGuestOfGroup = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
+  return isGuestOfGroup ? <HostsWishes style={props.style} /> : <OrderSetup {...props} />;
+};
+
+const HostsWishes = ({ style }: Pick<Props, 'style'>) => {
+  const { theme } = useTheme();
+  const styles = lastpickupstyles(theme);
+  const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const { limits, isLate } = groupLimits(cart.groupOrder, getSelectedStore(cart) ?? {}, useMinute());
+  if (!limits) return null;
+  return (
+    <View style={[styles.wrapperContainer, style]}>
+      <View style={[styles.mainContainer, styles.oneLine]}>
+        <QELText style={[styles.pickupText, isLate && styles.errorText]} testID={tID('qellastpickup/order-by-time')}>
+          {limits}
+        </QELText>
+      </View>
+    </View>
+  );
+};
+
+const OrderSetup = ({ ref, errorProp, isForCart = false, style }: Props) => {
   const { theme } = useTheme();
   const now = useMinute();
   const order = useCurrentOrder(now);
