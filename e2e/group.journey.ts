@@ -40,7 +40,8 @@ for (const brand of brands) {
     await field(page, 'Your Name').fill("Ada O'Brien");
     await press(page, /^next$/i);
     await press(page, /^pickup at/i);
-    for (const choice of [/^delivery/i, /^later/i, /^06:00 pm/i]) await page.getByRole('radio', { name: choice }).click();
+    for (const choice of [/^delivery/i, /^later/i, /^06:00 pm/i])
+      await page.getByRole('radio', { name: choice }).click();
     await host.shot('group-delivery');
     await page
       .getByRole('dialog')
