@@ -100,6 +100,7 @@ for (const brand of brands) {
     await addSide(page);
     await press(page, /^cart icon/);
     await page.getByText(/1 of 2 complete/i).waitFor();
+    await page.getByText(/below the required minimum of \$25$/i).waitFor();
     await host.shot('group-host-cart');
     await press(page, /^checkout, total/i);
     await heading(page, /are you sure/i);
