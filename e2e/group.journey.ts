@@ -117,6 +117,7 @@ for (const brand of brands) {
     await addSide(page);
     await press(page, /^cart icon/);
     await page.getByText(/1 of 2 complete/i).waitFor();
+    await page.getByText(/below the required minimum of \$25$/i).waitFor();
     // a delivery is worth ten dollars
     for (let more = 0; more < 3; more++) await press(page, /^(plus|add one) /i);
     await host.shot('group-host-cart');
