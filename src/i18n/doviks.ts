@@ -1238,6 +1238,7 @@ export const doviks = {
     dealNotAvailable: 'This deal is not eligible with your current order. Please make edits to your order.',
     itemadded: 'Item Added!',
     productDetailError: 'Something went wrong. Please try to add to cart again later.',
+    productUpdateError: 'Something went wrong. Please try to update your item again later.',
     itemUpdated: 'Item updated!',
     removeProduct: 'Item removed from Cart.',
     orderDetails: 'Order Details',

@@ -15,6 +15,8 @@ import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
+import { leaveGroupSetup } from '@/store/cart/groupOperations';
+import { planGroupOrder } from '@/store/cart/slice';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { maskName, maskThingName } from '@/utils/masks';
@@ -72,6 +74,10 @@ export const QELHost = () => {
   useEffect(() => {
     if (groupOrder.groupOrderId) replaceTo('QELCart');
     else if (!user.token) replaceTo('QELGroupOrderWelcome');
+    else dispatch(planGroupOrder());
+    return () => {
+      dispatch(leaveGroupSetup());
+    };
   }, []);
 
   const goBack = () => {
