@@ -48,6 +48,20 @@ for (const brand of brands) {
       .getByRole('button', { name: /^confirm/i })
       .click();
     await page.getByRole('button', { name: DELIVERY_AT_SIX }).waitFor();
+    for (const [time, isLate] of [
+      [/^06:15 pm/i, true],
+      [/^05:30 pm/i, false],
+    ] as const) {
+      await press(page, /^choose time/i);
+      await page.getByRole('radio', { name: time }).click();
+      await page
+        .getByRole('dialog')
+        .getByRole('button', { name: /^confirm/i })
+        .click();
+      await page.getByRole('dialog').waitFor({ state: 'hidden' });
+      assert.equal(await page.getByText(/after your scheduled order time/i).count(), isLate ? 1 : 0);
+      assert.equal(await page.getByRole('button', { name: /^confirm/i }).isDisabled(), isLate);
+    }
     await press(page, /order limit/i);
     await page.getByRole('textbox').fill('$12');
     await press(page, /^set limit/i);
@@ -79,7 +93,7 @@ for (const brand of brands) {
     await member.page.getByRole('button', { name: /^join group order/i }).dblclick();
     // where and when they get it is the host's affair
     await heading(member.page, /^marketing.s group order$/i);
-    await member.page.getByText(/^order limit \$12$/i).waitFor();
+    await member.page.getByText(/^order by 01\/08 05:30pm · order limit \$12$/i).waitFor();
     assert.equal(await member.page.getByRole('button', { name: /change$/i }).count(), 0);
     await member.shot('group-member-menu');
     await addSide(member.page);

@@ -24,6 +24,7 @@ import { writeTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { GroupLimits, type Limits } from './GroupLimits';
+import { isTooLate } from './groupTimes';
 import { NameField } from './NameField';
 
 /** What the host says before there is a group order. */
@@ -112,6 +113,7 @@ export const QELHost = () => {
       });
     } else toast.current?.toast({ type: 'error', message: created.message, timeout: 6000 });
   };
+  const isLate = !!restaurant && isTooLate(draft.orderBy, store.schedule?.date ?? '', restaurant);
   const next = () => {
     if (step === 2) return run(create);
     const name = step === 0 ? draft.groupName : draft.userName;
@@ -130,7 +132,7 @@ export const QELHost = () => {
         title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
         onPress: next,
         busy: isCreating,
-        disabled: step === 2 && !restaurant,
+        disabled: step === 2 && (!restaurant || isLate),
         testID: tID('qelhost/next'),
       }}
       otherWay={{
@@ -174,9 +176,7 @@ export const QELHost = () => {
       {step === 2 && (
         <Wide>
           <QELLastPickup isForCart />
-          {restaurant && (
-            <GroupLimits store={restaurant} orderTime={store.schedule?.date ?? ''} limits={draft} onChange={change} />
-          )}
+          {restaurant && <GroupLimits store={restaurant} isTooLate={isLate} limits={draft} onChange={change} />}
         </Wide>
       )}
     </FormPage>
