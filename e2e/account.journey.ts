@@ -122,6 +122,13 @@ test('pomelin: what a guest avoids is marked on the menu, and what a member avoi
   await press(page, /^apply$/i);
   await told(page, /highlight/i);
   await shot('menu-allergens');
+  await press(page, 'Extras category');
+  await press(page, /^Banana Loaf, .*milk/i);
+  await press(page, /^allergens, milk/i);
+  await page.getByRole('dialog').getByText(/^milk/i).waitFor();
+  await shot('dish-allergens');
+  await press(page, /^close$/i);
+  for (const _ of ['dish', 'category']) await press(page, /^back$/i);
 
   await press(page, /^account menu$/i);
   await press(page, /^sign in$/i);

@@ -57,11 +57,14 @@ for (const brand of brands) {
     await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
   });
 
-  test(`${brand}: a guest who comes back meets the campaign once, and orders with one press`, async (t) => {
+  test(`${brand}: a guest who comes back hears of a newer app and meets the campaign, each once, and orders with one press`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand, { isCampaignNew: true });
     // the restaurant is kept
     await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('Larkfield'));
+    gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'web', updatetype: 'info' }] });
     await page.goto(gateway.origin);
+    await press(page, /^update now$/i);
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await page.getByRole('button', { name: /^close$/i }).waitFor();
     await shot('campaign');
     await press(page, /menu$/i);

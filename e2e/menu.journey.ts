@@ -84,3 +84,22 @@ test('a menu that does not come can be asked for again', async (t) => {
   await page.getByRole('button', { name: 'Tacos category' }).waitFor();
   await shot('menu-again');
 });
+
+test('a sheet goes with a press beside it, with Escape, and with a finger that draws it down', async (t) => {
+  const { page } = await openMenu(t, 'doviks');
+  const sheet = page.getByRole('dialog');
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const draw = async () => {
+    await touch('touchStart', { x: 180, y: 100 });
+    for (let y = 130; y <= 700; y += 30) await touch('touchMove', { x: 180, y });
+    await touch('touchEnd');
+  };
+  for (const leave of [() => page.mouse.click(180, 10), () => page.keyboard.press('Escape'), draw]) {
+    await press(page, /^pickup at/i);
+    await sheet.waitFor();
+    await leave();
+    await sheet.waitFor({ state: 'hidden' });
+  }
+});

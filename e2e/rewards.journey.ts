@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { openMenu } from './cart.ts';
 import { press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
-import { brands } from './phone.ts';
+import { brands, openPhone } from './phone.ts';
 import { scanned } from './qrCode.ts';
 import { comeBack } from './restaurant.ts';
 
@@ -32,6 +32,13 @@ for (const brand of brands) {
       .waitFor();
     assert.equal(await page.getByRole('button', { name: /^a whole meal/i }).isDisabled(), true);
     await shot('rewards');
+    if (brand === 'doviks') {
+      await press(page, /^refer a friend$/i);
+      await press(page, /^copy/i);
+      await page.getByText(/copied/i).waitFor();
+      await shot('refer-friend');
+      await press(page, /^close/i);
+    }
 
     gateway.control.answer({ method: 'POST', path: 'rewards/redeemable', status: 500 });
     await press(page, /^free side/i);
@@ -80,3 +87,16 @@ for (const brand of brands) {
     await page.getByText(/^points to spend/i).waitFor();
   });
 }
+
+test('while the rewards programme is rebuilt, a member reads why there are no points', async (t) => {
+  const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://signin' });
+  await signIn(page);
+  await greeted(page);
+  gateway.control.flags({ maintenanceLoyalty: true, loyaltyMaintenanceDate: '03/09/2025' });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByText(/^maintenance alert.* on 3\/9\/25!/i).waitFor();
+  await press(page, /^account menu$/i);
+  await page.getByText(/^dovik rewards is temporarily unavailable/i).waitFor();
+  assert.equal(await page.getByText('1250').count(), 0);
+  await shot('account-menu-paused');
+});

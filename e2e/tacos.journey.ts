@@ -21,7 +21,7 @@ const isAt = (page: Page, taco: number) => page.getByRole('tab', { name: `Taco $
 const line = (page: Page) => page.getByRole('group', { name: 'Ember Trio' });
 
 test('a guest makes three tacos, one like another and one of its own, and changes them in the cart', async (t) => {
-  const { page, shot } = await openMenu(t, 'doviks');
+  const { page, shot, tell } = await openMenu(t, 'doviks');
   await press(page, 'Tacos category');
   await openPack(page);
   await shot('taco-1');
@@ -53,6 +53,10 @@ test('a guest makes three tacos, one like another and one of its own, and change
   await press(page, /^order now/i);
   await page.getByRole('heading', { name: /want to go back/i }).waitFor();
   await shot('taco-leaving');
+  await press(page, /^no, cancel/i);
+  await isAt(page, 2);
+  // nor does a message that leads to another tab
+  await tell('link', 'diravedovuvoz://home');
   await press(page, /^no, cancel/i);
   await isAt(page, 2);
 

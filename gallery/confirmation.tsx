@@ -90,7 +90,7 @@ const CardsPage = () => (
     </Piece>
     <Piece name="QELRewardCard">
       <QELRewardCard isMember earnedpts={110} awayPoints={140} productName="Free drink" onPress={() => {}} />
-      <QELRewardCard isMember earnedpts={110} availablePoints={1360} />
+      <QELRewardCard isMember earnedpts={110} availablePoints={1360} onPress={() => {}} />
       <QELRewardCard isMember={false} earnedpts={110} onPress={() => {}} />
     </Piece>
   </>

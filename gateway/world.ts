@@ -64,6 +64,7 @@ const seedFlags = (): Record<string, unknown> => ({
   isNewLoyalty: true,
   maintenanceMode: false,
   maintenanceLoyalty: false,
+  loyaltyMaintenanceDate: '',
   enableHumanCheck: false,
   enableErrorBoundary: true,
   forceupdate: [],

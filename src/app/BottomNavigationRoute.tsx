@@ -13,22 +13,21 @@ import { tID } from '@/utils/testId';
 import { lazyScreen } from './lazyScreen';
 import { MenuNavigation } from './MenuNavigation';
 import { screenLayout } from './screenLayout';
-import type { Unbuilt } from './unbuilt';
 
 const Tab = createBottomTabNavigator();
 const BAR_HEIGHT = 74;
 
-/** The built tabs, from left to right. */
-const tabs: Record<Exclude<TabName, Unbuilt>, { icon: IconName; screen: ComponentType }> = {
+/** The tabs, from left to right. */
+const tabs: Record<TabName, { icon: IconName; screen: ComponentType }> = {
   home: { icon: 'home', screen: lazyScreen(() => import('@/screens/home/Home').then((m) => m.Home)) },
   menu: { icon: 'order', screen: MenuNavigation },
-  scan: { icon: 'scan', screen: lazyScreen(() => import('@/screens/scan/QELScan').then((m) => m.QELScan)) },
+  scan: { icon: 'scan', screen: lazyScreen(() => import('./features/rewards').then((m) => m.QELScan)) },
   rewards: {
     icon: 'rewards',
-    screen: lazyScreen(() => import('@/screens/rewards/QELLoyalty').then((m) => m.QELLoyalty)),
+    screen: lazyScreen(() => import('./features/rewards').then((m) => m.QELLoyalty)),
   },
 };
-const names = Object.keys(tabs) as (keyof typeof tabs)[];
+const names = Object.keys(tabs) as TabName[];
 
 /** The tabs, which four root routes show. */
 export const BottomNavigationRoute = () => {

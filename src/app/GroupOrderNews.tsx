@@ -2,7 +2,7 @@ import { Suspense } from 'react';
 import { useAppSelector } from '@/hooks/store';
 import { lazyScreen } from './lazyScreen';
 
-const QELGOModal = lazyScreen(() => import('@/screens/group/QELGOModal').then((m) => m.QELGOModal));
+const QELGOModal = lazyScreen(() => import('./features/group').then((m) => m.QELGOModal));
 
 /** Whoever takes part in a group order hears of its end on every screen. */
 export const GroupOrderNews = () => {

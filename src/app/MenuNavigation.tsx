@@ -12,8 +12,8 @@ import { operations } from './operations';
 import { screenLayout } from './screenLayout';
 
 const Stack = createNativeStackNavigator();
-const QELMenu = lazyScreen(() => import('@/screens/menu/QELMenu').then((m) => m.QELMenu));
-const QELMenuCategory = lazyScreen(() => import('@/screens/menu/QELMenuCategory').then((m) => m.QELMenuCategory));
+const QELMenu = lazyScreen(() => import('./features/menu').then((m) => m.QELMenu));
+const QELMenuCategory = lazyScreen(() => import('./features/menu').then((m) => m.QELMenuCategory));
 
 /** The menu tab is a stack of its own: the menu, then a category. */
 export const MenuNavigation = () => {

@@ -4,19 +4,16 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { keys } from '@/config/appConstants';
 import { setItem } from '@/platform/keyValueStore';
 import { qelHomePageAPI } from '@/services/content';
-import { setIsMaintenanceLoyaltyDate } from '@/store/maintenance/slice';
 import { startTestApp } from '@/testing/testApp';
 import { QELLoyaltyMaintenance } from './QELLoyaltyMaintenance';
 
 const Stack = createNativeStackNavigator();
 
 test('a guest reads the date over the picture of the guests’ home page', async () => {
-  const { store, show } = startTestApp();
+  const { control, show } = startTestApp();
+  control.flags({ loyaltyMaintenanceDate: '03/09/2025' });
   const template = await qelHomePageAPI.getHomePageTemplateByUser('20001');
   await setItem(keys.guestModulManifest, JSON.stringify(template?.data));
-  store.dispatch(
-    setIsMaintenanceLoyaltyDate({ brand: 'doviks', isRewardMaintenance: true, maintenanceDate: '03/09/2025' }),
-  );
   await show(
     <NavigationContainer>
       <Stack.Navigator>
@@ -24,6 +21,6 @@ test('a guest reads the date over the picture of the guests’ home page', async
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  expect(screen.getByText(/scan in the app on 3\/9\/25/)).toBeTruthy();
+  expect(await screen.findByText(/scan in the app on 3\/9\/25/)).toBeTruthy();
   await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain('home-doviks-takeover'));
 });

@@ -6,10 +6,10 @@ import { QELText } from '@/components/QELText';
 import { home, keys } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTranslation } from '@/i18n/translate';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { HomeTemplate } from '@/types/content';
-import { formatMaintenanceDateYear } from '@/utils/dates';
 import { getData } from '@/utils/storage';
 import { tID } from '@/utils/testId';
 
@@ -18,7 +18,6 @@ export const QELLoyaltyMaintenance = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();
   const { backHandler } = useNavigations();
-  const { maintenanceDate } = useAppSelector((state) => state.maintenanceReducer.maintenanceLoyaltyDate);
   const isMember = useAppSelector((state) => Boolean(state.cartReducer.user.token));
   const [picture, setPicture] = useState('');
 
@@ -47,7 +46,7 @@ export const QELLoyaltyMaintenance = () => {
           {t('maintenanceMessage.homePageMsg')}
         </QELText>
         <QELText style={[theme.text.body2SemiBold, white]}>
-          {t('maintenanceMessage.homePageDesc', { date: formatMaintenanceDateYear(maintenanceDate) })}
+          {useRewardsNotice('maintenanceMessage.homePageDesc')}
         </QELText>
       </View>
     </View>

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 import { SplashPicture } from '@/components/SplashPicture';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -29,9 +28,7 @@ export const QELSplash = () => {
     if (!(await isConnected())) return navigateTo('QELNetworkOffline');
     const { route, params } = await dispatch(findWayOn(operations));
     // a status page may have come in between: when it goes, the way is looked for again
-    if (navigation.isFocused()) {
-      navigation.dispatch(isBuilt(route) ? StackActions.replace(route, params) : StackActions.replace('QELMenu'));
-    }
+    if (navigation.isFocused()) navigation.dispatch(StackActions.replace(route, params));
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the way on is looked for when both begin to hold
   useEffect(() => {

@@ -1,6 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import { announceUnbuilt } from '@/hooks/rootNavigation';
 import { QELWelcome } from '@/screens/welcome/QELWelcome';
 import type { RouteName, RouteParams } from '@/types/routes';
 import { lazyScreen } from './lazyScreen';
@@ -8,117 +7,85 @@ import { QELMaintenance } from './QELMaintenance';
 import { QELNetworkOffline } from './QELNetworkOffline';
 import { QELSplash } from './QELSplash';
 import { QELUpdateApp } from './QELUpdateApp';
-import { type Unbuilt, unbuilt } from './unbuilt';
-
-announceUnbuilt(unbuilt);
 
 const BottomNavigationRoute = lazyScreen(() => import('./BottomNavigationRoute').then((m) => m.BottomNavigationRoute));
 
-const QELSignIn = lazyScreen(() => import('@/screens/signIn/QELSignIn').then((m) => m.QELSignIn));
+const QELSignIn = lazyScreen(() => import('./features/entrance').then((m) => m.QELSignIn));
 
 /** One screen for whatever is ordered: it goes by the product, of which a link tells only the id. */
-const QELProductDetails = lazyScreen(() =>
-  import('@/screens/product/QELProductDetails').then((m) => m.QELProductDetails),
-);
+const QELProductDetails = lazyScreen(() => import('./features/menu').then((m) => m.QELProductDetails));
 
 /** The screen under each route of the live navigator. */
-export const screens: Record<Exclude<RouteName, Unbuilt>, ComponentType> = {
+export const screens: Record<RouteName, ComponentType> = {
   QELSplash,
   // the first screen of a newcomer comes with the first load
   QELWelcome,
   InitialScreen: QELSignIn,
   QELSignIn,
-  QELResetPassword: lazyScreen(() => import('@/screens/signIn/QELResetPassword').then((m) => m.QELResetPassword)),
-  QELStoreSearch: lazyScreen(() => import('@/screens/stores/QELStoreSearch').then((m) => m.QELStoreSearch)),
+  QELResetPassword: lazyScreen(() => import('./features/entrance').then((m) => m.QELResetPassword)),
+  QELStoreSearch: lazyScreen(() => import('./features/stores').then((m) => m.QELStoreSearch)),
   QELOutOfRangeStoreClosedModal: lazyScreen(() =>
-    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedModal),
+    import('./features/stores').then((m) => m.QELOutOfRangeStoreClosedModal),
   ),
   QELOutOfRangeStoreClosedForPickupModal: lazyScreen(() =>
-    import('@/screens/stores/QELStoreClosed').then((m) => m.QELOutOfRangeStoreClosedForPickupModal),
+    import('./features/stores').then((m) => m.QELOutOfRangeStoreClosedForPickupModal),
   ),
   QELMenu: BottomNavigationRoute,
   Menu: BottomNavigationRoute,
   Home: BottomNavigationRoute,
   QELRewards: BottomNavigationRoute,
-  QELMenuCategory: lazyScreen(() => import('@/screens/menu/QELMenuCategory').then((m) => m.QELMenuCategory)),
-  QELCart: lazyScreen(() => import('@/screens/cart/QELCart').then((m) => m.QELCart)),
-  QELCheckout: lazyScreen(() => import('@/screens/checkout/QELCheckout').then((m) => m.QELCheckout)),
+  QELMenuCategory: lazyScreen(() => import('./features/menu').then((m) => m.QELMenuCategory)),
+  QELCart: lazyScreen(() => import('./features/order').then((m) => m.QELCart)),
+  EditCartItem: lazyScreen(() => import('./features/order').then((m) => m.EditCartItem)),
+  QELCheckout: lazyScreen(() => import('./features/order').then((m) => m.QELCheckout)),
   QELProductDetails,
   QELMenuDetails: QELProductDetails,
-  QELTacoReview: lazyScreen(() => import('@/screens/product/tacos/QELTacoReview').then((m) => m.QELTacoReview)),
-  QELSubIngredientView: lazyScreen(() =>
-    import('@/screens/product/swaps/QELSubIngredientView').then((m) => m.QELSubIngredientView),
-  ),
-  QELUpdateIngredientView: lazyScreen(() =>
-    import('@/screens/product/swaps/QELUpdateIngredientView').then((m) => m.QELUpdateIngredientView),
-  ),
-  QELAddOnProductModal: lazyScreen(() =>
-    import('@/screens/product/suggestions/QELAddOnProductModal').then((m) => m.QELAddOnProductModal),
-  ),
-  QELPaymentInfo: lazyScreen(() => import('@/screens/payment/QELPaymentInfo').then((m) => m.QELPaymentInfo)),
-  QELAddGiftCard: lazyScreen(() => import('@/screens/payment/QELAddGiftCard').then((m) => m.QELAddGiftCard)),
-  QELAddCardModal: lazyScreen(() => import('@/screens/payment/QELAddCardModal').then((m) => m.QELAddCardModal)),
-  QELConfirmation: lazyScreen(() => import('@/screens/orders/QELConfirmation').then((m) => m.QELConfirmation)),
-  QELOrderHistory: lazyScreen(() => import('@/screens/orders/QELOrderHistory').then((m) => m.QELOrderHistory)),
-  QELOrderInfo: lazyScreen(() => import('@/screens/orders/QELOrderInfo').then((m) => m.QELOrderInfo)),
-  QELReOrderScreen: lazyScreen(() => import('@/screens/orders/QELReOrderScreen').then((m) => m.QELReOrderScreen)),
-  QELSignUp: lazyScreen(() => import('@/screens/signUp/QELSignUp').then((m) => m.QELSignUp)),
-  QELLetsGetStarted: lazyScreen(() => import('@/screens/signUp/QELLetsGetStarted').then((m) => m.QELLetsGetStarted)),
-  QELScoreExclusivePerks: lazyScreen(() =>
-    import('@/screens/signUp/QELScoreExclusivePerks').then((m) => m.QELScoreExclusivePerks),
-  ),
-  QELOneLastThing: lazyScreen(() => import('@/screens/signUp/QELOneLastThing').then((m) => m.QELOneLastThing)),
-  QELOnboarding: lazyScreen(() => import('@/screens/onboarding/QELOnboarding').then((m) => m.QELOnboarding)),
-  QELEnableNotification: lazyScreen(() =>
-    import('@/screens/onboarding/QELEnableNotification').then((m) => m.QELEnableNotification),
-  ),
-  QELConfirmPersonal: lazyScreen(() =>
-    import('@/screens/account/QELConfirmPersonal').then((m) => m.QELConfirmPersonal),
-  ),
-  QELHamburgerMenu: lazyScreen(() => import('@/screens/account/QELHamburgerMenu').then((m) => m.QELHamburgerMenu)),
-  QELAccountLanding: lazyScreen(() => import('@/screens/account/QELAccountLanding').then((m) => m.QELAccountLanding)),
-  QELAccountNotification: lazyScreen(() =>
-    import('@/screens/account/QELAccountNotification').then((m) => m.QELAccountNotification),
-  ),
-  QELAllergens: lazyScreen(() => import('@/screens/account/QELAllergens').then((m) => m.QELAllergens)),
-  QELPayment: lazyScreen(() => import('@/screens/payment/account/QELPayment').then((m) => m.QELPayment)),
-  QELUpdateCardModal: lazyScreen(() =>
-    import('@/screens/payment/account/QELUpdateCardModal').then((m) => m.QELUpdateCardModal),
-  ),
-  QELAddress: lazyScreen(() => import('@/screens/addressBook/QELAddress').then((m) => m.QELAddress)),
-  QELAddAddressModal: lazyScreen(() =>
-    import('@/screens/addressBook/QELAddAddressModal').then((m) => m.QELAddAddressModal),
-  ),
-  QELSelectAddressModal: lazyScreen(() =>
-    import('@/screens/addressBook/QELSelectAddressModal').then((m) => m.QELSelectAddressModal),
-  ),
-  QELVehicleDetails: lazyScreen(() =>
-    import('@/screens/addressBook/QELVehicleDetails').then((m) => m.QELVehicleDetails),
-  ),
-  QELAddVehicle: lazyScreen(() => import('@/screens/addressBook/QELAddVehicle').then((m) => m.QELAddVehicle)),
-  QELOrderDetails: lazyScreen(() => import('@/screens/addressBook/QELOrderDetails').then((m) => m.QELOrderDetails)),
-  QELDevMenu: lazyScreen(() => import('@/screens/devTools/QelDevMenu').then((m) => m.QelDevMenu)),
-  QELEnvSwitch: lazyScreen(() => import('@/screens/devTools/QELEnvSwitch').then((m) => m.QELEnvSwitch)),
-  QELNetworkLogger: lazyScreen(() => import('@/screens/devTools/QELNetworkLogger').then((m) => m.QELNetworkLogger)),
-  QELPersonalInfo: lazyScreen(() => import('@/screens/account/QELPersonalInfo').then((m) => m.QELPersonalInfo)),
-  QELPrefilledSignup: lazyScreen(() => import('@/screens/signIn/QELPrefilledSignup').then((m) => m.QELPrefilledSignup)),
+  QELTacoReview: lazyScreen(() => import('./features/menu').then((m) => m.QELTacoReview)),
+  QELSubIngredientView: lazyScreen(() => import('./features/menu').then((m) => m.QELSubIngredientView)),
+  QELUpdateIngredientView: lazyScreen(() => import('./features/menu').then((m) => m.QELUpdateIngredientView)),
+  QELAddOnProductModal: lazyScreen(() => import('./features/menu').then((m) => m.QELAddOnProductModal)),
+  QELPaymentInfo: lazyScreen(() => import('./features/order').then((m) => m.QELPaymentInfo)),
+  QELAddGiftCard: lazyScreen(() => import('./features/order').then((m) => m.QELAddGiftCard)),
+  QELAddCardModal: lazyScreen(() => import('./features/order').then((m) => m.QELAddCardModal)),
+  QELConfirmation: lazyScreen(() => import('./features/order').then((m) => m.QELConfirmation)),
+  QELOrderHistory: lazyScreen(() => import('./features/order').then((m) => m.QELOrderHistory)),
+  QELOrderInfo: lazyScreen(() => import('./features/order').then((m) => m.QELOrderInfo)),
+  QELReOrderScreen: lazyScreen(() => import('./features/order').then((m) => m.QELReOrderScreen)),
+  QELSignUp: lazyScreen(() => import('./features/entrance').then((m) => m.QELSignUp)),
+  QELLetsGetStarted: lazyScreen(() => import('./features/entrance').then((m) => m.QELLetsGetStarted)),
+  QELScoreExclusivePerks: lazyScreen(() => import('./features/entrance').then((m) => m.QELScoreExclusivePerks)),
+  QELOneLastThing: lazyScreen(() => import('./features/entrance').then((m) => m.QELOneLastThing)),
+  QELOnboarding: lazyScreen(() => import('./features/entrance').then((m) => m.QELOnboarding)),
+  QELEnableNotification: lazyScreen(() => import('./features/entrance').then((m) => m.QELEnableNotification)),
+  QELConfirmPersonal: lazyScreen(() => import('./features/entrance').then((m) => m.QELConfirmPersonal)),
+  QELHamburgerMenu: lazyScreen(() => import('./features/account').then((m) => m.QELHamburgerMenu)),
+  QELAccountLanding: lazyScreen(() => import('./features/account').then((m) => m.QELAccountLanding)),
+  QELAccountNotification: lazyScreen(() => import('./features/account').then((m) => m.QELAccountNotification)),
+  QELAllergens: lazyScreen(() => import('./features/account').then((m) => m.QELAllergens)),
+  QELPayment: lazyScreen(() => import('./features/account').then((m) => m.QELPayment)),
+  QELUpdateCardModal: lazyScreen(() => import('./features/account').then((m) => m.QELUpdateCardModal)),
+  QELAddress: lazyScreen(() => import('./features/account').then((m) => m.QELAddress)),
+  QELAddAddressModal: lazyScreen(() => import('./features/account').then((m) => m.QELAddAddressModal)),
+  QELSelectAddressModal: lazyScreen(() => import('./features/account').then((m) => m.QELSelectAddressModal)),
+  QELVehicleDetails: lazyScreen(() => import('./features/account').then((m) => m.QELVehicleDetails)),
+  QELAddVehicle: lazyScreen(() => import('./features/account').then((m) => m.QELAddVehicle)),
+  QELOrderDetails: lazyScreen(() => import('./features/account').then((m) => m.QELOrderDetails)),
+  QELDevMenu: lazyScreen(() => import('./features/devTools').then((m) => m.QelDevMenu)),
+  QELEnvSwitch: lazyScreen(() => import('./features/devTools').then((m) => m.QELEnvSwitch)),
+  QELNetworkLogger: lazyScreen(() => import('./features/devTools').then((m) => m.QELNetworkLogger)),
+  QELPersonalInfo: lazyScreen(() => import('./features/entrance').then((m) => m.QELPersonalInfo)),
+  QELPrefilledSignup: lazyScreen(() => import('./features/entrance').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>
-    import('@/screens/home/QELCampaignPromotionalBaner').then((m) => m.QELCampaignPromotionalBaner),
+    import('./features/rewards').then((m) => m.QELCampaignPromotionalBaner),
   ),
-  QELScanCamera: lazyScreen(() => import('@/screens/scan/QELScanCamera').then((m) => m.QELScanCamera)),
-  QELRewardsProgram: lazyScreen(() => import('@/screens/programme/QELRewardsProgram').then((m) => m.QELRewardsProgram)),
-  QELHowItWorks: lazyScreen(() => import('@/screens/programme/QELHowItWorks').then((m) => m.QELHowItWorks)),
-  QELTermsAndConditions: lazyScreen(() =>
-    import('@/screens/programme/QELTermsAndConditions').then((m) => m.QELTermsAndConditions),
-  ),
-  QELHost: lazyScreen(() => import('@/screens/group/QELHost').then((m) => m.QELHost)),
-  QELMember: lazyScreen(() => import('@/screens/group/QELMember').then((m) => m.QELMember)),
-  QELGroupOrderWelcome: lazyScreen(() =>
-    import('@/screens/group/QELGroupOrderWelcome').then((m) => m.QELGroupOrderWelcome),
-  ),
-  QELGroupOrderConfirmation: lazyScreen(() =>
-    import('@/screens/group/QELGroupOrderConfirmation').then((m) => m.QELGroupOrderConfirmation),
-  ),
+  QELScanCamera: lazyScreen(() => import('./features/rewards').then((m) => m.QELScanCamera)),
+  QELRewardsProgram: lazyScreen(() => import('./features/rewards').then((m) => m.QELRewardsProgram)),
+  QELHowItWorks: lazyScreen(() => import('./features/rewards').then((m) => m.QELHowItWorks)),
+  QELTermsAndConditions: lazyScreen(() => import('./features/rewards').then((m) => m.QELTermsAndConditions)),
+  QELHost: lazyScreen(() => import('./features/group').then((m) => m.QELHost)),
+  QELMember: lazyScreen(() => import('./features/group').then((m) => m.QELMember)),
+  QELGroupOrderWelcome: lazyScreen(() => import('./features/group').then((m) => m.QELGroupOrderWelcome)),
+  QELGroupOrderConfirmation: lazyScreen(() => import('./features/group').then((m) => m.QELGroupOrderConfirmation)),
   QELUpdateApp,
   QELMaintenance,
   QELNetworkOffline,

@@ -6,6 +6,7 @@ import { KochavaInitialize } from '@/services/attribution';
 import { startBotCheck } from '@/services/botCheck';
 import { initializeFeatureConfig } from '@/services/featureConfig';
 import { errorHandler, initializeMonitoring } from '@/services/monitoring';
+import { loadRemoteValues } from '@/services/remoteValues';
 import { QuantumInitialize } from '@/services/replay';
 import { connectSession } from '@/services/session/session';
 import { MedalliaInitialize } from '@/services/surveys';
@@ -26,7 +27,9 @@ export const startApp = async (store: Store, persistor: Persistor, onReady: () =
   serveSession(store);
   void startBotCheck();
   const identified = identifyDevice();
+  // flags and remote values are asked for while the first page is put together, which needs them
   void initializeFeatureConfig();
+  void loadRemoteValues();
   await applyTestersChoice();
   // the app opens, whatever of this fails
   for (const step of await Promise.allSettled([prepareFirstScreen(), persistor.restore()]))

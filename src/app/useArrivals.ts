@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { goTo, isBuilt, leaveEntrance, navigateToTab, placeInFront, rootNavigation } from '@/hooks/rootNavigation';
+import { goTo, leaveEntrance, placeInFront, rootNavigation } from '@/hooks/rootNavigation';
 import { initialLink, onLink } from '@/platform/links';
 import { initialNotification, onNotificationOpened } from '@/platform/push';
 import { linkTarget } from '@/services/deepLinks';
@@ -22,9 +22,8 @@ export const isClosed = () => closed.has(rootNavigation.getCurrentRoute()?.name)
 
 const open = (link: string, isMember: boolean) => {
   const target = linkTarget(link, isMember);
-  if (!isBuilt('tab' in target ? target.tab : target.route)) navigateToTab('home');
   // a sign-in that was begun before is not come back to from a tab
-  else if ('tab' in target) leaveEntrance({ tab: target.tab }, target.params);
+  if ('tab' in target) leaveEntrance({ tab: target.tab }, target.params);
   // whoever signs in comes back to what they were doing
   else if (target.route === 'QELSignIn' || target.route === 'QELSignUp')
     goTo({ ...target, params: { returnTo: placeInFront(), ...target.params } });

@@ -46,12 +46,13 @@ test('the services know their remote values before a newcomer’s first cart is 
   expect(recorded('analytics')).toMatchObject([{ data: { loyalty_status: 'disabled' } }]);
 });
 
-test('maintenance, or an update that is forced whatever the other rules are, comes before everything', async () => {
+test.each([
+  ['QELMaintenance', [{ appVersion: '1.0.0.1', updatetype: 'info' }]],
+  ['QELUpdateApp', ['?', { appVersion: '1.0.0.1', platform: 'ios', updatetype: 'force' }]],
+])('%s comes before everything; an update is forced whatever the other rules are', async (route, forceupdate) => {
   const { control, calls, findWayOn } = start();
-  control.flags({ maintenanceMode: true, forceupdate: [{ appVersion: '1.0.0.1', updatetype: 'info' }] });
-  expect((await findWayOn()).route).toBe('QELMaintenance');
-  control.flags({ forceupdate: ['?', { appVersion: '1.0.0.1', platform: 'ios', updatetype: 'force' }] });
-  expect((await findWayOn()).route).toBe('QELUpdateApp');
+  control.flags({ maintenanceMode: true, forceupdate });
+  expect((await findWayOn()).route).toBe(route);
   expect(calls).toEqual([]);
 });
 

@@ -20,6 +20,7 @@ import { qelmodalstyles } from '@/styles/modals';
 import { SCREEN_HEIGHT } from '@/theme/scale';
 import { useTheme } from '@/theme/ThemeProvider';
 import { move } from './motion';
+import { useSettled } from './Settling';
 import { useSwipeDown } from './useSwipeDown';
 
 export interface BottomSheetProps {
@@ -57,6 +58,8 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
   const [isThere, setThere] = useState(isShown);
   if (isShown && !isThere) setThere(true);
 
+  // the second tap of a double one was meant for what opened the sheet
+  const isSettled = useSettled(isShown);
   const [place] = useState(() => new Animated.Value(SCREEN_HEIGHT));
   const [veil] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(SCREEN_HEIGHT);
@@ -126,7 +129,10 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       <KeyboardAvoidingView
         behavior="padding"
         keyboardVerticalOffset={-(insets?.bottom ?? 0)}
-        style={[styles.modalContainer, { paddingTop: insets?.top }]}
+        style={[
+          styles.modalContainer,
+          { paddingTop: insets?.top, pointerEvents: isSettled || !isShown ? 'auto' : 'none' },
+        ]}
       >
         <View
           style={styles.beside}

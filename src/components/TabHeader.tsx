@@ -1,4 +1,4 @@
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { navigate } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
 import { tID } from '@/utils/testId';
 import { QELTopNavigationForCart } from './QELTopNavigationForCart';
@@ -18,7 +18,7 @@ export const TabHeader = ({ title, logo, menuTestID }: Props) => {
       title={title}
       logo={logo}
       titleAccessibilityTestID={tID('qelmenucategory/categoryTitle')}
-      leftIcon={isBuilt('QELHamburgerMenu') ? 'menu-icon' : undefined}
+      leftIcon="menu-icon"
       leftAccessibilityTestID={menuTestID}
       itemLength={count}
       onIconClick={(icon) => navigate(icon === 'cart' ? 'QELCart' : 'QELHamburgerMenu')}

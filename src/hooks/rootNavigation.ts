@@ -5,16 +5,6 @@ import type { Destination, Place, RouteArguments, RouteName, RouteParams, TabNam
 /** The app's one navigation container, for code outside screens. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();
 
-const unbuilt = new Set<string>();
-
-/** The app says at its start which routes and tabs have no screen yet. */
-export const announceUnbuilt = (names: readonly (RouteName | TabName)[]) => {
-  for (const name of names) unbuilt.add(name);
-};
-
-/** A button, card or tab that leads only to an unbuilt screen is not drawn. */
-export const isBuilt = (name: RouteName | TabName) => !unbuilt.has(name);
-
 /** A tab's route bears its title, which is the brand's. */
 export const tabRoute = (tab: TabName) => t(`bottomNavigationMenus.${tab}`);
 
@@ -29,14 +19,15 @@ export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteA
 export const goTo = ({ route, params }: Destination) => go(route, params);
 
 const go = (name: RouteName, params?: object) => {
-  if (!rootNavigation.isReady() || !isBuilt(name)) return;
+  if (!rootNavigation.isReady()) return;
   rootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
 };
 
+const splash: Destination = { route: 'QELSplash' };
+
 /** Begins anew, as after a launch, or with these screens, the last in front: nothing of those so far remains. */
 export const startOver = (...screens: Destination[]) => {
-  const built = screens.filter(({ route }) => isBuilt(route)).map(({ route, params }) => ({ name: route, params }));
-  const routes = built.length ? built : [{ name: 'QELSplash' as const }];
+  const routes = (screens.length ? screens : [splash]).map(({ route, params }) => ({ name: route, params }));
   if (rootNavigation.isReady()) rootNavigation.resetRoot({ index: routes.length - 1, routes });
 };
 
@@ -81,6 +72,9 @@ export const placeInFront = (): Place | undefined => {
 /** Leaves them all for a further one, or for the place where it began, which has kept what it knows. */
 export const leaveEntrance = (to: Destination | Place, tabParams?: object) => {
   if (!rootNavigation.isReady()) return;
+  // where there are none, whatever lies over the tabs may first ask what would be lost
+  const isOut = rootNavigation.getRootState()?.routes.every((route) => !entrance.has(route.name));
+  if ('tab' in to && isOut) return navigateToTab(to.tab, tabParams);
   const name = 'tab' in to ? 'QELMenu' : to.route;
   const next = { name, params: 'params' in to ? to.params : undefined };
   rootNavigation.dispatch((state) => {
@@ -96,7 +90,7 @@ export const leaveEntrance = (to: Destination | Place, tabParams?: object) => {
  * Goes to a tab from anywhere. The root stack is the target, because the menu's own stack has a route of the tabs' name.
  */
 export const navigateToTab = (tab: TabName, params?: object) => {
-  if (!rootNavigation.isReady() || !isBuilt(tab)) return;
+  if (!rootNavigation.isReady()) return;
   const action = CommonActions.navigate('QELMenu', { screen: tabRoute(tab), params }, { pop: true });
   rootNavigation.dispatch({ ...action, target: rootNavigation.getRootState()?.key });
 };

@@ -1,21 +1,20 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { startTestApp } from '@/testing/testApp';
-import { useFlag, useListFlag } from './useFlag';
+import { useFlag, useTextFlag } from './useFlag';
 
-const isText = (value: unknown): value is string => typeof value === 'string';
 const Flags = () => (
   <Text>
-    {String(useFlag('maintenanceMode'))} {useListFlag('forceupdate', isText).join('+')}
+    {String(useFlag('maintenanceMode'))} {useTextFlag('loyaltyMaintenanceDate')}
   </Text>
 );
 
 test('a flag is read when shown and follows its changes; a value of another kind counts as none', async () => {
   const { control, show } = startTestApp();
-  control.flags({ maintenanceMode: true, forceupdate: ['1', '2'] });
+  control.flags({ maintenanceMode: true, loyaltyMaintenanceDate: '03/09/2025' });
   await show(<Flags />);
-  await waitFor(() => expect(screen.getByText('true 1+2')).toBeTruthy());
+  await waitFor(() => expect(screen.getByText('true 03/09/2025')).toBeTruthy());
 
-  control.flags({ maintenanceMode: false, forceupdate: '' });
+  control.flags({ maintenanceMode: false, loyaltyMaintenanceDate: null });
   await waitFor(() => expect(screen.getByText('false')).toBeTruthy(), { timeout: 3000 });
 });

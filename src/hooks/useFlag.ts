@@ -20,8 +20,6 @@ const useFlagValue = <T>(key: string, fallback: T, read: () => Promise<T>) => {
 /** A switch as it stands now and after each change; the fallback until it is known. */
 export const useFlag = (key: string, fallback = false) => useFlagValue(key, fallback, () => boolFlag(key, fallback));
 
-/** The same for a flag that holds a list. */
-export const useListFlag = <T>(key: string, isEntry: (value: unknown) => value is T) =>
-  useFlagValue<T[]>(key, [], () =>
-    jsonFlag<T[]>(key, [], (value): value is T[] => Array.isArray(value) && value.every(isEntry)),
-  );
+/** The same for a flag that holds a text; empty until it is known. */
+export const useTextFlag = (key: string) =>
+  useFlagValue(key, '', () => jsonFlag(key, '', (value): value is string => typeof value === 'string'));

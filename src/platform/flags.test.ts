@@ -110,11 +110,14 @@ test('a late answer for the former user does not replace the new one', async () 
   service.mockImplementationOnce(() => new Promise((resolve) => (answerGuest = resolve)));
   void configureFlags(options);
   service.mockImplementation(async () => answerWith({ wallet: true }));
-  await identifyFlags({ ...guest, user: { kind: 'user', key: '7' } });
+  const member: FlagContext = { ...guest, user: { kind: 'user', key: '7' } };
+  // who is named again has the same flags
+  await Promise.all([identifyFlags(member), identifyFlags(member)]);
+  await identifyFlags(member);
 
   answerGuest(answerWith({ wallet: false }));
   await jest.advanceTimersByTimeAsync(0);
   expect(await boolFlag('wallet', false)).toBe(true);
   const asked = service.mock.calls.map(([, request]) => JSON.parse(String(request?.body)));
-  expect(asked).toMatchObject([{ key: 'dev', context: guest }, { context: { user: { key: '7' } } }]);
+  expect(asked).toMatchObject([{ key: 'dev', context: guest }, { context: member }]);
 });

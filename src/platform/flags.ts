@@ -30,8 +30,11 @@ export const configureFlags = async (options: Service) => {
   await ask();
 };
 
-/** Asks again, for another user. */
+/** Asks again for another user. The same one has the flags already, or waits for the answer that is on its way. */
 export const identifyFlags = async (context: FlagContext) => {
+  const isKnown = JSON.stringify(context) === JSON.stringify(service?.context);
+  if (isKnown && asking) return nextAnswer();
+  if (isKnown && state === 'answered') return;
   if (service) service = { ...service, context };
   await ask();
 };

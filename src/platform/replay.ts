@@ -12,8 +12,6 @@ export const startReplay = (options: ReplayOptions) => record('replay', 'start',
 
 export const newReplayPage = (name: string) => record('replay', 'page', { name });
 
-export const replayEvent = (id: number, value: string) => record('replay', 'event', { id, value });
-
 export const pauseReplay = () => record('replay', 'pause');
 
 export const resumeReplay = () => record('replay', 'resume');

@@ -41,8 +41,6 @@ export const cartListAPI = {
  * because the next change of the cart waits for it.
  */
 export const cartAPI = {
-  /** The member's cart, wherever it was used last. */
-  getCurrentCart: (token?: string) => read(anyCart, get(endpoints.cartEndpoint(), token)),
   getOrCreateCart: (store: Partial<StoreRequest>, token?: string) =>
     read(anyCart, post(endpoints.getOrCreateCart(), store, token)),
   addProduct: (cartId: string, product: AddProductRequest, token?: string) =>

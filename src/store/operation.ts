@@ -72,16 +72,6 @@ export const request = <T, Argument = void>(
     return outcome.ok ? outcome.value : rejectWithValue(outcome);
   });
 
-/** An operation that is one call, and that gives nothing but its success. */
-export const command = <Argument = void>(
-  type: string,
-  send: (argument: Argument, getState: () => RootState) => Answer<unknown>,
-) =>
-  operation<void, Argument>(type, async (argument, { getState, rejectWithValue }) => {
-    const outcome = successOf(await send(argument, getState));
-    return outcome.ok ? outcome.value : rejectWithValue(outcome);
-  });
-
 /** What an answer brings; one without `data` is a refusal. */
 export const dataOf = <T>(answer: ApiResponse<T> | undefined): Outcome<T> =>
   answer?.data === undefined ? refusalOf(answer) : done(answer.data);

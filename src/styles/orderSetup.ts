@@ -26,6 +26,7 @@ export const lastpickupstyles = sheet(
         paddingVertical: 10,
         paddingHorizontal: 16,
       },
+      oneLine: { minHeight: 0 },
       leftsideview: { flex: 1 },
       pickupText: { ...text(theme), color: ink },
       place: { fontFamily: nunitoSansBold },

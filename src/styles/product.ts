@@ -121,9 +121,7 @@ export const qelPDPModifierSectionStyle = sheet((theme) => {
     price: { fontFamily: nunitoSans, fontSize: 15, lineHeight: 20, color: subtle },
 
     comboIngredientContainer: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-    off: { opacity: 0.3 },
     clear: { alignSelf: 'flex-end' },
-    pressed,
 
     secondProteinContainer: { marginTop: 16, marginHorizontal: 20 },
   };

@@ -15,7 +15,7 @@ import { BotCheckNotice } from './BotCheckNotice';
 
 interface BandProps {
   /** Leads whoever is wrong here to the other page: from the sign-in to the sign-up, and back. */
-  link?: { text: TextKey; onPress: () => void };
+  link: { text: TextKey; onPress: () => void };
   /** In whose name a press is reported. */
   screenName: string;
 }
@@ -55,20 +55,18 @@ export const EntranceBand = ({ link, screenName, children }: PropsWithChildren<B
     <View testID={tID('qelsiginfooter/maincontainer')}>
       <IconDrawing drawing={LightGrayTopTexture} fill={theme.footer.bgColor} style={styles.grayTopTexture} />
       <View style={[styles.viewContainer, { paddingBottom: bottom + 20 }]}>
-        {link && (
-          <Pressable
-            role="link"
-            onPress={() => {
-              analyticsClick(t(link.text), screenName);
-              link.onPress();
-            }}
-            style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-            testID={tID('qelsiginfooter/signupbtn')}
-          >
-            <QELText style={styles.linkText}>{t(link.text)}</QELText>
-            <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
-          </Pressable>
-        )}
+        <Pressable
+          role="link"
+          onPress={() => {
+            analyticsClick(t(link.text), screenName);
+            link.onPress();
+          }}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          testID={tID('qelsiginfooter/signupbtn')}
+        >
+          <QELText style={styles.linkText}>{t(link.text)}</QELText>
+          <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
+        </Pressable>
         {children}
       </View>
     </View>

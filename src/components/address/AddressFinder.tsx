@@ -1,7 +1,7 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, type TextInput, View } from 'react-native';
 import { serviceConst } from '@/config/serviceConst';
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { usePosition } from '@/hooks/usePosition';
 import { useSearchField } from '@/hooks/useSearchField';
@@ -115,16 +115,12 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
         <ScrollView keyboardShouldPersistTaps="handled" bounces={false} contentContainerStyle={styles.lists}>
           <QELSavedAddressList
             title={t('locationList.yourSavedAddress')}
-            link={
-              isBuilt('QELAddress')
-                ? {
-                    title: t('locationList.update'),
-                    onPress: () => navigate('QELAddress'),
-                    accessibilityLabel: t('accessiblityLabel.updateSavedAddress'),
-                    testID: tID('qeldeliverycomponent/update-Saved-Address'),
-                  }
-                : undefined
-            }
+            link={{
+              title: t('locationList.update'),
+              onPress: () => navigate('QELAddress'),
+              accessibilityLabel: t('accessiblityLabel.updateSavedAddress'),
+              testID: tID('qeldeliverycomponent/update-Saved-Address'),
+            }}
             rows={savedRows}
             onPress={choose}
           />

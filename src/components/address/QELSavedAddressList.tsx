@@ -14,7 +14,7 @@ import { QELText } from '../QELText';
 interface Props {
   title: string;
   /** What can be done with the whole list. */
-  link?: { title: string; onPress: () => void; accessibilityLabel: string; testID: string };
+  link: { title: string; onPress: () => void; accessibilityLabel: string; testID: string };
   rows: readonly AddressRow[];
   onPress: (row: AddressRow) => void;
 }
@@ -30,20 +30,18 @@ export const QELSavedAddressList = ({ title, link, rows, onPress }: Props) => {
         <QELText accessibilityRole="header" style={styles.title}>
           {title}
         </QELText>
-        {link && (
-          <Pressable
-            role="button"
-            aria-label={link.accessibilityLabel}
-            onPress={() => {
-              link.onPress();
-              analyticsClick(link.title, eventsConstants.screenName.selectLocation);
-            }}
-            style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-            testID={link.testID}
-          >
-            <QELText style={styles.linkText}>{link.title}</QELText>
-          </Pressable>
-        )}
+        <Pressable
+          role="button"
+          aria-label={link.accessibilityLabel}
+          onPress={() => {
+            link.onPress();
+            analyticsClick(link.title, eventsConstants.screenName.selectLocation);
+          }}
+          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          testID={link.testID}
+        >
+          <QELText style={styles.linkText}>{link.title}</QELText>
+        </Pressable>
       </View>
       <PrivacyView privacy="mask">
         {rows.map((row) => (

@@ -1,5 +1,4 @@
 import { brandNames } from '@/config/appConstants';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { fanFaveBadgesInProduct, getBaseAndMaxCalories } from '@/store/menu/products';
 import type { CartProduct } from '@/types/cart';
@@ -88,9 +87,7 @@ export const pageFor = (
   { templateId }: Pick<MenuProduct, 'templateId'>,
   categoryTitle = '',
 ): 'QELMenuDetails' | 'QELProductDetails' =>
-  templateId && !isCategory(categoryTitle, 'Drinks') && isBuilt('QELMenuDetails')
-    ? 'QELMenuDetails'
-    : 'QELProductDetails';
+  templateId && !isCategory(categoryTitle, 'Drinks') ? 'QELMenuDetails' : 'QELProductDetails';
 
 /** Where the choices of a cart line are changed. */
 export const editPageOf = (line: CartProduct) => ({

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { isBuilt, navigateToTab } from '@/hooks/rootNavigation';
+import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useBalance } from '@/hooks/useBalance';
 import { useTranslation } from '@/i18n/translate';
@@ -68,7 +68,7 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind:
         items={cards}
         keyOf={({ dealId }) => String(dealId)}
         itemWidth={REWARD_WIDTH}
-        link={isBuilt('rewards') ? viewAll : undefined}
+        link={viewAll}
         isInert={!selected && cards.every(({ points }) => available !== undefined && points > available)}
         testID={tID('qelLoyaltyCarousel')}
       >

@@ -16,8 +16,7 @@ interface Props {
   awayPoints?: number;
   productName?: string;
   availablePoints?: number;
-  /** Without it there is no button. */
-  onPress?: () => void;
+  onPress: () => void;
 }
 
 /** The points for an order. */
@@ -51,15 +50,13 @@ export const QELRewardCard = ({ earnedpts, isMember, onPress, ...reached }: Prop
           </QELText>
         )
       )}
-      {onPress && (
-        <QELButton
-          kind="second"
-          title={t(isMember ? 'rewardsCard.viewRewards' : 'rewardsCard.signUpNow')}
-          onPress={onPress}
-          containerStyle={styles.button}
-          testID={tID(isMember ? 'rewardsCard/viewRewards' : 'rewardsCard/sign-up-now-button')}
-        />
-      )}
+      <QELButton
+        kind="second"
+        title={t(isMember ? 'rewardsCard.viewRewards' : 'rewardsCard.signUpNow')}
+        onPress={onPress}
+        containerStyle={styles.button}
+        testID={tID(isMember ? 'rewardsCard/viewRewards' : 'rewardsCard/sign-up-now-button')}
+      />
     </View>
   );
 };

@@ -12,8 +12,8 @@ interface Props {
   isPast?: boolean;
   /** The place is an address, which session replay masks. */
   isDelivery?: boolean;
-  /** What a press does. Without it there is nothing to press. */
-  button?: string;
+  /** What a press does. */
+  button: string;
   onPress: () => void;
   testID: string;
 }
@@ -27,7 +27,6 @@ export const BarLines = ({ way, place, when, isPast, isDelivery, button, onPress
     <Pressable
       role="button"
       aria-label={[where, when, button].filter(Boolean).join(', ')}
-      disabled={!button}
       onPress={onPress}
       style={({ pressed }) => [styles.mainContainer, pressed && styles.pressed]}
       testID={tID(testID)}
@@ -47,7 +46,7 @@ export const BarLines = ({ way, place, when, isPast, isDelivery, button, onPress
           {when}
         </QELText>
       </View>
-      {!!button && <QELText style={styles.selectLocationext}>{button}</QELText>}
+      <QELText style={styles.selectLocationext}>{button}</QELText>
     </Pressable>
   );
 };

@@ -1,4 +1,3 @@
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
 import { StatePanel } from '../StatePanel';
@@ -12,11 +11,7 @@ export const NoStore = () => {
       iconName="locations-map"
       title={t('location.setLocationMessage')}
       message={t('location.setLocationSubtext')}
-      button={
-        isBuilt('QELStoreSearch')
-          ? { title: t('home.selectLocation'), onPress: findStore, testID: tID('qelmenu/selectLocation') }
-          : undefined
-      }
+      button={{ title: t('home.selectLocation'), onPress: findStore, testID: tID('qelmenu/selectLocation') }}
     />
   );
 };

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useMinute } from '@/hooks/useMinute';
 import { useTranslation } from '@/i18n/translate';
@@ -18,7 +17,7 @@ export const OtherOrder = () => {
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const order = placed.recentlyPlacedOrder;
   const when = otherOrderText(placed, selection, now);
-  if (!order || !when || !isBuilt('QELConfirmation')) return null;
+  if (!order || !when) return null;
   return (
     <View style={lastpickupstyles(theme).wrapperContainer}>
       <BarLines

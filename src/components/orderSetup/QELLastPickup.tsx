@@ -1,6 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useMinute } from '@/hooks/useMinute';
 import { useTranslation } from '@/i18n/translate';
@@ -8,8 +7,11 @@ import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
+import { groupLimits } from '@/utils/groupLimits';
+import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { QELErrorContainer } from '../QELErrorContainer';
+import { QELText } from '../QELText';
 import { BarLines } from './BarLines';
 import { orderTexts, setupTexts } from './barTexts';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
@@ -26,8 +28,33 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Tells on every screen of an order where and when it is handed over, and lets the guest change that. */
-export const QELLastPickup = ({ ref, errorProp, isForCart = false, style }: Props) => {
+/**
+ * Tells on every screen of an order where and when it is handed over, and lets the guest change that. In somebody else's
+ * group order both are the host's, who may ask for the dishes by a certain time.
+ */
+export const QELLastPickup = (props: Props) => {
+  const isGuestOfGroup = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
+  return isGuestOfGroup ? <HostsWishes style={props.style} /> : <OrderSetup {...props} />;
+};
+
+const HostsWishes = ({ style }: Pick<Props, 'style'>) => {
+  const { theme } = useTheme();
+  const styles = lastpickupstyles(theme);
+  const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  const { limits, isLate } = groupLimits(cart.groupOrder, getSelectedStore(cart) ?? {}, useMinute());
+  if (!limits) return null;
+  return (
+    <View style={[styles.wrapperContainer, style]}>
+      <View style={[styles.mainContainer, styles.oneLine]}>
+        <QELText style={[styles.pickupText, isLate && styles.errorText]} testID={tID('qellastpickup/order-by-time')}>
+          {limits}
+        </QELText>
+      </View>
+    </View>
+  );
+};
+
+const OrderSetup = ({ ref, errorProp, isForCart = false, style }: Props) => {
   const { theme } = useTheme();
   const now = useMinute();
   const order = useCurrentOrder(now);
@@ -55,7 +82,7 @@ const Setup = ({ now, errorProp, onChange }: { now: number; errorProp?: string; 
   const isChosen = texts.place !== '';
   const press = () => {
     analyticsClick(t(isChosen ? 'home.changeLocation' : 'home.selectLocation'), SCREEN);
-    if (isChosen || !isBuilt('QELStoreSearch')) onChange();
+    if (isChosen) onChange();
     else findStore();
   };
   return (
@@ -84,13 +111,7 @@ const CurrentOrder = ({ order }: { order: NonNullable<ReturnType<typeof useCurre
   };
   return (
     <>
-      <BarLines
-        place={title}
-        when={when}
-        button={isBuilt('QELConfirmation') ? t('home.view') : undefined}
-        onPress={view}
-        testID="qellastpickup/view"
-      />
+      <BarLines place={title} when={when} button={t('home.view')} onPress={view} testID="qellastpickup/view" />
       {steps > 0 && (
         <View style={styles.progressMainView}>
           {[1, 2, 3, 4].map((step) => (

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { serviceConstants } from '@/config/serviceConstants';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useStoreSearch } from '@/hooks/useStoreSearch';
 import { useTranslation } from '@/i18n/translate';
@@ -101,14 +100,12 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
           />
         </>
       )}
-      {isBuilt('QELStoreSearch') && (
-        <QELButton
-          kind="link"
-          title={t('outOfDeliveryRange.SeeMoreRestaurants')}
-          onPress={onSearch}
-          testID={tID('qelorderoverlay/edit')}
-        />
-      )}
+      <QELButton
+        kind="link"
+        title={t('outOfDeliveryRange.SeeMoreRestaurants')}
+        onPress={onSearch}
+        testID={tID('qelorderoverlay/edit')}
+      />
     </View>
   );
 };

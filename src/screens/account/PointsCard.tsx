@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
 import { brandNames } from '@/config/appConstants';
-import { isBuilt, navigateToTab } from '@/hooks/rootNavigation';
+import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useBalance } from '@/hooks/useBalance';
 import { useTranslation } from '@/i18n/translate';
@@ -65,19 +65,17 @@ export const PointsCard = () => {
           <QELText style={styles.unit}>{t(inDollars ? 'rewardsCard.bankedRewards' : 'rewardsCard.pts')}</QELText>
         </View>
       )}
-      {isBuilt('rewards') && (
-        <Pressable
-          role="button"
-          onPress={openRewards}
-          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-          testID={tID('rewardsCard/goToRewards')}
-        >
-          <QELText style={styles.linkText}>
-            {t(isNewProgramme ? 'rewardsCard.viewAllRewards' : 'rewardsCard.goToRewards')}
-          </QELText>
-          <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
-        </Pressable>
-      )}
+      <Pressable
+        role="button"
+        onPress={openRewards}
+        style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+        testID={tID('rewardsCard/goToRewards')}
+      >
+        <QELText style={styles.linkText}>
+          {t(isNewProgramme ? 'rewardsCard.viewAllRewards' : 'rewardsCard.goToRewards')}
+        </QELText>
+        <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
+      </Pressable>
     </Frame>
   );
 };

@@ -6,7 +6,7 @@ import { MenuRow } from '@/components/account/MenuRow';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames } from '@/config/appConstants';
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { navigate } from '@/hooks/rootNavigation';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
 import { type TextKey, useTranslation } from '@/i18n/translate';
@@ -74,7 +74,7 @@ export const QELAccountLanding = () => {
         <QELTopNavigation title={t('accountLanding.title')} leftIcon="arrow-left" onIconClick={backHandler} />
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
           {rows
-            .filter(({ route, only }) => isBuilt(route) && (!only || checkAppBrandName(only)))
+            .filter(({ only }) => !only || checkAppBrandName(only))
             .map(({ name, icon, route }) => (
               <MenuRow key={route} icon={icon} title={t(name)} onPress={press(name, () => navigate(route))} />
             ))}

@@ -12,7 +12,7 @@ import { Menu } from '@/config/featuresConstants';
 import { legalLinks } from '@/config/links';
 import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useVersion } from '@/hooks/useVersion';
@@ -43,8 +43,7 @@ export const QELHamburgerMenu = () => {
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const isGrill = checkAppBrandName(brandNames.doviks);
 
-  const isFor = ({ only, to }: Entry) =>
-    (!('route' in to) || isBuilt(to.route)) &&
+  const isFor = ({ only }: Entry) =>
     (only !== 'members' || isMember) &&
     (only !== 'groups' || sessionValues.groupOrderFlag) &&
     (only !== 'doviks' || isGrill);
@@ -145,7 +144,7 @@ const Help = () => {
       <QELText style={styles.note} testID={tID('hamburgerMenu/version')}>
         {`© ${year} ${t('hamburgerMenu.doviks')} · ${t('hamburgerMenu.version')} ${version}`}
       </QELText>
-      {settings.NONPROD === 'true' && isBuilt('QELDevMenu') && (
+      {settings.NONPROD === 'true' && (
         <QELButton kind="link" title="Developer Menu" onPress={() => navigate('QELDevMenu')} />
       )}
     </View>

@@ -4,7 +4,7 @@ import { Picture } from '@/components/Picture';
 import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
 import { Stepper } from '@/components/Stepper';
-import { goTo, isBuilt } from '@/hooks/rootNavigation';
+import { goTo } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { thumbnailOf } from '@/store/menu/products';
@@ -99,7 +99,7 @@ export const FoodCardInfo = ({ line, finding, isLeaving, onRemove, teller }: Pro
                 testID={tID('qelproductinfo/duplicate')}
               />
             )}
-            {hasChoices && isBuilt(page.route) && (
+            {hasChoices && (
               <Action
                 text="cart.edit"
                 label="accessiblityLabel.editItem"

@@ -3,7 +3,7 @@ import { editPageOf } from '@/components/menu/productCard';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { QELText } from '@/components/QELText';
 import { serviceConstants } from '@/config/serviceConstants';
-import { goTo, isBuilt } from '@/hooks/rootNavigation';
+import { goTo } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
@@ -34,7 +34,7 @@ export const OrderNotice = ({ finding, mustChange, changeSetup, removeOffer }: P
     },
     line: {
       text: finding.message,
-      way: page && isBuilt(page.route) && { title: t('cartItemError.editOrder'), go: () => goTo(page) },
+      way: page && { title: t('cartItemError.editOrder'), go: () => goTo(page) },
     },
     offer: { text: told ? t(told) : finding.message, way: { title: t('cart.remove'), go: removeOffer } },
   };

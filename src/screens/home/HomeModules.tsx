@@ -4,7 +4,7 @@ import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
 import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
 import { sessionValues } from '@/config/sessionValues';
-import { isBuilt, navigate } from '@/hooks/rootNavigation';
+import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -93,7 +93,7 @@ const Module = ({ module, offers, before, onAdded }: ModuleProps) => {
         navigate('QELCampaignPromotionalBaner', module);
         analyticsClick('CampaignPromotionalBaner', eventsConstants.screenName.home);
       };
-      return isBuilt('QELCampaignPromotionalBaner') ? <QELCampaignPromotional module={module} onOpen={open} /> : null;
+      return <QELCampaignPromotional module={module} onOpen={open} />;
     }
     case '2_square_carousel':
       return isMember ? (

@@ -104,5 +104,10 @@ const closedTypes: Record<Obstacle, ClosedType> = {
   onlineOrderUnavailable: 'UNAVAILABLE FOR ONLINE ORDERING',
 };
 
-/** Whether the order set-up is to be confirmed before anything is ordered. */
-export const mustAsk = () => (_: AppDispatch, getState: () => RootState) => getState().cartReducer.isStartOrder;
+/** Whether the order set-up is to be confirmed before anything is ordered. In a group order it is the host's. */
+export const mustAsk =
+  () =>
+  (_: AppDispatch, getState: () => RootState): boolean => {
+    const { isStartOrder, groupOrder } = getState().cartReducer;
+    return isStartOrder && !groupOrder.isGOMember;
+  };

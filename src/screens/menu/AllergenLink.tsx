@@ -2,7 +2,6 @@ import { Pressable } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { brandNames } from '@/config/appConstants';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { qelmenusearchstyle } from '@/styles/menu';
@@ -16,7 +15,7 @@ export const AllergenLink = () => {
   const styles = qelmenusearchstyle(theme);
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  if (!isBuilt('QELAllergens') || !checkAppBrandName(brandNames.pomelin)) return null;
+  if (!checkAppBrandName(brandNames.pomelin)) return null;
   return (
     <Pressable
       role="link"

@@ -9,6 +9,7 @@ import { TabHeader } from '@/components/TabHeader';
 import { WhenIdle } from '@/components/WhenIdle';
 import { brandNames } from '@/config/appConstants';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -19,7 +20,7 @@ import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 interface Props {
-  /** Without one this is the first screen of the menu, with the brand's logo. */
+  /** Without one this is the first screen of the menu: it has the brand's logo, or says whose group order it is. */
   title?: string;
   /** What keeps the menu from being shown. */
   isWithoutStore: boolean;
@@ -36,6 +37,7 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
   const { t } = useTranslation();
   // the grill brand leaves it away above its products
   const hasBar = title === undefined || checkAppBrandName(brandNames.pomelin);
+  const group = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
   if (failure) return <QELNetworkError onTryAgainPress={reload} />;
   return (
     <View
@@ -43,7 +45,11 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
       testID={tID(title === undefined ? 'qelmenu/view' : 'qelmenucategory/scrollview')}
     >
       {title === undefined ? (
-        <TabHeader logo title={t('bottomNavigationMenus.menu')} menuTestID={tID('qelmenu/rewards')} />
+        <TabHeader
+          logo={!group}
+          title={group ? t('groupOrder.orderInfoTitles', { title: group }) : t('bottomNavigationMenus.menu')}
+          menuTestID={tID('qelmenu/rewards')}
+        />
       ) : (
         <CategoryHeader title={title} />
       )}

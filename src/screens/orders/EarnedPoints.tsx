@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintenanceCard';
 import { QELRewardCard } from '@/components/order/QELRewardCard';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRewards } from '@/hooks/useRewards';
@@ -35,13 +34,11 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
   const { earnedPoints } = order;
   if (!isMember)
     return (
-      isBuilt('QELPrefilledSignup') && (
-        <QELRewardCard
-          earnedpts={earnedPoints}
-          isMember={false}
-          onPress={() => navigateTo('QELPrefilledSignup', { earnedPoints })}
-        />
-      )
+      <QELRewardCard
+        earnedpts={earnedPoints}
+        isMember={false}
+        onPress={() => navigateTo('QELPrefilledSignup', { earnedPoints })}
+      />
     );
   if (!isOwn || earnedPoints === 0) return null;
 
@@ -54,7 +51,7 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
       availablePoints={availablePoints}
       awayPoints={next?.awayPoints}
       productName={next?.title}
-      onPress={isBuilt('rewards') ? () => navigateToTab('rewards') : undefined}
+      onPress={() => navigateToTab('rewards')}
     />
   );
 };

@@ -3,7 +3,7 @@ import { QELRewardCard } from '@/components/offers/QELRewardCard';
 import { QELButton } from '@/components/QELButton';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import { isBuilt, navigateToTab } from '@/hooks/rootNavigation';
+import { navigateToTab } from '@/hooks/rootNavigation';
 import { useBalance } from '@/hooks/useBalance';
 import { useEachVisit } from '@/hooks/useEachVisit';
 import { useRewards, useRewardsCards } from '@/hooks/useRewards';
@@ -59,16 +59,14 @@ export const QELRewardsTab = ({ openReward, tellPoints }: Props) => {
               </QELText>
             </>
           )}
-          {isBuilt('scan') && (
-            <QELButton
-              kind="second"
-              iconName="scan"
-              title={t('loyaltyRewardsPage.scanToEarnPoints')}
-              onPress={() => navigateToTab('scan')}
-              containerStyle={styles.pill}
-              testID={tID('loyaltyRewardsPage/scan-To-Earn-Points')}
-            />
-          )}
+          <QELButton
+            kind="second"
+            iconName="scan"
+            title={t('loyaltyRewardsPage.scanToEarnPoints')}
+            onPress={() => navigateToTab('scan')}
+            containerStyle={styles.pill}
+            testID={tID('loyaltyRewardsPage/scan-To-Earn-Points')}
+          />
         </>
       }
     >

@@ -4,7 +4,6 @@ import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import { isBuilt } from '@/hooks/rootNavigation';
 import { useBalance } from '@/hooks/useBalance';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -70,21 +69,19 @@ export const QELStatusTab = () => {
           </QELText>
         </View>
       )}
-      {isBuilt('QELHowItWorks') && (
-        <View style={styles.learn}>
-          <QELText accessibilityRole="header" style={[styles.learnTitle, styles.onBody]} testID={id('howItWorks')}>
-            {t('loyaltyStatus.howItWorks')}
-          </QELText>
-          <QELButton
-            kind="second"
-            title={t('loyaltyStatus.learnMore')}
-            onPress={() => navigateTo('QELHowItWorks')}
-            containerStyle={styles.lightPill}
-            titleStyle={styles.lightPillText}
-            testID={id('learnMore')}
-          />
-        </View>
-      )}
+      <View style={styles.learn}>
+        <QELText accessibilityRole="header" style={[styles.learnTitle, styles.onBody]} testID={id('howItWorks')}>
+          {t('loyaltyStatus.howItWorks')}
+        </QELText>
+        <QELButton
+          kind="second"
+          title={t('loyaltyStatus.learnMore')}
+          onPress={() => navigateTo('QELHowItWorks')}
+          containerStyle={styles.lightPill}
+          titleStyle={styles.lightPillText}
+          testID={id('learnMore')}
+        />
+      </View>
     </RewardsPage>
   );
 };

@@ -9,13 +9,13 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { TabHeader } from '@/components/TabHeader';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
+import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
 import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { TabParams } from '@/types/routes';
-import { rewardsNotice } from '@/utils/rewardsNotice';
 import { tID } from '@/utils/testId';
 import { contactUs } from './contactUs';
 import { QELBankedRewardsModal } from './QELBankedRewardsModal';
@@ -31,9 +31,8 @@ export const QELScan = () => {
   const navigation = useNavigation();
   const toastRef = useRef<ToastHandle>(null);
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
-  const { isMaintenanceLoyaltyFlag: isPaused, maintenanceLoyaltyDate } = useAppSelector(
-    ({ maintenanceReducer }) => maintenanceReducer,
-  );
+  const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
+  const notice = useRewardsNotice('maintenanceMessage.scanPageMsg');
   const pays = isMember && !isPaused ? params?.pays : undefined;
   const endPaying = () => navigation.setParams({ pays: undefined });
   const [visit, setVisit] = useState(0);
@@ -61,7 +60,7 @@ export const QELScan = () => {
           <View style={[styles.body, styles.guest]}>
             <Icon name="scan-guest-image" width={200} height={96} />
             <QELText style={styles.notice} testID={tID('scanPage/scan-page-msg')}>
-              {rewardsNotice('maintenanceMessage.scanPageMsg', maintenanceLoyaltyDate.maintenanceDate)}
+              {notice}
             </QELText>
           </View>
         ) : pays ? (

@@ -4,7 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { EntranceFooter } from '@/components/account/EntranceFooter';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { isBuilt, startOver } from '@/hooks/rootNavigation';
+import { startOver } from '@/hooks/rootNavigation';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -44,9 +44,10 @@ export const QELSignIn = () => {
     if (accountDelete || isSessionExpired || !navigation.canGoBack()) startOver({ route: 'QELWelcome' });
     else backHandler();
   };
-  const signUp = isBuilt('QELSignUp')
-    ? { text: 'footer.noAccount' as const, onPress: () => run(async () => navigateTo('QELSignUp', { returnTo })) }
-    : undefined;
+  const signUp = {
+    text: 'footer.noAccount',
+    onPress: () => run(async () => navigateTo('QELSignUp', { returnTo })),
+  } as const;
   const startEmail = fromResetPassword ? undefined : email;
   return (
     <View style={styles.mainContainer} testID="qelsignin/sign-in-container">

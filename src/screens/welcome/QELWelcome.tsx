@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type ButtonProps, QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
-import { isBuilt, startOver } from '@/hooks/rootNavigation';
+import { startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -39,7 +39,7 @@ export const QELWelcome = () => {
         <QELText accessibilityRole="header" style={styles.title}>
           {t('onboarding.welcomeBigText')}
         </QELText>
-        {ways.length > 1 && <QELText style={styles.text}>{t('onboarding.welcomeSmallText')}</QELText>}
+        <QELText style={styles.text}>{t('onboarding.welcomeSmallText')}</QELText>
         {ways.map((way, place) => (
           <QELButton key={way.testID} kind={kinds[place]} {...way} />
         ))}
@@ -66,8 +66,7 @@ const useArrival = () => {
     startTrace('Welcome_Screen').stop();
     dispatch(isAppUpdateNotShown(true));
     // the address is given only once
-    if (isBuilt('QELSignIn'))
-      void dispatch(takeLegacyEmail()).then((email) => email && navigateTo('QELSignIn', { email }));
+    void dispatch(takeLegacyEmail()).then((email) => email && navigateTo('QELSignIn', { email }));
   }, []);
 
   useEffect(() => {
@@ -78,7 +77,7 @@ const useArrival = () => {
 
 const kinds = ['main', 'second', 'link'] as const;
 
-/** The buttons of the ways on that there are, the first choice first. */
+/** The buttons of the ways on, the first choice first. */
 const useWaysOn = (): ButtonProps[] => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -111,9 +110,5 @@ const useWaysOn = (): ButtonProps[] => {
     else startOver(found);
   };
   const continueAsGuest = way('welcomeScreen.continuAsGuest', 'qelwelcome/continueasaguest', () => run(goAsGuest));
-  return [
-    ...(isBuilt('QELSignIn') ? [signIn] : []),
-    ...(isBuilt('QELSignUp') ? [createAccount] : []),
-    { ...continueAsGuest, busy: isLooking },
-  ];
+  return [signIn, createAccount, { ...continueAsGuest, busy: isLooking }];
 };

@@ -10,7 +10,7 @@ test('what a search field offers, that it finds nothing, and that it does not wo
     const { suggestions, notFound, isFailed } = await suggest(...question);
     return isFailed ? 'failed' : notFound || suggestions.map(({ id, name }) => `${id} ${name}`);
   };
-  expect(await offered('Port Amsel, ca', 'PickUp')).toEqual(['1 Port Amsel, 5 Harbour Walk, Port Amsel, CA, 95001']);
+  expect(await offered('Port Amsel, ca', 'PickUp')).toEqual(['1 Port Amsel, 5 Harbour Walk, Port Amsel, CA 95001']);
   expect(await offered('12 alder street, larkfield', 'PickUp')).toEqual([`1 ${ALDER}`]);
   expect(await offered('Atlantis', 'PickUp')).toBe('No locations found.');
   control.answer({ method: 'GET', path: '/geo/place/autocomplete', status: 500 });

@@ -1,5 +1,6 @@
 import type { SearchSuggestion, StoreSuggestion } from '@/types/places';
 import type { SearchHandoff, StoreLocation } from '@/types/store';
+import { addressLine } from '@/utils/address';
 import { findPlaces, NO_ENTRIES } from './places';
 import { searchStores } from './searchStores';
 
@@ -40,7 +41,7 @@ const suggestPlaces = async (text: string): Promise<Suggestions> => {
 
 const toSuggestion = (store: StoreLocation, index: number): StoreSuggestion => {
   const { locationName, address, city, state, zipCode, geoCoordinates } = store;
-  const locationAddress = [address, city, state, zipCode].join(', ');
+  const locationAddress = addressLine({ address1: address, city, state, postalCode: zipCode });
   return {
     id: `${index + 1}`,
     name: `${locationName}, ${locationAddress}`,

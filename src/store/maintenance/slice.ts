@@ -9,15 +9,12 @@ export interface MaintenanceState {
   isMaintenanceLoyaltyFlag: boolean;
   /** The new programme holds. */
   isLoyaltyFlag: boolean;
-  /** What the notice says. */
-  maintenanceLoyaltyDate: { brand: string; isRewardMaintenance: boolean; maintenanceDate: string };
 }
 
 const initialState: MaintenanceState = {
   isLoyaltyMaintenance: false,
   isMaintenanceLoyaltyFlag: false,
   isLoyaltyFlag: false,
-  maintenanceLoyaltyDate: { brand: '', isRewardMaintenance: false, maintenanceDate: '' },
 };
 
 const { set, setAll } = setters<MaintenanceState>();
@@ -30,15 +27,9 @@ const maintenance = createSlice({
     setMaintenanceFlag: setAll('isLoyaltyMaintenance'),
     setIsMaintenanceLoyaltyFlag: set('isMaintenanceLoyaltyFlag'),
     setIsLoyaltyFlag: set('isLoyaltyFlag'),
-    setIsMaintenanceLoyaltyDate: set('maintenanceLoyaltyDate'),
   },
 });
 
-export const {
-  resetMaintenanceInitialState,
-  setMaintenanceFlag,
-  setIsMaintenanceLoyaltyFlag,
-  setIsLoyaltyFlag,
-  setIsMaintenanceLoyaltyDate,
-} = maintenance.actions;
+export const { resetMaintenanceInitialState, setMaintenanceFlag, setIsMaintenanceLoyaltyFlag, setIsLoyaltyFlag } =
+  maintenance.actions;
 export const maintenanceReducer = maintenance.reducer;

@@ -4,7 +4,6 @@ import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
-import { convertToGOMemberFormat } from '@/utils/dates';
 import { tID } from '@/utils/testId';
 import type { GroupView } from './groupView';
 
@@ -18,10 +17,6 @@ export const QELGroupMemberInvite = ({ group, onInvite }: Props) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
-  const limits = [
-    group.orderBy && `${t('groupOrder.orderBy')}${convertToGOMemberFormat(group.orderBy)}`,
-    group.limit && `${t('groupOrder.orderLimit')}${group.limit}`,
-  ].filter(Boolean);
   return (
     <View style={styles.card} testID={tID('groupEmpty-cart')}>
       <View style={styles.cardTexts}>
@@ -31,9 +26,7 @@ export const QELGroupMemberInvite = ({ group, onInvite }: Props) => {
         {group.isWaiting ? (
           <QELText style={styles.small}>{t('groupOrder.waitingText')}</QELText>
         ) : (
-          limits.length > 0 && (
-            <QELText style={[styles.small, group.isLate && styles.late]}>{limits.join(' · ')}</QELText>
-          )
+          !!group.limits && <QELText style={[styles.small, group.isLate && styles.late]}>{group.limits}</QELText>
         )}
       </View>
       {group.isHost && (

@@ -1,6 +1,7 @@
 import type { CartState } from '@/store/cart/state';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
-import { momentOf, type Place, readTime } from '@/utils/storeClock';
+import { groupLimits } from '@/utils/groupLimits';
+import type { Place } from '@/utils/storeClock';
 
 /** What the cart shows of a group order. */
 export const groupView = (
@@ -8,9 +9,8 @@ export const groupView = (
   place: Place,
   now: number,
 ) => {
-  const { groupOrderId, isHost = false, isGOMember = false, participants = [], suggestedTime = '' } = groupOrder;
+  const { groupOrderId, isHost = false, isGOMember = false, participants = [] } = groupOrder;
   const isDone = ({ memberStatus }: GroupOrderParticipant) => memberStatus !== 'INPROGRESS';
-  const orderBy = readTime(suggestedTime);
   return {
     isActive: !!groupOrderId,
     isHost,
@@ -22,8 +22,7 @@ export const groupView = (
     done: participants.filter(isDone).length,
     /** Nobody has come yet. */
     isWaiting: isHost && participants.length === 0,
-    orderBy,
-    isLate: !!orderBy && momentOf(orderBy, place) < now,
+    ...groupLimits(groupOrder, place, now),
     limit: groupOrder.orderLimit ?? 0,
     /** In dollars, without taxes: one's own dishes. */
     subTotal: groupOrder.subTotal ?? 0,

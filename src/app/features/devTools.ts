@@ -1,0 +1,4 @@
+/** For developers and testers. */
+export { QELEnvSwitch } from '@/screens/devTools/QELEnvSwitch';
+export { QELNetworkLogger } from '@/screens/devTools/QELNetworkLogger';
+export { QelDevMenu } from '@/screens/devTools/QelDevMenu';

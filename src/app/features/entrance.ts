@@ -1,0 +1,12 @@
+/** Coming into an account: signing in and up, and what a new member is asked. */
+export { QELConfirmPersonal } from '@/screens/account/QELConfirmPersonal';
+export { QELPersonalInfo } from '@/screens/account/QELPersonalInfo';
+export { QELEnableNotification } from '@/screens/onboarding/QELEnableNotification';
+export { QELOnboarding } from '@/screens/onboarding/QELOnboarding';
+export { QELPrefilledSignup } from '@/screens/signIn/QELPrefilledSignup';
+export { QELResetPassword } from '@/screens/signIn/QELResetPassword';
+export { QELSignIn } from '@/screens/signIn/QELSignIn';
+export { QELLetsGetStarted } from '@/screens/signUp/QELLetsGetStarted';
+export { QELOneLastThing } from '@/screens/signUp/QELOneLastThing';
+export { QELScoreExclusivePerks } from '@/screens/signUp/QELScoreExclusivePerks';
+export { QELSignUp } from '@/screens/signUp/QELSignUp';

@@ -1,0 +1,3 @@
+/** Finding a restaurant. */
+export { QELOutOfRangeStoreClosedForPickupModal, QELOutOfRangeStoreClosedModal } from '@/screens/stores/QELStoreClosed';
+export { QELStoreSearch } from '@/screens/stores/QELStoreSearch';

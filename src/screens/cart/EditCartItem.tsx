@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { cartstyles } from '@/styles/cart';
+import { useTheme } from '@/theme/ThemeProvider';
+import { reportClick } from './cartEvents';
+
+/** The place of a page for one line of the cart. Lines are changed on their product's page, so that nothing leads here. */
+export const EditCartItem = () => {
+  const { theme } = useTheme();
+  const styles = cartstyles(theme);
+  const { t } = useTranslation();
+  const { backHandler } = useNavigations();
+  return (
+    <View style={styles.viewContainer}>
+      <QELTopNavigation leftIcon="arrow-left" onIconClick={backHandler} />
+      <View style={styles.listContent}>
+        <QELText accessibilityRole="header" style={styles.titleStyle}>
+          {t('cart.bowlFPO')}
+        </QELText>
+        {(['cart.updateItem', 'cart.cancel'] as const).map((text, place) => (
+          <QELButton
+            key={text}
+            kind={place ? 'second' : 'main'}
+            title={t(text)}
+            onPress={() => {
+              backHandler();
+              reportClick(t(text));
+            }}
+            testID={t(text)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+};

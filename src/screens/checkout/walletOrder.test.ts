@@ -1,0 +1,34 @@
+import { setNextWalletAnswer } from '@/platform/walletPay';
+import { startBotCheck } from '@/services/botCheck';
+import { locationAllAPI } from '@/services/location';
+import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { paymentFor } from '@/store/checkout/payments';
+import { setSelectedPaymentMethod } from '@/store/checkout/slice';
+import { startTestApp } from '@/testing/testApp';
+import { checkOut } from './checkOut';
+
+const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '(555) 010-0009' };
+
+test('a wallet that is closed or refused charges nothing, and can be opened again', async () => {
+  const { store, control } = startTestApp();
+  const { dispatch, getState } = store;
+  await startBotCheck();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(initAvailableBillingSchemeThunk());
+  const wallet = paymentFor('Google Pay', getState().cartReducer.billingschemes, []);
+  dispatch(setSelectedPaymentMethod(wallet ? [wallet] : []));
+  const order = () => dispatch(checkOut(ada, getState().cartReducer));
+  const submitted = () => control.requests().some(({ path }) => path.endsWith('/submit'));
+
+  setNextWalletAnswer(null);
+  expect(await order()).toEqual({ kind: 'left' });
+  setNextWalletAnswer({ encryptedKey: 'dev-wallet-refused', cardType: 'Visa', lastFour: '1111' });
+  expect(await order()).toMatchObject({ kind: 'unpaid' });
+  expect(submitted()).toBe(false);
+  expect(await order()).toMatchObject({ kind: 'placed' });
+  expect(submitted()).toBe(true);
+});
