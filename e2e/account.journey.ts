@@ -35,8 +35,10 @@ for (const brand of brands) {
     await press(page, /^back$/i);
     await page.getByText(/^save your changes/i).waitFor();
     await shot('personal-question');
-    gateway.control.answer({ method: 'PUT', path: 'user/profile', drop: true });
+    gateway.control.answer({ method: 'PUT', path: 'user/profile', delayMs: 1000, drop: true });
     await press(page, /^yes$/i);
+    // what would be typed now would be lost
+    await field(page, 'First Name').and(page.locator('[readonly]')).waitFor();
     await told(page, /^saved successfully/i);
 
     // what the phone forbids stays off; of two presses the second carries the first
