@@ -15,7 +15,7 @@ const texts = {
 for (const brand of brands) {
   test(`${brand}: a guest joins for the rewards, takes one to the till, unlocks a deal, and sees how far gold is`, async (t) => {
     const words = texts[brand];
-    const { page, gateway, shot, tell } = await openMenu(t, brand);
+    const { page, gateway, shot, peek, tell } = await openMenu(t, brand);
     const tab = (name: string | RegExp) => page.getByRole('tab', { name });
     const unlocks = () => gateway.control.requests().filter(({ path }) => path.endsWith('rewards/unlock')).length;
 
@@ -32,6 +32,7 @@ for (const brand of brands) {
       .waitFor();
     assert.equal(await page.getByRole('button', { name: /^a whole meal/i }).isDisabled(), true);
     await shot('rewards');
+    await peek(/^refer a friend/i, 'rewards-friend');
     if (brand === 'doviks') {
       await press(page, /^refer a friend$/i);
       await press(page, /^copy/i);
