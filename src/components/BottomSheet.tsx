@@ -33,7 +33,6 @@ export interface BottomSheetProps {
 }
 
 interface Props extends BottomSheetProps {
-  ignoresBackButton?: boolean;
   onBackdropPress?: () => void;
   backdrop?: { kind: 'dark' | 'light'; strength: number };
   /** Lies over the sheet and the backdrop. */
@@ -115,7 +114,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={() => {
-        if (isShown && !props.ignoresBackButton) close();
+        if (isShown) close();
       }}
       onDismiss={isIos ? onModalHide : undefined}
       aria-labelledby={titleId}
