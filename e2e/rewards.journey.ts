@@ -32,7 +32,7 @@ for (const brand of brands) {
       .waitFor();
     assert.equal(await page.getByRole('button', { name: /^a whole meal/i }).isDisabled(), true);
     await shot('rewards');
-    await peek(/^refer a friend/i, 'rewards-friend');
+    if (brand === 'doviks') await peek(/^refer a friend/i, 'rewards-friend');
     if (brand === 'doviks') {
       await press(page, /^refer a friend$/i);
       await press(page, /^copy/i);
