@@ -3,6 +3,23 @@ import type { Page } from 'playwright-core';
 /** Presses the first button of this name. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
+/** Takes away what was told, where it lies over what is pressed next. */
+export const closeToast = (page: Page) =>
+  page
+    .getByRole('alert')
+    .getByRole('button', { name: /^close$/i })
+    .first()
+    .click();
+
+/** Closes the sheet in front, though something with a cross of its own may lie below it. */
+export const closeSheet = (page: Page) =>
+  page
+    .getByRole('dialog')
+    .last()
+    .getByRole('button', { name: /^close/i })
+    .first()
+    .click();
+
 /** One of the choices that a dish leaves to the guest. */
 export const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();
 
