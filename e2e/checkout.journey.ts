@@ -37,7 +37,7 @@ const dishes = {
 
 for (const brand of brands) {
   test(`${brand}: a guest orders a dish made to taste; a refused card is mended at once`, async (t) => {
-    const { page, gateway, shot, tell } = await openMenu(t, brand);
+    const { page, gateway, shot, peek, tell } = await openMenu(t, brand);
     const { id, choices, name } = dishes[brand];
     await page
       .getByRole('button', { name: /category$/ })
@@ -51,11 +51,18 @@ for (const brand of brands) {
     await page.getByText('Please enter a first name.').waitFor();
     await shot('checkout-lacks');
     await tellContact(page);
+    await press(page, /^other amount/i);
+    await page.getByRole('textbox', { name: /tip/i }).fill('$1.23');
+    await shot('checkout-tip');
+    await press(page, /^add tip$/i);
+    await page.getByText(/^other amount: \$1\.23/i).waitFor();
     await placeOrder(page);
     await page.getByText(/^please select a payment/i).waitFor();
     await press(page, /^select payment/i);
     await payWithNewCard(page, DECLINED);
     await shot('checkout-ready');
+    await peek(/taxes/i, 'checkout-taxes');
+    await peek(/^other amount/i, 'checkout-tip');
     await placeOrder(page);
     await page.getByRole('dialog', { name: /payment/i }).waitFor();
     await page.getByText(/^Your card was declined/).waitFor();

@@ -20,6 +20,10 @@ export const closeSheet = (page: Page) =>
     .first()
     .click();
 
+/** A screen reader goes on here: at the heading of what has just come, or where it was before a sheet came. */
+export const readsFrom = (page: Page, role: 'heading' | 'button', name: RegExp) =>
+  page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();
+
 /** One of the choices that a dish leaves to the guest. */
 export const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();
 

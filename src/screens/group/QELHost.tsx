@@ -15,6 +15,8 @@ import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
+import { leaveGroupSetup } from '@/store/cart/groupOperations';
+import { planGroupOrder } from '@/store/cart/slice';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { maskName, maskThingName } from '@/utils/masks';
@@ -22,6 +24,7 @@ import { writeTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { GroupLimits, type Limits } from './GroupLimits';
+import { isTooLate } from './groupTimes';
 import { NameField } from './NameField';
 
 /** What the host says before there is a group order. */
@@ -72,6 +75,10 @@ export const QELHost = () => {
   useEffect(() => {
     if (groupOrder.groupOrderId) replaceTo('QELCart');
     else if (!user.token) replaceTo('QELGroupOrderWelcome');
+    else dispatch(planGroupOrder());
+    return () => {
+      dispatch(leaveGroupSetup());
+    };
   }, []);
 
   const goBack = () => {
@@ -106,6 +113,7 @@ export const QELHost = () => {
       });
     } else toast.current?.toast({ type: 'error', message: created.message, timeout: 6000 });
   };
+  const isLate = !!restaurant && isTooLate(draft.orderBy, store.schedule?.date ?? '', restaurant);
   const next = () => {
     if (step === 2) return run(create);
     const name = step === 0 ? draft.groupName : draft.userName;
@@ -124,7 +132,7 @@ export const QELHost = () => {
         title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
         onPress: next,
         busy: isCreating,
-        disabled: step === 2 && !restaurant,
+        disabled: step === 2 && (!restaurant || isLate),
         testID: tID('qelhost/next'),
       }}
       otherWay={{
@@ -168,9 +176,7 @@ export const QELHost = () => {
       {step === 2 && (
         <Wide>
           <QELLastPickup isForCart />
-          {restaurant && (
-            <GroupLimits store={restaurant} orderTime={store.schedule?.date ?? ''} limits={draft} onChange={change} />
-          )}
+          {restaurant && <GroupLimits store={restaurant} isTooLate={isLate} limits={draft} onChange={change} />}
         </Wide>
       )}
     </FormPage>
