@@ -42,10 +42,6 @@ for (const brand of brands) {
 
     // what the phone forbids stays off; of two presses the second carries the first
     await press(page, /^notifications/i);
-    await page
-      .getByRole('alert')
-      .getByRole('button', { name: /^close/i })
-      .click();
     await shot('messages');
     await answer('pushPermission', 'denied');
     await turn(page, /^push/i);
