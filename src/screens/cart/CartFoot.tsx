@@ -1,14 +1,17 @@
 import { View } from 'react-native';
 import { priceOfCart } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
+import { QELErrorBox } from '@/components/QELErrorBox';
 import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { cartstyles } from '@/styles/cart';
+import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { CartSuggestions } from './CartSuggestions';
 import { LeaveGroup } from './group/GroupFoot';
 import type { GroupView } from './group/groupView';
+import { HostLimits } from './group/HostLimits';
 import { OwnSubTotal } from './group/OwnSubTotal';
 import { CartOffers } from './offers/CartOffers';
 import type { useCartOffer } from './offers/useCartOffer';
@@ -38,7 +41,13 @@ export const CartFoot = ({ group, finding, teller, offer }: Props) => {
         <OwnSubTotal group={group} />
       ) : (
         <>
+          {group.isHost && (
+            <View style={groupStyles(theme).wide}>
+              <HostLimits teller={teller} />
+            </View>
+          )}
           <CartOffers offer={offer} />
+          {!!group.subTotalNote && <QELErrorBox message={group.subTotalNote} />}
           <QELPrice
             price={priceOfCart(cart, rewards)}
             length={count}

@@ -1,3 +1,4 @@
+import { t } from '@/i18n/translate';
 import type { CartState } from '@/store/cart/state';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
 import { groupLimits } from '@/utils/groupLimits';
@@ -26,14 +27,17 @@ export const groupView = (
     limit: groupOrder.orderLimit ?? 0,
     /** In dollars, without taxes: one's own dishes. */
     subTotal: groupOrder.subTotal ?? 0,
-    /** The least and the most that the whole order may cost, where it does not hold. */
-    below:
-      isHost && cart.subTotal < (groupOrder.minGroupOrderSubTotal ?? 0) ? groupOrder.minGroupOrderSubTotal : undefined,
-    above:
-      isHost && cart.subTotal > (groupOrder.maxGroupOrderSubTotal ?? Number.POSITIVE_INFINITY)
-        ? groupOrder.maxGroupOrderSubTotal
-        : undefined,
+    /** For the host, when the whole order costs too little or too much. */
+    subTotalNote: isHost ? subTotalNote(cart.subTotal, groupOrder) : '',
   };
+};
+
+const subTotalNote = (
+  subTotal: number,
+  { minGroupOrderSubTotal: least = 0, maxGroupOrderSubTotal: most = Number.POSITIVE_INFINITY }: CartState['groupOrder'],
+) => {
+  if (subTotal < least) return t('priceList.groupOrderSubtotalMin', { minGroupOrderSubTotal: least });
+  return subTotal > most ? t('priceList.groupOrderSubtotalMax', { maxGroupOrderSubTotal: most }) : '';
 };
 
 export type GroupView = ReturnType<typeof groupView>;
