@@ -24,16 +24,15 @@ export interface Limits {
 
 interface Props {
   store: StoreLocation;
-  /** For when the order is wanted; empty for as soon as possible. */
-  orderTime: WallTime;
+  /** The order is to be made before people have to choose. */
+  isTooLate: boolean;
   limits: Limits;
   onChange: (limits: Partial<Limits>) => void;
 }
 
-export const GroupLimits = ({ store, orderTime, limits: { orderBy, limit }, onChange }: Props) => {
+export const GroupLimits = ({ store, isTooLate, limits: { orderBy, limit }, onChange }: Props) => {
   const { t } = useTranslation();
   const { shown, show, close, modal } = useSheet<'time' | 'limit'>();
-  const isTooLate = !!orderTime && orderBy > orderTime;
   return (
     <>
       <Row

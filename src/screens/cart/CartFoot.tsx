@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { priceOfCart } from '@/components/price/priceRows';
 import { QELPrice } from '@/components/price/QELPrice';
-import { QELErrorBox } from '@/components/QELErrorBox';
 import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { cartstyles } from '@/styles/cart';
@@ -47,7 +46,6 @@ export const CartFoot = ({ group, finding, teller, offer }: Props) => {
             </View>
           )}
           <CartOffers offer={offer} />
-          {!!group.subTotalNote && <QELErrorBox message={group.subTotalNote} />}
           <QELPrice
             price={priceOfCart(cart, rewards)}
             length={count}

@@ -19,6 +19,7 @@ import { leaveGroupSetup } from '@/store/cart/groupOperations';
 import { planGroupOrder } from '@/store/cart/slice';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
+import { isTooLate } from '@/utils/groupTimes';
 import { maskName, maskThingName } from '@/utils/masks';
 import { writeTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
@@ -111,6 +112,7 @@ export const QELHost = () => {
       });
     } else toast.current?.toast({ type: 'error', message: created.message, timeout: 6000 });
   };
+  const isLate = !!restaurant && isTooLate(draft.orderBy, store.schedule?.date ?? '', restaurant);
   const next = () => {
     if (step === 2) return run(create);
     const name = step === 0 ? draft.groupName : draft.userName;
@@ -129,7 +131,7 @@ export const QELHost = () => {
         title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
         onPress: next,
         busy: isCreating,
-        disabled: step === 2 && !restaurant,
+        disabled: step === 2 && (!restaurant || isLate),
         testID: tID('qelhost/next'),
       }}
       otherWay={{
@@ -173,9 +175,7 @@ export const QELHost = () => {
       {step === 2 && (
         <Wide>
           <QELLastPickup isForCart />
-          {restaurant && (
-            <GroupLimits store={restaurant} orderTime={store.schedule?.date ?? ''} limits={draft} onChange={change} />
-          )}
+          {restaurant && <GroupLimits store={restaurant} isTooLate={isLate} limits={draft} onChange={change} />}
         </Wide>
       )}
     </FormPage>

@@ -25,10 +25,10 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { GroupCart } from '@/types/groupOrder';
 import type { RouteParams } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
+import { deadlineText } from '@/utils/groupTimes';
 import { maskName } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { GroupOrderOver } from './GroupOrderOver';
-import { deadlineText } from './groupTimes';
 import { groupNameOf, NameField } from './NameField';
 
 /** Where an invitation leads: somebody says who they are, and orders with the group. */

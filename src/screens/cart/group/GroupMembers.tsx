@@ -70,6 +70,7 @@ export const GroupMember = ({ member, isHost, isOpen, onTurn }: MemberProps) => 
   return (
     <QELAccordian
       title={`${name}’s${t('cart.items')}`}
+      hasName
       subTitle={`${cartItems.length ? formatPrice(subTotal) : t('groupOrder.noItems')}${isHost ? ` · ${status}` : ''}`}
       expandAccordian={isOpen}
       handleExpandAccordian={onTurn}

@@ -19,15 +19,10 @@ const seenBy = (name: string): GroupCart => ({
 });
 
 test('a host waits for others, sees what each has chosen, and whether the order is large enough', () => {
-  expect(viewOf(getGOCartList)).toMatchObject({
-    isWaiting: true,
-    subTotalNote: expect.stringContaining('minimum of $25'),
-    members: [],
-    isLate: false,
-  });
+  expect(viewOf(getGOCartList)).toMatchObject({ isWaiting: true, below: 25, members: [], isLate: false });
   expect(viewOf(goaddproductmock)).toMatchObject({
     isWaiting: false,
-    subTotalNote: '',
+    below: undefined,
     count: 2,
     done: 1,
     members: [{ name: 'Ben' }, { name: 'Cy' }],
@@ -35,7 +30,7 @@ test('a host waits for others, sees what each has chosen, and whether the order 
 });
 
 test('a member sees who is done, and the time to order by on the restaurant’s clock', () => {
-  expect(viewOf(seenBy('Cy'))).toMatchObject({ isMember: true, subTotalNote: '', members: [{ name: 'Ben' }] });
+  expect(viewOf(seenBy('Cy'))).toMatchObject({ isMember: true, below: undefined, members: [{ name: 'Ben' }] });
   expect([noon + 29 * 60_000, noon + 31 * 60_000].map((now) => viewOf(seenBy('Cy'), now).isLate)).toEqual([
     false,
     true,

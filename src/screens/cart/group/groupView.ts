@@ -1,4 +1,3 @@
-import { t } from '@/i18n/translate';
 import type { CartState } from '@/store/cart/state';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
 import { groupLimits } from '@/utils/groupLimits';
@@ -27,17 +26,14 @@ export const groupView = (
     limit: groupOrder.orderLimit ?? 0,
     /** In dollars, without taxes: one's own dishes. */
     subTotal: groupOrder.subTotal ?? 0,
-    /** For the host, when the whole order costs too little or too much. */
-    subTotalNote: isHost ? subTotalNote(cart.subTotal, groupOrder) : '',
+    /** The least and the most that the whole order may cost, where it does not hold. */
+    below:
+      isHost && cart.subTotal < (groupOrder.minGroupOrderSubTotal ?? 0) ? groupOrder.minGroupOrderSubTotal : undefined,
+    above:
+      isHost && cart.subTotal > (groupOrder.maxGroupOrderSubTotal ?? Number.POSITIVE_INFINITY)
+        ? groupOrder.maxGroupOrderSubTotal
+        : undefined,
   };
-};
-
-const subTotalNote = (
-  subTotal: number,
-  { minGroupOrderSubTotal: least = 0, maxGroupOrderSubTotal: most = Number.POSITIVE_INFINITY }: CartState['groupOrder'],
-) => {
-  if (subTotal < least) return t('priceList.groupOrderSubtotalMin', { minGroupOrderSubTotal: least });
-  return subTotal > most ? t('priceList.groupOrderSubtotalMax', { maxGroupOrderSubTotal: most }) : '';
 };
 
 export type GroupView = ReturnType<typeof groupView>;
