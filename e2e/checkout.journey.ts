@@ -37,7 +37,7 @@ const dishes = {
 
 for (const brand of brands) {
   test(`${brand}: a guest orders a dish made to taste; a refused card is mended at once`, async (t) => {
-    const { page, gateway, shot, tell } = await openMenu(t, brand);
+    const { page, gateway, shot, peek, tell } = await openMenu(t, brand);
     const { id, choices, name } = dishes[brand];
     await page
       .getByRole('button', { name: /category$/ })
@@ -61,6 +61,8 @@ for (const brand of brands) {
     await press(page, /^select payment/i);
     await payWithNewCard(page, DECLINED);
     await shot('checkout-ready');
+    await peek(/taxes/i, 'checkout-taxes');
+    await peek(/^other amount/i, 'checkout-tip');
     await placeOrder(page);
     await page.getByRole('dialog', { name: /payment/i }).waitFor();
     await page.getByText(/^Your card was declined/).waitFor();

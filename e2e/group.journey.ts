@@ -64,6 +64,7 @@ for (const brand of brands) {
     }
     await press(page, /order limit/i);
     await page.getByRole('textbox').fill('$12');
+    await host.shot('group-limit');
     await press(page, /^set limit/i);
     await host.shot('group-limits');
     gateway.control.answer({ method: 'POST', path: '/cart/group', status: 500 });

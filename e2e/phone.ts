@@ -83,14 +83,24 @@ export const openPhone = async (
       name,
       detail,
     ] as const);
+  const shot = async (name: string) => {
+    await keepShot(page, `${brand}-${name}`);
+    const found = await barriers(page);
+    if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
+  };
   return {
     page,
     gateway,
     /** Keeps a picture of what is shown, and fails when somebody could not see, read or use it. */
-    shot: async (name: string) => {
-      await keepShot(page, `${brand}-${name}`);
-      const found = await barriers(page);
-      if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
+    shot,
+    /** The same for a sheet that a button opens, and a key closes again: whoever uses keys is back at the button. */
+    peek: async (button: RegExp, name: string) => {
+      const opener = page.getByRole('button', { name: button }).first();
+      await opener.click();
+      await page.getByRole('dialog').waitFor();
+      await shot(name);
+      await page.keyboard.press('Escape');
+      await opener.and(page.locator(':focus')).waitFor();
     },
     /** Sends what the phone would tell the app: a "link", a message ("push"), a pressed notification ("push-open"). */
     tell,

@@ -17,7 +17,7 @@ const arrive = async (page: Page) => {
 
 for (const brand of brands) {
   test(`${brand}: whoever signs up puts right what is refused, loses nothing else, and is in though the answer is lost`, async (t) => {
-    const { page, gateway, shot } = await openPhone(t, { brand });
+    const { page, gateway, shot, peek } = await openPhone(t, { brand });
     const toExtras = async () => {
       await press(page, /^continue$/i);
       await heading(page, /perks/i).waitFor();
@@ -46,6 +46,7 @@ for (const brand of brands) {
     await shot('signup-birthday');
     await press(page, /^confirm$/i);
     await shot('signup-extras');
+    await peek(/^birthday/i, 'signup-birthday');
 
     await press(page, /complete sign up/i);
     await page.getByText(/^This email is already registered/).waitFor();

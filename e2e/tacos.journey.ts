@@ -61,6 +61,7 @@ test('a guest makes three tacos, one like another and one of its own, and change
   await isAt(page, 2);
 
   await press(page, /^next taco/i);
+  await shot('taco-question-next');
   await press(page, /^duplicate taco #1/i);
   await isAt(page, 3);
   await isOn(page, 'Charred steak');

@@ -1,20 +1,20 @@
 import {
-  createContext,
   memo,
   type PropsWithChildren,
   type ReactNode,
   use,
   useEffect,
   useId,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
 import { Animated, KeyboardAvoidingView, Modal, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { announceSheet, keepPlace, SheetTitle } from '@/hooks/headings';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { Blur } from '@/platform/Blur';
 import { platformName } from '@/platform/device';
-import { announceSheet } from '@/platform/screenReader';
 import { setIsSessionExpired } from '@/store/user/slice';
 import { qelmodalstyles } from '@/styles/modals';
 import { SCREEN_HEIGHT } from '@/theme/scale';
@@ -33,16 +33,12 @@ export interface BottomSheetProps {
 }
 
 interface Props extends BottomSheetProps {
-  ignoresBackButton?: boolean;
   onBackdropPress?: () => void;
   backdrop?: { kind: 'dark' | 'light'; strength: number };
   /** Lies over the sheet and the backdrop. */
   above?: ReactNode;
   children: ReactNode;
 }
-
-/** A heading with this `id` names the sheet for screen readers, which begin with it. */
-export const SheetTitle = createContext<string | undefined>(undefined);
 
 /** Slides in from the bottom edge over everything else. Its content begins anew at each opening. */
 export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, children, ...props }: Props) => {
@@ -98,6 +94,9 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
     }
   }, [isShown]);
 
+  // before the sheet takes the focus
+  useLayoutEffect(() => (isThere ? keepPlace(titleId) : undefined), [isThere, titleId]);
+
   // iOS shows no sheet before it has taken the last one down, which it reports itself
   const isIos = platformName === 'ios';
   const wasThere = useRef(isThere);
@@ -115,7 +114,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={() => {
-        if (isShown && !props.ignoresBackButton) close();
+        if (isShown) close();
       }}
       onDismiss={isIos ? onModalHide : undefined}
       aria-labelledby={titleId}

@@ -10,6 +10,7 @@ export const cartstyles = sheet((theme) => {
     listContent: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
     row: { paddingTop: 12 },
     foot: { gap: 12, paddingTop: 12 },
+    editItem: { paddingHorizontal: 20, paddingTop: 8, gap: 12 },
     titleStyle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
 
     foodcardinfocontainer: { padding: 12, paddingBottom: 6, borderRadius: cardCorner, backgroundColor: card },
