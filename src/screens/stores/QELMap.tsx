@@ -137,8 +137,8 @@ const Stores = ({ near, found, start, onSearch, width, height }: Props & Pick<Ma
   );
 };
 
-/** The button for another search, and the selected restaurant. */
-const COVERED = { top: 68, bottom: 224 };
+/** The button for another search, with room for a pin below it, and the selected restaurant. */
+const COVERED = { top: 110, bottom: 224 };
 
 const COUNTRY = { latitude: 37.0902, longitude: -95.7129, latitudeDelta: 70, longitudeDelta: 70 };
 
