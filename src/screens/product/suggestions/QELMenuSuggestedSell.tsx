@@ -72,16 +72,12 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
           </Pressable>
         );
       })}
-      <QELModal
-        {...modal}
-        Content={
-          shown ? (
-            <QELMenuSuggestedSellModal product={shown} onClose={() => void close()} onAdded={tell} />
-          ) : (
-            <></>
-          )
-        }
-      />
+      {shown && (
+        <QELModal
+          {...modal}
+          Content={<QELMenuSuggestedSellModal product={shown} onClose={() => void close()} onAdded={tell} />}
+        />
+      )}
     </View>
   );
 };
