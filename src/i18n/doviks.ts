@@ -104,6 +104,7 @@ export const doviks = {
     movedProduct: 'Your group order items were added to your cart.',
     noItems: 'No Items',
     your: 'Your',
+    nothingHere: 'Nothing Here Yet',
   },
   listItem: {
     permanentlyClosed: 'PERMANENTLY CLOSED',
@@ -396,6 +397,11 @@ export const doviks = {
     rewardSuccess: 'Reward redeemed—hunger defeated.',
     rewardRemoved: 'Reward removed from cart.',
     optionalItemError: 'We removed these items. They’re no longer available.',
+    addItems: 'Add Items',
+    productUnavailable:
+      'This item is no longer available and has been removed from your cart. To replace this item, please have the group member update their order.',
+    requiredItemError:
+      'Sorry, we’re out of {{item}}. Please edit this item or request the group member to update their order.',
   },
   serviceErrorMessages: {
     somethingWentWrong: 'Something went wrong. Please try again later.',
@@ -1007,6 +1013,7 @@ export const doviks = {
     share: 'SHARE',
     yourCode: 'Your Code',
     message: `Use my referral code to sign up on the Dovik's app and get a free treat plus start earning points with Dovik Rewards. Referral Code: {{referralCode}} ${shareUrl}`,
+    shareSubject: "You’re invited to join a Dovik's Group Order",
   },
   signIn: {
     signInTitle: 'SIGN IN',
@@ -1387,6 +1394,7 @@ export const doviks = {
     alternateIngredient: 'Choose an alternative ingredient.',
     alternateSelectedIngredient: 'use {{substitute}} instead of {{alternate}}',
     note: 'Note: ',
+    imagenotAvaialabe: 'Image Not Available',
   },
   salutation: {
     welcomeText: "Welcome to Dovik's",

@@ -574,6 +574,7 @@ export const pomelin = {
     alternateIngredient: 'Choose an alternative ingredient.',
     alternateSelectedIngredient: 'use {{substitute}} instead of {{alternate}}',
     note: 'Note: ',
+    imagenotAvaialabe: 'image not available',
   },
   menuCategories: {
     addtocart: 'add to cart',
@@ -680,6 +681,9 @@ export const pomelin = {
     items: ' items',
     doneAddingItem: 'done adding items',
     optionalItemError: 'We removed these items. They’re no longer available.',
+    addItems: 'add items',
+    productUnavailable: 'This item is no longer available and has been removed from your cart.',
+    requiredItemError: 'Sorry, we just ran out of {{item}}. Please make a different selection.',
   },
   cartItemError: {
     optionalItem: 'This item is no longer available and has been removed from your cart.',
@@ -960,6 +964,7 @@ export const pomelin = {
     movedProduct: 'Your group order items were added to your cart.',
     noItems: 'No items',
     your: 'Your',
+    nothingHere: 'Nothing here yet',
   },
   interstitialConfirmation: {
     order: 'ORDER #',
@@ -1425,6 +1430,7 @@ export const pomelin = {
     share: 'share',
     yourCode: 'Your Code',
     message: `Use my referral code to sign up on the Pomelin app and get a free treat plus start earning points with Pomelin Rewards. Referral Code: {{referralCode}} ${shareUrl}`,
+    shareSubject: 'You’re invited to join a Pomelin group order',
   },
   referFriendToastMessage: {
     codeCopySuccess: 'Code successfully copied to clipboard!',

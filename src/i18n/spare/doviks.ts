@@ -13,7 +13,6 @@ export const doviks = {
     startGroupOrder: 'Start a Group Order',
     OrderLimit: 'Order Limit $',
     OrderBy: 'Order by ',
-    nothingHere: 'Nothing Here Yet',
   },
   search: {
     noEntriesText: 'No matching addresses',
@@ -743,13 +742,8 @@ export const doviks = {
     homeTitle: 'Home',
     qelcart: 'QELCart',
     utensils: 'Utensils',
-    addItems: 'Add Items',
     reorderbackbutton: 'Back',
     somethingWentWrong: 'Something went wrong. Please try again.',
-    productUnavailable:
-      'This item is no longer available and has been removed from your cart. To replace this item, please have the group member update their order.',
-    requiredItemError:
-      'Sorry, we’re out of {{item}}. Please edit this item or request the group member to update their order.',
   },
   serviceErrorMessages: {
     scanSomethingWentWrong: 'Something went wrong. Please try again later.',
@@ -902,7 +896,6 @@ export const doviks = {
     requiredText: 'Required',
   },
   referFriendModal: {
-    shareSubject: "You’re invited to join a Dovik's Group Order",
     shareUrl: shareUrl,
   },
   missingPersonalInfo: {
@@ -1053,7 +1046,6 @@ export const doviks = {
     tnc: 'Terms and conditions apply.',
   },
   productDetail: {
-    imagenotAvaialabe: 'Image Not Available',
     reset: 'Reset',
     kidsDrink: 'Kids’ Drink',
     choose1: 'Choose 1 (required)',

@@ -791,7 +791,6 @@ export const pomelin = {
   },
   productDetail: {
     pleaseText: 'Please make a selection.',
-    imagenotAvaialabe: 'image not available',
     reset: 'reset',
     kidsDrink: 'kids’ drink',
     choose1: 'choose 1(required)',
@@ -850,9 +849,6 @@ export const pomelin = {
     qelcart: 'QELCart',
     utensils: 'utensils',
     somethingWentWrong: 'something went wrong. please try again.',
-    addItems: 'add items',
-    productUnavailable: 'This item is no longer available and has been removed from your cart.',
-    requiredItemError: 'Sorry, we just ran out of {{item}}. Please make a different selection.',
     reorderbackbutton: 'back',
   },
   priceList: {
@@ -912,7 +908,6 @@ export const pomelin = {
   groupOrder: {
     groupOrderOverlayTitle: "Marketing Meeting's Group Order Info",
     OrderLimit: 'Order limit $',
-    nothingHere: 'Nothing here yet',
     nameExitError: 'This name is already in use.',
     marketingText: 'One order, something good for everyone.',
     startGroupOrder: 'start a group order',
@@ -1048,7 +1043,6 @@ export const pomelin = {
   },
   referFriendModal: {
     shareUrl: shareUrl,
-    shareSubject: 'You’re invited to join a Pomelin group order',
   },
   deals: {
     dealDetailTitle: 'Off Sunrise Burrito',

@@ -64,6 +64,7 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
         return (
           <FoodCardInfo
             line={row.line}
+            isOthers={row.isOthers}
             finding={finding}
             isLeaving={leaving.includes(row.line.id)}
             onRemove={ask}
@@ -75,7 +76,7 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
           <QELButton
             kind="link"
             iconName="add-plus"
-            title={t('cart.addMoreItems')}
+            title={t(dishes.length > 0 ? 'cart.addMoreItems' : 'cart.addItems')}
             onPress={() => navigateToTab('menu')}
           />
         );
@@ -114,13 +115,18 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
           </View>
         )}
         ListHeaderComponent={
-          <QELText
-            accessibilityRole="header"
-            style={styles.titleStyle}
-            testID={tID('qellastpickup/your-Order-Heading')}
-          >
-            {t('cart.title')}
-          </QELText>
+          <>
+            <QELText
+              accessibilityRole="header"
+              style={styles.titleStyle}
+              testID={tID('qellastpickup/your-Order-Heading')}
+            >
+              {t('cart.title')}
+            </QELText>
+            {group.isMember && dishes.length === 0 && (
+              <QELText style={styles.nothing}>{t('location.emptyCartSubtitle')}</QELText>
+            )}
+          </>
         }
         ListFooterComponent={<CartFoot group={group} finding={finding} teller={teller} offer={offer} />}
       />

@@ -4,7 +4,7 @@ import type { GroupView } from './group/groupView';
 
 /** What stands in the cart's list, from top to bottom. */
 export type CartRow =
-  | { kind: 'dish'; key: string; line: CartProduct }
+  | { kind: 'dish'; key: string; line: CartProduct; isOthers: boolean }
   /** The way back to the menu. */
   | { kind: 'more'; key: string }
   /** Heads what the others have chosen. */
@@ -22,7 +22,12 @@ export const cartRows = (
   { isActive, isHost, members, limit }: GroupView,
   opened: Readonly<Record<string, boolean>>,
 ): CartRow[] => {
-  const dishRow = (line: CartProduct): CartRow => ({ kind: 'dish', key: `dish-${line.id}`, line });
+  const dishRow = (line: CartProduct, isOthers: boolean): CartRow => ({
+    kind: 'dish',
+    key: `dish-${line.id}`,
+    line,
+    isOthers,
+  });
   const areFew = members.reduce((sum, { cartItems }) => sum + cartItems.length, 0) <= MOST_OPEN;
   const membersRows = members.flatMap((member): CartRow[] => {
     const { id, cartItems, subTotal } = member;
@@ -30,12 +35,12 @@ export const cartRows = (
     return [
       { kind: 'member', key: id, member, isOpen },
       // only the host changes them
-      ...(isHost && isOpen ? cartItems.map(dishRow) : []),
+      ...(isHost && isOpen ? cartItems.map((line) => dishRow(line, true)) : []),
       ...(isHost && limit > 0 && subTotal > limit ? [{ kind: 'over', key: `over-${id}` } as const] : []),
     ];
   });
   return [
-    ...dishes.map(dishRow),
+    ...dishes.map((line) => dishRow(line, false)),
     { kind: 'more', key: 'more' },
     ...(isActive && isHost ? [{ kind: 'members', key: 'members' } as const] : []),
     ...membersRows,

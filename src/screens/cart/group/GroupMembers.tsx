@@ -66,12 +66,14 @@ export const GroupMember = ({ member, isHost, isOpen, onTurn }: MemberProps) => 
   if (memberStatus === 'CANCELLED')
     return <QELText style={styles.gone}>{`${name}${t('groupOrder.memberLeft')}`}</QELText>;
 
-  const status = t(memberStatus === 'COMPLETED' ? 'groupOrder.complete' : 'groupOrder.inProgress');
+  const isDone = memberStatus === 'COMPLETED';
+  const status = t(isDone ? 'groupOrder.complete' : 'groupOrder.inProgress');
+  const chosen = cartItems.length ? formatPrice(subTotal) : t(isDone ? 'groupOrder.noItems' : 'groupOrder.nothingHere');
   return (
     <QELAccordian
       title={`${name}’s${t('cart.items')}`}
       hasName
-      subTitle={`${cartItems.length ? formatPrice(subTotal) : t('groupOrder.noItems')}${isHost ? ` · ${status}` : ''}`}
+      subTitle={`${chosen}${isHost ? ` · ${status}` : ''}`}
       expandAccordian={isOpen}
       handleExpandAccordian={onTurn}
       testID={`member-${name}`}
