@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openMenu } from './cart.ts';
-import { press } from './controls.ts';
+import { closeSheet, press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 import { scanned } from './qrCode.ts';
@@ -55,7 +55,7 @@ for (const brand of brands) {
     await page.clock.setFixedTime('2025-01-08T18:10:00.000Z');
     await comeBack(page);
     await code.filter({ hasNotText: first }).waitFor();
-    await press(page, /^close/i);
+    await closeSheet(page);
 
     await tell('link', 'diravedovuvoz://deal');
     await page.getByRole('button', { name: /^\$2 off, expires/i }).waitFor();
@@ -74,7 +74,7 @@ for (const brand of brands) {
     assert.equal(unlocks(), 2);
     await press(page, /^\$3 off, just for you/i);
     await shot('deal');
-    await press(page, /^close/i);
+    await closeSheet(page);
 
     await tab(/^status/i).click();
     await page.getByText('500 points to Gold Member').waitFor();
