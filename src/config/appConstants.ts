@@ -88,7 +88,6 @@ export const screenNames = {
   signup: 'signup',
   onboarding: 'onboarding',
   qelinformationproductcategory: 'qelinformationproductcategory',
-  menuRecentGuest: 'menuRecentGuest',
   qelmenu: 'qelmenu',
   rewardCard: 'rewardCard',
 } as const;

@@ -97,9 +97,7 @@ export const IconConfig = {
 
   'empty-plate': people.EmptyPlate,
   'empty-cart': sized(people.EmptyPlate, 70, 70),
-  'empty-recent': varied(sized(branded(controls.RemoveIcon), 70, 70), {
-    [screenNames.menuRecentGuest]: sized(branded(places.PomelinBagIcon), 80, 80),
-  }),
+  'empty-recent': sized(branded(places.PomelinBagIcon), 80, 80),
   'empty-fav': sized(art.MapStarIcon, 72, 72),
   'fav-heart-item': sized(art.FavHeartIcon, 80, 80),
   'no-fav-item': sized(art.NoFavItemIcon, 48, 48),
