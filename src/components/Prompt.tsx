@@ -7,7 +7,7 @@ import { analyticsClick } from '@/services/analytics';
 import { look } from '@/styles/look';
 import { qelmodalcontentstyles } from '@/styles/modals';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Icon } from './Icon';
+import { Icon, useHasIcon } from './Icon';
 import { type ButtonProps, QELButton } from './QELButton';
 import { QELText } from './QELText';
 
@@ -16,6 +16,8 @@ interface Props {
   /** Stands above the title in an icon's place. */
   mark?: ReactNode;
   title: string;
+  /** The title names somebody, or their group. */
+  hasName?: boolean;
   message?: string;
   /** Between the message and the answers. */
   children?: ReactNode;
@@ -38,6 +40,7 @@ export const Prompt = ({
   iconName,
   mark,
   title,
+  hasName,
   message,
   children,
   buttons,
@@ -50,6 +53,7 @@ export const Prompt = ({
   const styles = qelmodalcontentstyles(theme);
   const { t } = useTranslation();
   const titleId = use(SheetTitle);
+  const hasMark = useHasIcon(iconName);
   return (
     <View style={styles.mainView} testID={props.testID}>
       {onClose && (
@@ -64,7 +68,7 @@ export const Prompt = ({
         </Pressable>
       )}
       <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.iconMessageView}>
-        {iconName && (
+        {hasMark && (
           <View style={styles.modalIconStyle}>
             <Icon name={iconName} width={36} height={36} fill={theme.favoriteIcon.active} />
           </View>
@@ -74,7 +78,7 @@ export const Prompt = ({
           <QELText
             id={titleId}
             accessibilityRole="header"
-            style={[styles.textStyle, styles.textView]}
+            style={[styles.textStyle, styles.textView, hasName && styles.named]}
             testID={props.titleTestID}
           >
             {title}
