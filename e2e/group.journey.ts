@@ -88,6 +88,10 @@ for (const brand of brands) {
     const member = await openPhone(t, { brand, gateway, path });
     await heading(member.page, /marketing/i);
     await member.shot('group-join');
+    await press(member.page, /^sign in/i);
+    await signIn(member.page, 'gold@example.com');
+    await heading(member.page, /marketing/i);
+    await field(member.page, 'Your Name').fill('');
     await press(member.page, /^join group order/i);
     await member.page.getByText(/enter a name/i).waitFor();
     await field(member.page, 'Your Name').fill('Ben');
@@ -128,11 +132,17 @@ for (const brand of brands) {
     await press(late.page, /^join group order/i);
     await addSide(late.page);
 
+    // each has a phone of their own, and what is behind another page may wait for its turn
+    await page.bringToFront();
     await press(page, /^add items/i);
     await addSide(page);
     await press(page, /^cart icon/);
     await page.getByText(/1 of 2 complete/i).waitFor();
     await page.getByText(/below the required minimum of \$25$/i).waitFor();
+    await press(page, /^change: set suggested order limit/i);
+    await page.getByRole('textbox').fill('$15');
+    await press(page, /^set limit/i);
+    await page.getByText('$15').first().waitFor();
     // a delivery is worth ten dollars
     for (let more = 0; more < 3; more++) await press(page, /^(plus|add one) /i);
     await host.shot('group-host-cart');
@@ -141,6 +151,7 @@ for (const brand of brands) {
     await host.shot('group-still-ordering');
     await press(page, /^yes, checkout/i);
     await heading(page, /almost there/i);
+    await late.page.bringToFront();
     await press(late.page, /^cart icon/);
     await press(late.page, /^(plus|add one) /i);
     await heading(late.page, /locked by the host/i);
@@ -150,6 +161,7 @@ for (const brand of brands) {
     await late.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
     await late.shot('group-moved');
 
+    await page.bringToFront();
     await page
       .getByRole('radio', { name: /^no tip|^none/i })
       .first()
@@ -165,6 +177,7 @@ for (const brand of brands) {
     await press(page, /^cart icon 1 item/);
     await page.getByRole('button', { name: /^pickup at Larkfield Central/i }).waitFor();
 
+    await member.page.bringToFront();
     await press(member.page, /^update my group order/i);
     await heading(member.page, /group order is closed/i);
     await member.shot('group-closed');

@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import { after } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
@@ -69,7 +70,10 @@ export const openPhone = async (
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   t.after(async () => {
-    if (errors.length) await keepShot(page, 'failure');
+    // else a press that was never answered does not tell whether the app or the browser is at fault
+    const answers = page.evaluate(() => true).catch(() => true);
+    if (!(await Promise.race([answers, setTimeout(2000, false, { ref: false })]))) errors.push('It stands still');
+    else if (errors.length) await keepShot(page, 'failure');
     // an answer may still be on its way
     await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();

@@ -37,6 +37,11 @@ export const serveGateway = async ({ port, app, host, ...options }: ServeOptions
   return {
     ...gateway,
     origin: `http://${host ?? 'localhost'}:${taken}`,
-    close: () => new Promise((resolve) => server.close(resolve)),
+    close: () => {
+      const closed = new Promise((resolve) => server.close(resolve));
+      // a browser opens some before it has anything to ask, and keeps them for minutes
+      if ('closeAllConnections' in server) server.closeAllConnections();
+      return closed;
+    },
   };
 };

@@ -110,6 +110,15 @@ export const qelconfirmstyle = sheet((theme) => {
     text: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
     apart: { marginTop: 12 },
     member: { ...named, paddingTop: 8, paddingBottom: 8 },
+    /** In the place of somebody's dishes. */
+    nothing: {
+      padding: 12,
+      fontFamily: nunitoSans,
+      fontSize: 14,
+      lineHeight: 20,
+      color: subtle,
+      backgroundColor: line,
+    },
     pleaseNote: {
       alignSelf: 'flex-start',
       marginBottom: 4,

@@ -4,11 +4,13 @@ import { QELPrice } from '@/components/price/QELPrice';
 import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { cartstyles } from '@/styles/cart';
+import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { CartSuggestions } from './CartSuggestions';
 import { LeaveGroup } from './group/GroupFoot';
 import type { GroupView } from './group/groupView';
+import { HostLimits } from './group/HostLimits';
 import { OwnSubTotal } from './group/OwnSubTotal';
 import { CartOffers } from './offers/CartOffers';
 import type { useCartOffer } from './offers/useCartOffer';
@@ -32,6 +34,11 @@ export const CartFoot = ({ group, finding, teller, offer }: Props) => {
   const { count } = useCartContents();
   return (
     <View style={cartstyles(theme).foot}>
+      {group.isHost && (
+        <View style={groupStyles(theme).wide}>
+          <HostLimits teller={teller} />
+        </View>
+      )}
       {checkAppBrandName('pomelin') && <QELIncludeInCart />}
       <CartSuggestions teller={teller} />
       {group.isMember ? (

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
+import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { legalLinks } from '@/config/links';
-import { serviceConst } from '@/config/serviceConst';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
@@ -19,13 +19,12 @@ import { leaveGroupSetup } from '@/store/cart/groupOperations';
 import { planGroupOrder } from '@/store/cart/slice';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
+import { isTooLate } from '@/utils/groupTimes';
 import { maskName, maskThingName } from '@/utils/masks';
 import { writeTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
-import { GroupLimits, type Limits } from './GroupLimits';
-import { isTooLate } from './groupTimes';
-import { NameField } from './NameField';
+import { groupNameOf, NameField } from './NameField';
 
 /** What the host says before there is a group order. */
 interface Draft extends Limits {
@@ -61,7 +60,7 @@ export const QELHost = () => {
   const [error, setError] = useState('');
   const [draft, setDraft] = useState<Draft>(() => ({
     groupName: '',
-    userName: (user.userDetails?.first_name ?? '').slice(0, serviceConst.groupNameMaxLength),
+    userName: groupNameOf(user),
     orderBy: '',
     limit: 0,
   }));

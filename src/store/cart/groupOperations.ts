@@ -64,7 +64,10 @@ export const updateGroupOrderCartThunk = cartOperation(
     async (dispatch, getState) => {
       const { groupOrderId = '' } = getState().cartReducer.groupOrder;
       const sent = dataOf(await groupOrderAPI.updateGroupOrder(groupOrderId, change));
-      const isMade = ({ orderStatus }: GroupCart) => (orderStatus === goStatus.LOCKED) === change.isLocked;
+      const isMade = ({ orderStatus, timeLimit, orderLimit }: GroupCart) =>
+        (orderStatus === goStatus.LOCKED) === change.isLocked &&
+        (change.suggestedTime ?? timeLimit) === timeLimit &&
+        (change.orderLimit ?? orderLimit) === orderLimit;
       const changed = await afterSilence(sent, look(groupOrderId, isMade));
       if (changed.ok) await dispatch(takeOver(changed.value));
       return changed;

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/translate';
-import { formatTime } from '@/utils/dates';
-import { dateOf, type Place, readTime, storeNow, type WallTime } from '@/utils/storeClock';
+import { formatTime } from './dates';
+import { dateOf, type Place, readTime, storeNow, type WallTime } from './storeClock';
 
 /** Whether people could choose when the order is made already. One for as soon as possible is made today. */
 export const isTooLate = (orderBy: WallTime, orderTime: WallTime, place: Place, now?: number) =>
