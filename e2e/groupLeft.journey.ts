@@ -9,6 +9,7 @@ import { brands, openPhone } from './phone.ts';
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
 
 for (const brand of brands) {
+  const [category, side] = sides[brand];
   test(`${brand}: a guest signs in to host a group order; somebody leaves another one for it, and then this; the host calls it off`, async (t) => {
     const host = await openMenu(t, brand);
     const { page, gateway } = host;
@@ -28,7 +29,7 @@ for (const brand of brands) {
     await heading(page, /invite your group/i);
     await page.keyboard.press('Escape');
     await press(page, /^add items/i);
-    await fillCart(page, ...sides[brand]);
+    await fillCart(page, category, side);
 
     const other = createPerson(gateway, 'device-9', brand);
     await other.signIn('gold@example.com');

@@ -6,6 +6,7 @@ import { enterCard, field, greeted, signIn } from './member.ts';
 import { brands } from './phone.ts';
 
 for (const brand of brands) {
+  const [category, side] = sides[brand];
   test(`${brand}: a member’s address keeps the note for the driver, and the account keeps the card; another card has had its day`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand);
     await press(page, /^account menu$/i);
@@ -16,7 +17,7 @@ for (const brand of brands) {
     await press(page, /^pickup at/i);
     await page.getByRole('radio', { name: /^delivery/i }).click();
     await press(page, /^confirm$/i);
-    await fillCart(page, ...sides[brand]);
+    await fillCart(page, category, side);
     // a delivery is worth ten dollars
     for (let more = 0; more < 4; more++) await press(page, /^(plus|add one) /i);
     await page.getByText('5 items').first().waitFor();
