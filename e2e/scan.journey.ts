@@ -3,8 +3,18 @@ import { test } from 'node:test';
 import { openMenu } from './cart.ts';
 import { press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
-import { brands } from './phone.ts';
+import { brands, openPhone } from './phone.ts';
 import { scanned } from './qrCode.ts';
+
+test('doviks: on the former programme a guest reads how dollars are earned and spent', async (t) => {
+  const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://menu' });
+  gateway.control.flags({ isNewLoyalty: false });
+  await page.waitForResponse(/flags/);
+  await page.getByTestId('Scan').click();
+  await press(page, /^how it works/i);
+  await page.getByRole('heading', { name: /program/i }).waitFor();
+  await shot('programme-former');
+});
 
 for (const brand of brands) {
   test(`${brand}: a guest reads how points work and signs in; the till reads their code, and receipts bring points later`, async (t) => {
@@ -60,6 +70,14 @@ for (const brand of brands) {
     await press(page, /barcode with your camera/i);
     await page.getByText('Position barcode inside the frame.').waitFor();
     await shot('receipt-camera');
+    // whoever holds it in vain is offered another way, and comes back
+    await page.clock.fastForward(30_000);
+    await page.getByRole('heading', { name: /^barcode scan unavailable/i }).waitFor();
+    await shot('receipt-help');
+    await press(page, /^enter manually$/i);
+    await press(page, /barcode with your camera/i);
+    await page.clock.fastForward(30_000);
+    await press(page, /^try again$/i);
     await tell('barcode', '1000000001');
     await tell('barcode', '1000000001');
     await page.getByRole('heading', { name: /already scanned/i }).waitFor();
