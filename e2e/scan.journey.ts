@@ -70,6 +70,14 @@ for (const brand of brands) {
     await press(page, /barcode with your camera/i);
     await page.getByText('Position barcode inside the frame.').waitFor();
     await shot('receipt-camera');
+    // whoever holds it in vain is offered another way, and comes back
+    await page.clock.fastForward(30_000);
+    await page.getByRole('heading', { name: /^barcode scan unavailable/i }).waitFor();
+    await shot('receipt-help');
+    await press(page, /^enter manually$/i);
+    await press(page, /barcode with your camera/i);
+    await page.clock.fastForward(30_000);
+    await press(page, /^try again$/i);
     await tell('barcode', '1000000001');
     await tell('barcode', '1000000001');
     await page.getByRole('heading', { name: /already scanned/i }).waitFor();
