@@ -64,6 +64,10 @@ for (const brand of brands) {
     await press(page, /continue as guest/i);
     await page.getByRole('heading', { name: /no locations/i }).waitFor();
     await shot('search-none');
+    await press(page, /^switch to map view$/i);
+    await page.getByRole('region', { name: /^map of/i }).waitFor();
+    await shot('search-none-map');
+    await press(page, /list view$/i);
 
     await press(page, /enter address manually/i);
     gateway.control.answer({ method: 'GET', path: 'location/nearby', status: 500 });

@@ -12,6 +12,7 @@ import { useInFront } from '@/hooks/useInFront';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
+import { startTrace } from '@/platform/analytics';
 import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -36,6 +37,7 @@ export const QELScan = () => {
   const pays = isMember && !isPaused ? params?.pays : undefined;
   const endPaying = () => navigation.setParams({ pays: undefined });
   const [visit, setVisit] = useState(0);
+  useEffect(() => void startTrace('Scan_Screen').stop(), []);
   useTabLeft(() => {
     endPaying();
     setVisit((count) => count + 1);

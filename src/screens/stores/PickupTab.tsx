@@ -30,6 +30,7 @@ const QELMap = lazy(() => import('./QELMap').then((module) => ({ default: module
 interface Props {
   isStoreChange?: boolean;
   isMap: boolean;
+  onMap: () => void;
   /** The restaurant to begin with, which was offered elsewhere. */
   start?: StoreLocation;
   /** The time that the guest has thought of already. */
@@ -40,7 +41,7 @@ interface Props {
 }
 
 /** The restaurants around the phone, or around a place that the guest types: as a list or on a map. */
-export const PickupTab = ({ isStoreChange, isMap, start, wanted, setup, tell, returnTo }: Props) => {
+export const PickupTab = ({ isStoreChange, isMap, onMap, start, wanted, setup, tell, returnTo }: Props) => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
   const { t } = useTranslation();
@@ -72,6 +73,7 @@ export const PickupTab = ({ isStoreChange, isMap, start, wanted, setup, tell, re
       nearby={nearby}
       onLocate={() => void locate()}
       onEnterAddress={() => input.current?.focus()}
+      onMap={onMap}
     />
   );
   const content = () => {
@@ -81,7 +83,6 @@ export const PickupTab = ({ isStoreChange, isMap, start, wanted, setup, tell, re
       return (
         <Suspense fallback={<QELLoading />}>
           <QELMap
-            near={near}
             found={nearby.stores}
             start={start}
             onSearch={(middle) => {
