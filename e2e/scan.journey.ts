@@ -47,6 +47,13 @@ for (const brand of brands) {
     await code.waitFor();
     assert.equal(await scanned(code), 'MC7001');
     await shot('scan-member');
+    // a restaurant's walls may keep the network out
+    await page.context().setOffline(true);
+    await page.getByTestId('offline-screen').waitFor();
+    assert.equal(await scanned(code.last()), 'MC7001');
+    await shot('scan-offline');
+    await page.context().setOffline(false);
+    await page.getByTestId('offline-screen').waitFor({ state: 'hidden' });
 
     await press(page, /^use receipt/i);
     await press(page, /^get points/i);

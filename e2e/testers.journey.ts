@@ -5,18 +5,15 @@ import { greeted, signIn } from './member.ts';
 import { openPhone } from './phone.ts';
 
 test('a tester reads what the app has asked, and sends it to another environment', async (t) => {
-  const { page, shot } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://menu' });
+  const { page } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://menu' });
   await press(page, /^account menu$/i);
   await press(page, /^developer menu$/i);
-  await shot('testers');
   await press(page, /^network logger/i);
   await press(page, /^GET .*doviks-menu-app/);
   await page.getByText(/"X-ORVALIS-BRAND": "doviks"/).waitFor();
-  await shot('testers-log');
   await press(page, /^back$/i);
 
   await press(page, /^environment change/i);
-  await shot('testers-environments');
   await page.getByRole('radio', { name: 'ORV Staging' }).click();
   await press(page, /^environment change/i);
   await page.getByRole('radio', { name: 'ORV Staging', checked: true }).waitFor();
