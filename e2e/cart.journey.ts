@@ -114,14 +114,24 @@ for (const brand of brands) {
 test('a cart that has expired says so; one that does not come can be asked for again', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'doviks');
   await fillCart(page, 'Dips & Sides', 'Corn Chips');
-  await page.waitForLoadState('networkidle');
-  const created = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
-  const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
-  gateway.control.cart({ cartId, expire: true });
+  const expire = async () => {
+    await page.waitForLoadState('networkidle');
+    const created = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
+    const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
+    gateway.control.cart({ cartId, expire: true });
+  };
+  await expire();
   await press(page, /^plus Corn Chips/i);
   await page.getByText(/^Your cart has expired/).waitFor();
   await shot('cart-expired');
   await press(page, /^order now/i);
+
+  await addDish(page, 'Corn Chips');
+  await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
+  await expire();
+  await comeBack(page);
+  await page.getByText(/^Your cart has expired/).waitFor();
+  await shot('cart-expired-meanwhile');
 
   await addDish(page, 'Corn Chips');
   await press(page, /^cart icon 1 item/);
