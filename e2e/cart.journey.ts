@@ -133,8 +133,11 @@ test('a cart that has expired says so; one that does not come can be asked for a
   await page.getByText(/^Your cart has expired/).waitFor();
   await shot('cart-expired-meanwhile');
 
+  // nobody reads that the cart is empty while their dish is on its way
+  gateway.control.answer({ method: 'POST', path: '/product', delayMs: 3000 });
   await addDish(page, 'Corn Chips');
-  await press(page, /^cart icon 1 item/);
+  await press(page, /^cart$/);
+  await page.getByTestId('qelcart/shimmer').waitFor();
   await press(page, /^remove this item/i);
   await press(page, /^yes, remove/i);
   await press(page, /^order now/i);
