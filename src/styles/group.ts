@@ -22,6 +22,7 @@ export const groupStyles = sheet((theme) => {
     wide: { gap: 16, marginHorizontal: -20 },
     catering: { alignItems: 'center', marginTop: 8 },
     welcome: { alignItems: 'center', gap: 16, paddingTop: 24 },
+    welcomeTitle: { ...heading, fontSize: 28, lineHeight: 34, color: ink, textAlign: 'center' },
     account: { gap: 8, marginTop: 12, paddingTop: 20, borderTopWidth: 1, borderColor: line },
 
     limit: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
