@@ -88,6 +88,7 @@ export const screenNames = {
   signup: 'signup',
   onboarding: 'onboarding',
   qelinformationproductcategory: 'qelinformationproductcategory',
+  menuRecentGuest: 'menuRecentGuest',
   qelmenu: 'qelmenu',
   rewardCard: 'rewardCard',
 } as const;

@@ -22,8 +22,8 @@ export const groupStyles = sheet((theme) => {
     value: { fontFamily: nunitoSansBold, fontSize: 14, lineHeight: 20, color: ink },
     wide: { gap: 16, marginHorizontal: -20 },
     catering: { alignItems: 'center', marginTop: 8 },
-    centredHeadline: { textAlign: 'center' },
     welcome: { alignItems: 'center', gap: 16, paddingTop: 24 },
+    welcomeTitle: { ...heading, fontSize: 28, lineHeight: 34, color: ink, textAlign: 'center' },
     account: { gap: 8, marginTop: 12, paddingTop: 20, borderTopWidth: 1, borderColor: line },
 
     limit: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },

@@ -1,4 +1,5 @@
 import { StatePanel } from '@/components/StatePanel';
+import { screenNames } from '@/config/appConstants';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { type TextKey, useTranslation } from '@/i18n/translate';
@@ -24,6 +25,7 @@ const EmptyList = ({ iconName, member, guest, testID }: Texts) => {
   return (
     <StatePanel
       iconName={iconName}
+      screen={isMember ? undefined : screenNames.menuRecentGuest}
       title={t(isMember ? member.title : guest.title)}
       message={isMember ? t(member.message) : undefined}
       button={isMember ? undefined : { title: t(guest.button), onPress: signUp, testID: tID('SignUpButton') }}
