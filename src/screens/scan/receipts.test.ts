@@ -46,5 +46,8 @@ test.each([
 
   // no answer at all is not called an invalid receipt
   control.answer({ method: 'POST', path: 'earn/barcode', status: 500 });
-  expect(await send('1000000002')).toMatchObject({ title: '', message: expect.stringMatching(/something went wrong/i) });
+  expect(await send('1000000002')).toMatchObject({
+    title: '',
+    message: expect.stringMatching(/something went wrong/i),
+  });
 });
