@@ -124,6 +124,7 @@ export const QELMember = () => {
           <Prompt
             iconName="invite-icon"
             title={t('groupOrder.joinMarketing', { groupOrderName: group.name })}
+            hasName
             message={t('groupOrder.joinNewGroup')}
             buttons={[
               {
@@ -222,7 +223,7 @@ const HaveAccount = ({ onSignIn, onSignUp }: { onSignIn: () => void; onSignUp: (
     <View style={styles.account}>
       <QELText style={styles.centred}>{t('welcomeScreen.haveAnAccount')}</QELText>
       <QELButton kind="second" title={t('welcomeScreen.signIn')} onPress={onSignIn} testID="qelguest.signIn" />
-      <QELButton kind="link" title={t('welcomeScreen.createAnAccount')} onPress={onSignUp} />
+      <QELButton kind="way" title={t('welcomeScreen.createAnAccount')} onPress={onSignUp} />
     </View>
   );
 };

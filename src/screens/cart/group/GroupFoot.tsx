@@ -121,6 +121,7 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
                 ? t('groupOrder.cancelGroupOrderTitle')
                 : t(hasDishes ? 'groupOrder.goSolo' : 'groupOrder.leaveGroupOrder', { title: name })
             }
+            hasName={!isHost && !hasDishes}
             message={hasDishes ? t('groupOrder.goSoloSubText') : undefined}
             buttons={buttons}
             onClose={close}
