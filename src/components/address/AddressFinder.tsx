@@ -97,7 +97,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
         <QELSearchBar ref={input} {...field} addressModal maxLength={LONGEST} />
         {!suggestions.length && !isBare && (
           <QELLocationEnableButton
-            onPress={() => void findPhone()}
+            onPress={findPhone}
             busy={pending === 'phone'}
             testID={tID('qeldeliverycomponent/find-my-location')}
           />

@@ -9,9 +9,6 @@ import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
 import { StoreChooser } from '@/components/stores/StoreChooser';
 import { useAppSelector } from '@/hooks/store';
 import { usePosition } from '@/hooks/usePosition';
-import { useTranslation } from '@/i18n/translate';
-import { analyticsClick } from '@/services/analytics';
-import { eventsConstants } from '@/services/eventsConstants';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Place } from '@/types/routes';
@@ -44,7 +41,6 @@ interface Props {
 export const PickupTab = ({ isStoreChange, isMap, onMap, start, wanted, setup, tell, returnTo }: Props) => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
-  const { t } = useTranslation();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const { position, positionProblem, enableAppLocationPermission } = usePosition();
   const [wish, setWish] = useState<'running' | 'inVain'>();
@@ -105,13 +101,7 @@ export const PickupTab = ({ isStoreChange, isMap, onMap, start, wanted, setup, t
       <View style={styles.search}>
         <QELSearchBar ref={input} {...field} />
         {place && !suggestions.length && !isMap && (
-          <QELLocationEnableButton
-            onPress={() => {
-              void locate();
-              analyticsClick(t('search.findMyLocationTitle'), eventsConstants.screenName.selectLocation);
-            }}
-            testID={tID('qelstoresearchheader/find-my-location')}
-          />
+          <QELLocationEnableButton onPress={locate} testID={tID('qelstoresearchheader/find-my-location')} />
         )}
       </View>
       <StoreChooser

@@ -79,8 +79,16 @@ test('a member types where the phone does not find itself, and keeps the address
   placePhone({ permission: 'prompt' });
   await press('button', /^find my location/i);
   expect(await screen.findByText(/location share failed/i)).toBeTruthy();
-  await fireEvent.changeText(screen.getByPlaceholderText(/^street/i), 'main street');
-  await press('button', /^12 Main Street/);
+
+  const type = async () => {
+    await fireEvent.changeText(screen.getByPlaceholderText(/^street/i), 'main street');
+    await press('button', /^12 Main Street/);
+  };
+  await type();
+  await press('button', /^add new address/i);
+  await press('button', 'clear recent searches');
+  expect(screen.queryByText(/^recent searches/i)).toBeNull();
+  await type();
   await press('checkbox', /^save this address/i);
   const known = user().savedAddress.length;
   await press('button', /^deliver here/i);
