@@ -75,12 +75,18 @@ for (const brand of brands) {
     await page.goto(gateway.origin);
     await startOrder(page);
     await atMenuOf(page, 'Larkfield Central');
+    await press(page, /category$/);
     await goHome(page);
     await page.waitForTimeout(1500);
     assert.equal(await page.getByRole('button', { name: /^close$/i }).count(), 0);
     await shot('home');
     await press(page, suggested[brand]);
     await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
+    await startOrder(page);
+    await page
+      .getByRole('button', { name: /category$/ })
+      .first()
+      .waitFor();
   });
 
   test(`${brand}: a member has a dish again, and sees what their points and a deal are good for`, async (t) => {
