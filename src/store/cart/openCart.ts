@@ -11,6 +11,7 @@ import { fetchCart } from './fetchCart';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
 import { setCartPlace } from './slice';
+import { markNewSmoothies } from './smoothies';
 import { type AnyCart, takeOver } from './takeOver';
 import { tellCart } from './tellCart';
 
@@ -74,6 +75,15 @@ export const readCart =
 
 /** The cart that the service has for a restaurant, or the one used last. One that is new here is told of `setup`. */
 export const loadCart =
+  (locationId: string, setup?: Setup): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { products } = getState().cartReducer;
+    const loaded = await dispatch(findCart(locationId, setup));
+    if (loaded.ok) dispatch(markNewSmoothies(products));
+    return loaded;
+  };
+
+const findCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { Cart: known, store } = getState().cartReducer;
