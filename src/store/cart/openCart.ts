@@ -12,6 +12,7 @@ import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus
 import { resetGroupOrder } from './resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
 import { setCartPlace } from './slice';
+import { markNewSmoothies } from './smoothies';
 import { ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
 import { tellCart } from './tellCart';
@@ -76,6 +77,15 @@ export const readCart =
 
 /** The cart that the service has for a restaurant, or the one used last. One that is new here is told of `setup`. */
 export const loadCart =
+  (locationId: string, setup?: Setup): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const { products } = getState().cartReducer;
+    const loaded = await dispatch(findCart(locationId, setup));
+    if (loaded.ok) dispatch(markNewSmoothies(products));
+    return loaded;
+  };
+
+const findCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { Cart: known, store } = getState().cartReducer;
