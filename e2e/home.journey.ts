@@ -63,6 +63,8 @@ for (const brand of brands) {
     await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('Larkfield'));
     gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'web', updatetype: 'info' }] });
     await page.goto(gateway.origin);
+    await page.getByRole('button', { name: /^update now$/i }).waitFor();
+    await shot('home-update');
     await press(page, /^update now$/i);
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await page.getByRole('button', { name: /^close$/i }).waitFor();

@@ -89,7 +89,7 @@ export const IconConfig = {
     [screenNames.qelinformationproductcategory]: always(green, notices.InfoIconSmall),
   }),
   'invite-icon': art.Invite,
-  'info-image': varied(sized(art.Info), { [screenNames.softUpdate]: art.FeatureUpdate }),
+  'info-image': sized(art.FeatureUpdate, 48, 48),
   warning: varied(art.WarningClientIcon, { [screenNames.personalInfo]: sized(branded(notices.Warning), 48, 48) }),
   'warning-modal': art.WarningClientIcon,
   'question-icon': notices.PomelinQuestionIcon,
