@@ -8,20 +8,31 @@ import { useAppDispatch } from './store';
 export const useGroupLock = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    dispatch(setLock(true));
+    void dispatch(setLock(true));
     return () => {
       // also when nobody has heard yet that it is on
-      dispatch(setLock(false));
+      void dispatch(setLock(false));
     };
   }, [dispatch]);
 };
 
 /** Opens a group order that its host has left locked. */
 export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootState) => {
-  if (getState().cartReducer.groupOrder.orderStatus === 'LOCKED') dispatch(setLock(false));
+  if (getState().cartReducer.groupOrder.orderStatus === 'LOCKED') void dispatch(setLock(false));
 };
 
-/** Only the host can; nobody waits for it. */
-const setLock = (isLocked: boolean) => (dispatch: AppDispatch, getState: () => RootState) => {
-  if (getState().cartReducer.groupOrder.isHost) void outcomeOf(dispatch(updateGroupOrderCartThunk({ isLocked })));
+/** The lock as it was wanted last. */
+let wanted = false;
+/** So long, in milliseconds, until a lock that would not open is tried again. */
+const PAUSE = 3000;
+
+/** Only the host can; nobody waits for it. While it stays locked the others cannot go on, so opening it is tried again. */
+const setLock = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  wanted = isLocked;
+  for (let tries = isLocked ? 1 : 4; tries > 0; tries -= 1) {
+    if (!getState().cartReducer.groupOrder.isHost || wanted !== isLocked) return;
+    const { ok } = await outcomeOf(dispatch(updateGroupOrderCartThunk({ isLocked })));
+    if (ok) return;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  }
 };
