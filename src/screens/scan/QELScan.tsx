@@ -37,7 +37,7 @@ export const QELScan = () => {
   const endPaying = () => navigation.setParams({ pays: undefined });
   const [visit, setVisit] = useState(0);
   useTabLeft(() => {
-    endPaying();
+    if (pays) endPaying();
     setVisit((count) => count + 1);
   });
   useMemberCode(() =>
