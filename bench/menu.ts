@@ -1,6 +1,7 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { findRestaurant } from '../e2e/restaurant.ts';
 import { serveGateway } from '../gateway/serve.ts';
+import { slowestFrame } from './frames.ts';
 
 export interface Tap {
   /** Milliseconds until the screen has changed. */
@@ -81,21 +82,7 @@ const watch = (expected: string) => {
 
 /** Far down the list and back; gives the longest time between two frames. */
 const scroll = async (page: Page, devtools: CDPSession) => {
-  const slowest = page.evaluate(
-    () =>
-      new Promise<number>((done) => {
-        const started = performance.now();
-        let last = started;
-        let longest = 0;
-        const next = (now: number) => {
-          longest = Math.max(longest, now - last);
-          last = now;
-          if (now < started + 4000) requestAnimationFrame(next);
-          else done(longest);
-        };
-        requestAnimationFrame(next);
-      }),
-  );
+  const slowest = slowestFrame(page, 4000);
   // a touch made up in this way moves nothing
   const wheel = { x: 180, y: 600, gestureSourceType: 'mouse', speed: 3000 } as const;
   await devtools.send('Input.synthesizeScrollGesture', { ...wheel, yDistance: -5000 });

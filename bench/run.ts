@@ -7,7 +7,9 @@ import { chromium } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { bundle } from '../scripts/bundle.ts';
 import { browserPath } from '../scripts/chromium.ts';
+import { hostThirty } from './group.ts';
 import { comeBackHome } from './home.ts';
+import { lookAtMap } from './map.ts';
 import { lookAround } from './member.ts';
 import { type Tap, walkThroughMenu } from './menu.ts';
 
@@ -62,6 +64,10 @@ const returns: Awaited<ReturnType<typeof comeBackHome>>[] = [];
 for (let run = 0; run < RUNS; run++) returns.push(await comeBackHome(browser, 'dist/web', SLOWED));
 const looks: Awaited<ReturnType<typeof lookAround>>[] = [];
 for (let run = 0; run < RUNS; run++) looks.push(await lookAround(browser, 'dist/web', SLOWED));
+const maps: Awaited<ReturnType<typeof lookAtMap>>[] = [];
+for (let run = 0; run < RUNS; run++) maps.push(await lookAtMap(browser, 'dist/web', SLOWED));
+const hosts: Awaited<ReturnType<typeof hostThirty>>[] = [];
+for (let run = 0; run < RUNS; run++) hosts.push(await hostThirty(browser, 'dist/web', SLOWED));
 await browser.close();
 
 const kilobytes = (value: number) => `${value.toFixed(0)} kB`;
@@ -78,9 +84,13 @@ console.table({
   'open a category': { app: tap('openCategory') },
   'open a product': { app: tap('openProduct') },
   'change a quantity in the cart': { app: tap('changeQuantity') },
+  'open what one of thirty people has chosen': { app: taps(hosts.map(({ openMember }) => openMember)) },
+  'change a quantity among their 84 dishes': { app: taps(hosts.map(({ changeQuantity }) => changeQuantity)) },
   'show the code for the till': { app: taps(looks.map(({ showCode }) => showCode)) },
   'open the rewards': { app: taps(looks.map(({ openRewards }) => openRewards)) },
   'open a reward': { app: taps(looks.map(({ openReward }) => openReward)) },
   'open the account menu': { app: taps(looks.map(({ openAccount }) => openAccount)) },
   'slowest frame while a category is scrolled': { app: time(median(walks.map((walk) => walk.slowestFrame))) },
+  'slowest frame on the map of 500 restaurants': { app: time(median(maps.map((map) => map.slowestFrame))) },
+  'longest task there, of its own processor time': { app: time(median(maps.map((map) => map.longestTask))) },
 });

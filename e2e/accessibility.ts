@@ -11,10 +11,16 @@ export const barriers = (page: Page): Promise<string[]> =>
   page.evaluate(async () => {
     // what lies below a sheet is out of reach
     const shown = [...document.querySelectorAll('[role="dialog"]')].at(-1) ?? document;
-    const { violations } = await axe.run(shown, {
+    const { violations, incomplete } = await axe.run(shown, {
       runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
-      // reads the lines of a card as one word, and so finds them in no name
-      rules: { 'label-content-name-mismatch': { enabled: false } },
+      rules: {
+        // reads the lines of a card as one word, and so finds them in no name
+        'label-content-name-mismatch': { enabled: false },
+        // whoever listens hears where they are
+        'page-has-heading-one': { enabled: true },
+        'aria-dialog-name': { enabled: true },
+        'empty-heading': { enabled: true },
+      },
       checks: {
         'color-contrast': {
           options: {
@@ -26,7 +32,9 @@ export const barriers = (page: Page): Promise<string[]> =>
         },
       },
     });
-    return violations.flatMap(({ id, nodes }) =>
+    // a name that no browser tells
+    const unheard = incomplete.filter(({ id }) => id === 'aria-prohibited-attr');
+    return [...violations, ...unheard].flatMap(({ id, nodes }) =>
       nodes.map(({ html, any, all, none }) => `${id}: ${[...any, ...all, ...none][0]?.message} ${html}`),
     );
   });

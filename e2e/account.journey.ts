@@ -16,7 +16,7 @@ const subscriptions = (body: unknown) =>
 
 for (const brand of brands) {
   test(`${brand}: a member looks after their account, and leaves nothing behind`, async (t) => {
-    const { page, gateway, answer, shot } = await openPhone(t, { brand });
+    const { page, gateway, answer, shot, peek } = await openPhone(t, { brand });
     await press(page, /^sign in$/i);
     await signIn(page);
     await press(page, /^account menu$/i);
@@ -29,17 +29,26 @@ for (const brand of brands) {
     // a changed form asks before it is left, and saves though the answer is lost
     await press(page, /^personal info/i);
     await shot('personal');
+    await peek(/^reset/i, 'personal-password');
+    await peek(/^delete account/i, 'personal-deletion');
     await field(page, 'First Name').fill('Nina');
     await press(page, /^back$/i);
     await page.getByText(/^save your changes/i).waitFor();
+    await shot('personal-question');
     gateway.control.answer({ method: 'PUT', path: 'user/profile', drop: true });
     await press(page, /^yes$/i);
     await told(page, /^saved successfully/i);
 
     // what the phone forbids stays off; of two presses the second carries the first
     await press(page, /^notifications/i);
+    await page
+      .getByRole('alert')
+      .getByRole('button', { name: /^close/i })
+      .click();
+    await shot('messages');
     await answer('pushPermission', 'denied');
     await turn(page, /^push/i);
+    await shot('messages-question');
     await press(page, /^yes$/i);
     await told(page, /unable to open settings/i);
     await answer('pushPermission', 'granted');
@@ -58,7 +67,7 @@ for (const brand of brands) {
 
     // another card becomes the default; the removed one is gone, though the answer is lost
     await press(page, /^payment methods/i);
-    await enterCard(page, '4111111111111111');
+    await enterCard(page, '4111111111111111', () => shot('card-form'));
     await told(page, /has been added/i);
     await shot('cards');
     await press(page, /^change default$/i);
@@ -69,6 +78,7 @@ for (const brand of brands) {
     const cards = await page.getByRole('button', { name: /^remove, /i }).count();
     gateway.control.answer({ method: 'DELETE', path: 'wallet/token', drop: true });
     await press(page, /^remove, /i);
+    await shot('card-removal');
     await press(page, /^yes, /i);
     await told(page, /card removed/i);
     assert.equal(await page.getByRole('button', { name: /^remove, /i }).count(), cards - 1);
@@ -77,6 +87,7 @@ for (const brand of brands) {
     await press(page, /^back$/i);
     await page.getByText(/Nina/).waitFor();
     await press(page, /^sign out$/i);
+    await shot('sign-out');
     await press(page, /^(yes, leave|continue)$/i);
     await press(page, /^sign in$/i);
     assert.equal(await page.evaluate(() => /Nina|member@/.test(JSON.stringify(localStorage))), false);
@@ -106,6 +117,7 @@ test('pomelin: what a guest avoids is marked on the menu, and what a member avoi
   await shot('allergens');
   await press(page, /^back$/i);
   await page.getByText(/preferences won’t be saved/i).waitFor();
+  await shot('allergens-question');
   await press(page, /^no$/i);
   await press(page, /^apply$/i);
   await told(page, /highlight/i);

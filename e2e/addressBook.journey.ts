@@ -37,6 +37,7 @@ for (const brand of brands) {
     // where the phone is comes first
     await page.getByText('12 Alder Street, Larkfield, NE 68001').waitFor();
     await press(page, /^re-enter/i);
+    await shot('addresses-search');
     await page.getByRole('textbox', { name: /street/i }).fill('main street');
     await press(page, /^12 Main Street/);
     await page.getByRole('textbox', { name: /^apt/i }).fill('4B');
@@ -59,6 +60,7 @@ for (const brand of brands) {
     await field(page, 'Apt/Unit/Suite, Company Name, etc.').fill('Floor 2');
     await press(page, /^back$/i);
     await page.getByText(/^save your changes/i).waitFor();
+    await shot('addresses-leaving');
     await press(page, /^yes$/i);
     await told(page, /^address edited/i);
     await page.getByText('12 Alder Street, Floor 2').waitFor();

@@ -38,10 +38,7 @@ export const callAs = async (
   brand: Brand,
 ) => {
   await page.waitForLoadState('networkidle');
-  const device = await page.evaluate(() => localStorage.getItem('qv:device') ?? '');
-  const send = (request: Request) =>
-    fetch(new Request(request.url.replace('http://gateway.test', gateway.origin), request));
-  return createPerson({ ...gateway, fetch: send }, device, brand);
+  return createPerson(gateway, await page.evaluate(() => localStorage.getItem('qv:device') ?? ''), brand);
 };
 
 /** A category of each brand with a dish that needs no choice. */

@@ -3,7 +3,8 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { press, takeDish } from './controls.ts';
-import { enterCard, field, greeted, signIn } from './member.ts';
+import { payWithNewCard } from './guestOrder.ts';
+import { field, greeted, signIn } from './member.ts';
 import { brands, type openPhone } from './phone.ts';
 import { comeBack, orderForTomorrow } from './restaurant.ts';
 
@@ -16,12 +17,6 @@ const tellContact = async (page: Page) => {
   await field(page, 'Last Name').fill('Guest');
   await field(page, 'Email').fill('ada@example.com ');
   await field(page, 'Phone Number').fill('+1 (555) 010-0009');
-};
-
-/** Enters a card on the page of payments and comes back with it. */
-const payWith = async (page: Page, number: string) => {
-  await enterCard(page, number);
-  await press(page, /^use this payment/i);
 };
 
 const placeOrder = (page: Page) => press(page, /^place order/i);
@@ -42,7 +37,7 @@ const dishes = {
 
 for (const brand of brands) {
   test(`${brand}: a guest orders a dish made to taste; a refused card is mended at once`, async (t) => {
-    const { page, gateway, shot, tell } = await openMenu(t, brand);
+    const { page, gateway, shot, peek, tell } = await openMenu(t, brand);
     const { id, choices, name } = dishes[brand];
     await page
       .getByRole('button', { name: /category$/ })
@@ -56,11 +51,18 @@ for (const brand of brands) {
     await page.getByText('Please enter a first name.').waitFor();
     await shot('checkout-lacks');
     await tellContact(page);
+    await press(page, /^other amount/i);
+    await page.getByRole('textbox', { name: /tip/i }).fill('$1.23');
+    await shot('checkout-tip');
+    await press(page, /^add tip$/i);
+    await page.getByText(/^other amount: \$1\.23/i).waitFor();
     await placeOrder(page);
     await page.getByText(/^please select a payment/i).waitFor();
     await press(page, /^select payment/i);
-    await payWith(page, DECLINED);
+    await payWithNewCard(page, DECLINED);
     await shot('checkout-ready');
+    await peek(/taxes/i, 'checkout-taxes');
+    await peek(/^other amount/i, 'checkout-tip');
     await placeOrder(page);
     await page.getByRole('dialog', { name: /payment/i }).waitFor();
     await page.getByText(/^Your card was declined/).waitFor();
@@ -68,7 +70,7 @@ for (const brand of brands) {
     assert.equal(placed(gateway), 0);
 
     await press(page, /^re-?enter/i);
-    await payWith(page, VISA);
+    await payWithNewCard(page, VISA);
     await placeOrder(page);
     await confirmation(page);
     await page.getByRole('group', { name }).waitFor();
@@ -84,7 +86,7 @@ for (const brand of brands) {
     await press(page, /^checkout, total/i);
     await tellContact(page);
     await press(page, /^select payment/i);
-    await payWith(page, VISA);
+    await payWithNewCard(page, VISA);
 
     // while the guest was typing, the last one went to somebody else
     const soldOut = { productId: brand === 'pomelin' ? 'pro-121' : 'pro-221', message: `${dish} is sold out.` };
@@ -126,7 +128,7 @@ test('whatever becomes of an answer, the order is the one that the checkout show
   await press(page, /^checkout, total/i);
   await tellContact(page);
   await press(page, /^select payment/i);
-  await payWith(page, VISA);
+  await payWithNewCard(page, VISA);
 
   // the service saves each change, and then fails
   const fail = { status: 500, json: { code: '500', message: 'Internal error' } };
@@ -173,7 +175,7 @@ for (const isLeft of [false, true]) {
     await press(page, /^checkout, total/i);
     await tellContact(page);
     await press(page, /^select payment/i);
-    await payWith(page, VISA);
+    await payWithNewCard(page, VISA);
     await tell('link', 'diravedovuvoz://signin');
     if (isLeft) {
       // the service has given them the cart before the app hears of it
@@ -207,7 +209,7 @@ for (const [way, comeToIt] of Object.entries(returns)) {
     await press(page, /^checkout, total/i);
     await tellContact(page);
     await press(page, /^select payment/i);
-    await payWith(page, VISA);
+    await payWithNewCard(page, VISA);
     await page.route(/submit$/, (route) => route.fetch().then(() => route.abort()));
     await page.route(/paymentmethods/, (route) => route.abort());
     await placeOrder(page);
@@ -233,7 +235,7 @@ for (const [moment, brand, method, path] of breaks) {
     await press(page, /^checkout, total/i);
     await tellContact(page);
     await press(page, /^select payment/i);
-    await payWith(page, VISA);
+    await payWithNewCard(page, VISA);
     gateway.control.answer({ method, path, delayMs: 3000 });
     const sent = page.waitForRequest((request) => request.method() === method && request.url().includes(path));
     await placeOrder(page);

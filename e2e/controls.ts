@@ -3,6 +3,10 @@ import type { Page } from 'playwright-core';
 /** Presses the first button of this name. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
+/** A screen reader goes on here: at the heading of what has just come, or where it was before a sheet came. */
+export const readsFrom = (page: Page, role: 'heading' | 'button', name: RegExp) =>
+  page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();
+
 /** One of the choices that a dish leaves to the guest. */
 export const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();
 

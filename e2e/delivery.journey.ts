@@ -42,9 +42,10 @@ for (const brand of brands) {
       for (const [name, step] of stepsOf(brand)) if (names.includes(name)) await step(page);
     };
     await walk('menu', 'category', 'dish', 'cart');
+    await page.getByRole('heading', { name: /^your (pomelin location|dovik's restaurant)/i }).waitFor();
+    await shot('delivery-checkout');
     await page.getByRole('radio', { name: /^hand it to me/i }).click();
     await page.getByRole('textbox', { name: /^add note/i }).fill('Gate code 1234');
-    await shot('delivery-checkout');
     await walk('checkout', 'payment', 'order');
     await page.getByText('12 Main Street, Suite 4, 4B').waitFor();
     await page.getByText(/it to me\. Gate code 1234/i).waitFor();

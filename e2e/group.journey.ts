@@ -8,20 +8,27 @@ import { brands, openPhone } from './phone.ts';
 
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
 
+const DELIVERY_AT_SIX = /^delivery? to 12 Alder Street.* 0?6:00 pm/i;
+
 for (const brand of brands) {
   const [category, side] = sides[brand];
+  const menuTab = brand === 'pomelin' ? 'menu' : 'Menu';
   const addSide = async (page: Page) => {
     await press(page, `${category} category`);
     await addDish(page, side);
     await page.getByRole('button', { name: /^cart icon \d+ item/ }).waitFor();
   };
 
-  test(`${brand}: a host calls others together; they choose, the host pays, and everybody has their own cart back`, async (t) => {
+  test(`${brand}: a host orders for delivery at six; others choose, the host pays, and everybody has their own cart back`, async (t) => {
     const host = await openMenu(t, brand);
     const { page, gateway } = host;
     await host.tell('link', 'diravedovuvoz://signin');
     await signIn(page);
     await greeted(page);
+    // a dish of their own, which waits
+    await page.getByTestId(menuTab).click();
+    await addSide(page);
+    await press(page, /^(back|close)$/i);
     await page.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
     await page.getByRole('button', { name: /order together/i }).click();
     await press(page, /^next$/i);
@@ -32,8 +39,32 @@ for (const brand of brands) {
     await host.shot('group-host');
     await field(page, 'Your Name').fill("Ada O'Brien");
     await press(page, /^next$/i);
+    await press(page, /^pickup at/i);
+    for (const choice of [/^delivery/i, /^later/i, /^06:00 pm/i])
+      await page.getByRole('radio', { name: choice }).click();
+    await host.shot('group-delivery');
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: /^confirm/i })
+      .click();
+    await page.getByRole('button', { name: DELIVERY_AT_SIX }).waitFor();
+    for (const [time, isLate] of [
+      [/^06:15 pm/i, true],
+      [/^05:30 pm/i, false],
+    ] as const) {
+      await press(page, /^choose time/i);
+      await page.getByRole('radio', { name: time }).click();
+      await page
+        .getByRole('dialog')
+        .getByRole('button', { name: /^confirm/i })
+        .click();
+      await page.getByRole('dialog').waitFor({ state: 'hidden' });
+      assert.equal(await page.getByText(/after your scheduled order time/i).count(), isLate ? 1 : 0);
+      assert.equal(await page.getByRole('button', { name: /^confirm/i }).isDisabled(), isLate);
+    }
     await press(page, /order limit/i);
     await page.getByRole('textbox').fill('$12');
+    await host.shot('group-limit');
     await press(page, /^set limit/i);
     await host.shot('group-limits');
     gateway.control.answer({ method: 'POST', path: '/cart/group', status: 500 });
@@ -51,18 +82,23 @@ for (const brand of brands) {
     const path = /\/group-order\/[\w-]+\/join/.exec(link)?.[0] ?? '';
     assert.match(link, /Ada O'Brien has invited you .*Larkfield Central/);
     await heading(page, /welcome to your group order/i);
+    await page.getByRole('button', { name: DELIVERY_AT_SIX }).waitFor();
     await host.shot('group-empty');
 
     const member = await openPhone(t, { brand, gateway, path });
     await heading(member.page, /marketing/i);
     await member.shot('group-join');
+    await press(member.page, /^sign in/i);
+    await signIn(member.page, 'gold@example.com');
+    await heading(member.page, /marketing/i);
+    await field(member.page, 'Your Name').fill('');
     await press(member.page, /^join group order/i);
     await member.page.getByText(/enter a name/i).waitFor();
     await field(member.page, 'Your Name').fill('Ben');
     await member.page.getByRole('button', { name: /^join group order/i }).dblclick();
     // where and when they get it is the host's affair
     await heading(member.page, /^marketing.s group order$/i);
-    await member.page.getByText(/^order limit \$12$/i).waitFor();
+    await member.page.getByText(/^order by 01\/08 05:30pm · order limit \$12$/i).waitFor();
     assert.equal(await member.page.getByRole('button', { name: /change$/i }).count(), 0);
     await member.shot('group-member-menu');
     await addSide(member.page);
@@ -96,16 +132,26 @@ for (const brand of brands) {
     await press(late.page, /^join group order/i);
     await addSide(late.page);
 
+    // each has a phone of their own, and what is behind another page may wait for its turn
+    await page.bringToFront();
     await press(page, /^add items/i);
     await addSide(page);
     await press(page, /^cart icon/);
     await page.getByText(/1 of 2 complete/i).waitFor();
+    await page.getByText(/below the required minimum of \$25$/i).waitFor();
+    await press(page, /^change: set suggested order limit/i);
+    await page.getByRole('textbox').fill('$15');
+    await press(page, /^set limit/i);
+    await page.getByText('$15').first().waitFor();
+    // a delivery is worth ten dollars
+    for (let more = 0; more < 3; more++) await press(page, /^(plus|add one) /i);
     await host.shot('group-host-cart');
     await press(page, /^checkout, total/i);
     await heading(page, /are you sure/i);
     await host.shot('group-still-ordering');
     await press(page, /^yes, checkout/i);
     await heading(page, /almost there/i);
+    await late.page.bringToFront();
     await press(late.page, /^cart icon/);
     await press(late.page, /^(plus|add one) /i);
     await heading(late.page, /locked by the host/i);
@@ -115,6 +161,7 @@ for (const brand of brands) {
     await late.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
     await late.shot('group-moved');
 
+    await page.bringToFront();
     await page
       .getByRole('radio', { name: /^no tip|^none/i })
       .first()
@@ -123,15 +170,19 @@ for (const brand of brands) {
     await page.getByRole('radio', { name: /visa/i }).first().click();
     await press(page, /^use this payment/i);
     await press(page, /^place order/i);
-    await heading(page, /your order$|received/i);
+    await heading(page, /your order$|received|submitted/i);
     await page.getByRole('group', { name: side }).nth(1).waitFor();
     await host.shot('group-placed');
+    await press(page, /^(close|back)$/i);
+    await press(page, /^cart icon 1 item/);
+    await page.getByRole('button', { name: /^pickup at Larkfield Central/i }).waitFor();
 
+    await member.page.bringToFront();
     await press(member.page, /^update my group order/i);
     await heading(member.page, /group order is closed/i);
     await member.shot('group-closed');
     await press(member.page, /^leave group order/i);
-    await member.page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();
+    await member.page.getByTestId(menuTab).click();
     // where they left it
     await addDish(member.page, side);
     await press(member.page, /^cart icon 1 item/);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { press, readsFrom } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 
 const LARKFIELD = { latitude: 41, longitude: -99 };
@@ -18,10 +18,6 @@ const place = async (page: Page, position: typeof LARKFIELD) => {
 const menuOf = (page: Page, restaurant: string) =>
   page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}`, 'i') }).waitFor();
 
-/** Where a screen reader goes on: at the heading of what has just come. */
-const readsFrom = (page: Page, name: RegExp) =>
-  page.getByRole('heading', { name }).and(page.locator(':focus')).waitFor();
-
 for (const brand of brands) {
   test(`${brand}: three presses lead a newcomer to the menu of the nearest restaurant`, async (t) => {
     const { page, shot } = await openPhone(t, { brand });
@@ -29,7 +25,7 @@ for (const brand of brands) {
     await shot('welcome');
     await press(page, /continue as guest/i);
     await page.getByRole('heading', { name: /set a location/i }).waitFor();
-    await readsFrom(page, /^select location/i);
+    await readsFrom(page, 'heading', /^select location/i);
     assert.match(await page.title(), /^select location/i);
     await shot('search-start');
     await place(page, LARKFIELD);
@@ -38,10 +34,12 @@ for (const brand of brands) {
     await shot('search-nearby');
     await press(page, /^select location$/i);
     await menuOf(page, 'Larkfield Central');
-    await readsFrom(page, /^menu$/i);
+    await readsFrom(page, 'heading', /^menu$/i);
     await press(page, /^pickup at/i);
-    await readsFrom(page, /^order info/i);
+    await readsFrom(page, 'heading', /^order info/i);
     await shot('order-info');
+    await page.keyboard.press('Escape');
+    await readsFrom(page, 'button', /^pickup at/i);
   });
 
   test(`${brand}: whoever keeps their position to themselves types a place`, async (t) => {
@@ -94,7 +92,9 @@ test('at night a guest orders for the next day', async (t) => {
   await place(page, LARKFIELD);
   await press(page, /continue as guest/i);
   await press(page, /^select location$/i);
+  await shot('closed-tonight');
   await press(page, /order for later/i);
+  await shot('times');
   await page.getByRole('radio', { name: /^0?8:00 AM/ }).click();
   await press(page, /^confirm$/i);
   await page

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { press, takeDish } from './controls.ts';
+import { enterCard } from './member.ts';
 import { orderForTomorrow } from './restaurant.ts';
 
 export type Brand = 'pomelin' | 'doviks';
@@ -13,14 +14,8 @@ const enter = (page: Page, name: string | RegExp, text: string) =>
   page.getByRole('textbox', { name, exact: true }).fill(text);
 
 /** Pays with a new card, where the way to pay is chosen. */
-export const enterCard = async (page: Page) => {
-  await press(page, /^add new card/i);
-  await enter(page, 'Name On Card', 'Ada Guest');
-  await enter(page, 'Card Number', '4111 1111 1111 1111');
-  await enter(page, /^Expiry/, '12/2030');
-  await enter(page, 'CVV', '123');
-  await enter(page, 'Zip Code', '68001');
-  await press(page, /^add card/i);
+export const payWithNewCard = async (page: Page, number = '4111 1111 1111 1111') => {
+  await enterCard(page, number);
   await press(page, /^use this payment/i);
 };
 
@@ -60,7 +55,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
         await press(page, /^select payment/i);
       },
     ],
-    ['payment', enterCard],
+    ['payment', (page) => payWithNewCard(page)],
     [
       'order',
       async (page) => {

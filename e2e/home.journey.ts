@@ -64,6 +64,7 @@ for (const brand of brands) {
     gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'web', updatetype: 'info' }] });
     await page.goto(gateway.origin);
     await press(page, /^update now$/i);
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await page.getByRole('button', { name: /^close$/i }).waitFor();
     await shot('campaign');
     // the page below has a button for the account menu

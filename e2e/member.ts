@@ -15,12 +15,13 @@ export const signIn = async (page: Page, email = 'member@example.com', password 
 export const greeted = (page: Page) => page.getByText(/^you’re in!/i).waitFor();
 
 /** Enters a card where one can be added, and goes back there with it. */
-export const enterCard = async (page: Page, number: string) => {
+export const enterCard = async (page: Page, number: string, look = async () => {}) => {
   await press(page, /^add new card/i);
   await field(page, 'Name On Card').fill('Ada Guest');
   await field(page, 'Card Number').fill(number);
   await field(page, 'Expiry (MM/YY)').fill('12/2030');
   await field(page, 'CVV').fill('123');
   await field(page, 'Zip Code').fill('68001');
+  await look();
   await press(page, /^add card/i);
 };

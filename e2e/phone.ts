@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import { after } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
@@ -69,7 +70,10 @@ export const openPhone = async (
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   t.after(async () => {
-    if (errors.length) await keepShot(page, 'failure');
+    // else a press that was never answered does not tell whether the app or the browser is at fault
+    const answers = page.evaluate(() => true).catch(() => true);
+    if (!(await Promise.race([answers, setTimeout(2000, false, { ref: false })]))) errors.push('It stands still');
+    else if (errors.length) await keepShot(page, 'failure');
     // an answer may still be on its way
     await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
@@ -83,14 +87,24 @@ export const openPhone = async (
       name,
       detail,
     ] as const);
+  const shot = async (name: string) => {
+    await keepShot(page, `${brand}-${name}`);
+    const found = await barriers(page);
+    if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
+  };
   return {
     page,
     gateway,
     /** Keeps a picture of what is shown, and fails when somebody could not see, read or use it. */
-    shot: async (name: string) => {
-      await keepShot(page, `${brand}-${name}`);
-      const found = await barriers(page);
-      if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
+    shot,
+    /** The same for a sheet that a button opens, and a key closes again: whoever uses keys is back at the button. */
+    peek: async (button: RegExp, name: string) => {
+      const opener = page.getByRole('button', { name: button }).first();
+      await opener.click();
+      await page.getByRole('dialog').waitFor();
+      await shot(name);
+      await page.keyboard.press('Escape');
+      await opener.and(page.locator(':focus')).waitFor();
     },
     /** Sends what the phone would tell the app: a "link", a message ("push"), a pressed notification ("push-open"). */
     tell,

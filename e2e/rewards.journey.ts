@@ -32,6 +32,13 @@ for (const brand of brands) {
       .waitFor();
     assert.equal(await page.getByRole('button', { name: /^a whole meal/i }).isDisabled(), true);
     await shot('rewards');
+    if (brand === 'doviks') {
+      await press(page, /^refer a friend$/i);
+      await press(page, /^copy/i);
+      await page.getByText(/copied/i).waitFor();
+      await shot('refer-friend');
+      await press(page, /^close/i);
+    }
 
     gateway.control.answer({ method: 'POST', path: 'rewards/redeemable', status: 500 });
     await press(page, /^free side/i);

@@ -17,7 +17,7 @@ const arrive = async (page: Page) => {
 
 for (const brand of brands) {
   test(`${brand}: whoever signs up puts right what is refused, loses nothing else, and is in though the answer is lost`, async (t) => {
-    const { page, gateway, shot } = await openPhone(t, { brand });
+    const { page, gateway, shot, peek } = await openPhone(t, { brand });
     const toExtras = async () => {
       await press(page, /^continue$/i);
       await heading(page, /perks/i).waitFor();
@@ -41,7 +41,12 @@ for (const brand of brands) {
     await toExtras();
     const byMail = page.getByRole('checkbox', { name: /email/i });
     await byMail.click();
+    await press(page, /^birthday/i);
+    for (const name of ['March', '7']) await page.getByRole('dialog').getByText(name, { exact: true }).click();
+    await shot('signup-birthday');
+    await press(page, /^confirm$/i);
     await shot('signup-extras');
+    await peek(/^birthday/i, 'signup-birthday');
 
     await press(page, /complete sign up/i);
     await page.getByText(/^This email is already registered/).waitFor();
@@ -59,6 +64,9 @@ for (const brand of brands) {
 
     gateway.control.answer({ method: 'POST', path: 'auth/register', drop: true });
     await press(page, /complete sign up/i);
+    await page.getByLabel('1 of 3').waitFor();
+    const signUp = gateway.control.requests().findLast(({ path }) => path.endsWith('auth/register'));
+    assert.match(JSON.stringify(signUp?.body), /"birthmonth":"03","birthday":"0?7"|"birthday":"0?7","birthmonth":"03"/);
     for (const step of ['1', '2']) {
       await page.getByLabel(`${step} of 3`).waitFor();
       await shot(`onboarding-${step}`);

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { press, readsFrom } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 
 const tabs = { pomelin: { home: 'home', menu: 'menu' }, doviks: { home: 'Home', menu: 'Menu' } };
@@ -15,9 +16,25 @@ for (const brand of brands) {
     await page.getByTestId(home).click();
     await invitation.waitFor({ state: 'hidden' });
     await page.getByRole('button', { name: /^start order$/i }).waitFor();
+    await readsFrom(page, 'heading', /^home$/i);
     await shot('home');
+    await press(page, /^account menu$/i);
+    await readsFrom(page, 'heading', /^account menu$/i);
+    await shot('account-menu-guest');
+    await press(page, /^developer menu$/i);
+    await shot('developer-menu');
+    for (const tool of ['environment', 'network']) {
+      await press(page, new RegExp(tool, 'i'));
+      await page.getByRole('heading', { name: new RegExp(tool, 'i') }).waitFor();
+      await shot(tool);
+      await press(page, /^back$/i);
+    }
+    await press(page, /^back$/i);
+    await press(page, /^back$|^close$/i);
+    await readsFrom(page, 'heading', /^home$/i);
     await page.getByTestId(menu).click();
     await invitation.waitFor();
+    await readsFrom(page, 'heading', /^menu$/i);
 
     gateway.control.flags({ maintenanceMode: true });
     await page.getByTestId('maintenance-container').waitFor();

@@ -3,7 +3,7 @@ import { openMenu } from './cart.ts';
 import { choice, press } from './controls.ts';
 
 test('a guest has a smoothie without what they avoid, in two cups, changes it, and orders a pack', async (t) => {
-  const { page, shot } = await openMenu(t, 'pomelin');
+  const { page, shot, peek } = await openMenu(t, 'pomelin');
   const order = (price: string) => press(page, new RegExp(`cart, \\${price}$`, 'i'));
   const swap = async (ingredient: string, alternate: string) => {
     await press(page, new RegExp(`^${ingredient}`));
@@ -26,6 +26,7 @@ test('a guest has a smoothie without what they avoid, in two cups, changes it, a
   await press(page, 'save changes');
   await page.getByText('Your substitutions have been saved.').waitFor();
   await shot('swapped');
+  await peek(/^nutrition/i, 'nutrition');
   await choice(page, 'Large').click();
   await order('$7.19');
 
@@ -34,6 +35,7 @@ test('a guest has a smoothie without what they avoid, in two cups, changes it, a
   await line.getByText('Coconut milk instead of frozen yogurt').waitFor();
   await line.getByText('Yes split cup').waitFor();
   await shot('swap-in-cart');
+  await peek(/straw/i, 'straws');
   await press(page, /^edit/i);
   await page.getByRole('switch', { name: 'split into two cups', checked: true }).waitFor();
   await page.getByText('use Coconut milk instead of Frozen yogurt').waitFor();

@@ -21,7 +21,7 @@ const isAt = (page: Page, taco: number) => page.getByRole('tab', { name: `Taco $
 const line = (page: Page) => page.getByRole('group', { name: 'Ember Trio' });
 
 test('a guest makes three tacos, one like another and one of its own, and changes them in the cart', async (t) => {
-  const { page, shot } = await openMenu(t, 'doviks');
+  const { page, shot, tell } = await openMenu(t, 'doviks');
   await press(page, 'Tacos category');
   await openPack(page);
   await shot('taco-1');
@@ -55,8 +55,13 @@ test('a guest makes three tacos, one like another and one of its own, and change
   await shot('taco-leaving');
   await press(page, /^no, cancel/i);
   await isAt(page, 2);
+  // nor does a message that leads to another tab
+  await tell('link', 'diravedovuvoz://home');
+  await press(page, /^no, cancel/i);
+  await isAt(page, 2);
 
   await press(page, /^next taco/i);
+  await shot('taco-question-next');
   await press(page, /^duplicate taco #1/i);
   await isAt(page, 3);
   await isOn(page, 'Charred steak');

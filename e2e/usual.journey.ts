@@ -2,7 +2,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { press } from './controls.ts';
-import { enterCard } from './guestOrder.ts';
+import { payWithNewCard } from './guestOrder.ts';
 import { field, greeted, signIn } from './member.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 
@@ -57,7 +57,7 @@ for (const brand of brands) {
 
     await press(page, /^checkout, total/i);
     await press(page, /^select payment/i);
-    await enterCard(page);
+    await payWithNewCard(page);
     await press(page, /^place order/i);
     await dish(page, first).waitFor();
     await page.getByRole('heading', { name: /your order$/i }).waitFor();

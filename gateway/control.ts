@@ -67,5 +67,3 @@ export const createControl = (current: { world: World }, options: WorldOptions) 
   config: (changes: Record<string, unknown>) => merge(current.world.configuration, changes),
   requests: () => current.world.requests,
 });
-
-export type Control = ReturnType<typeof createControl>;

@@ -35,8 +35,13 @@ export const serveGateway = async ({ port, app, host, ...options }: ServeOptions
   await new Promise((resolve, reject) => server.once('listening', resolve).once('error', reject));
   const { port: taken } = server.address() as AddressInfo;
   return {
+    ...gateway,
     origin: `http://${host ?? 'localhost'}:${taken}`,
-    control: gateway.control,
-    close: () => new Promise((resolve) => server.close(resolve)),
+    close: () => {
+      const closed = new Promise((resolve) => server.close(resolve));
+      // a browser opens some before it has anything to ask, and keeps them for minutes
+      if ('closeAllConnections' in server) server.closeAllConnections();
+      return closed;
+    },
   };
 };

@@ -1,6 +1,6 @@
 import type { CartProduct, CartSelection, ModifierNode } from '../../src/types/cart.ts';
 import type { Reference } from '../../src/types/menu.ts';
-import type { ModifierGroup, ProductDetail } from '../../src/types/product.ts';
+import type { Modifier, ModifierGroup, ProductDetail } from '../../src/types/product.ts';
 import { Refused } from '../refused.ts';
 import { toCents } from './cents.ts';
 
@@ -73,7 +73,7 @@ export const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): Cart
       name: choice.name,
       quantity: node.quantity,
       cost: choice.cost,
-      calories: choice.calories,
+      calories: isSubstitution ? moreThanUsual(detail, group, choice) : choice.calories,
       isavailable: true,
       isRemoved: false,
       images: choice.images,
@@ -112,6 +112,12 @@ export const missingChoices = (detail: ProductDetail, { productId, selections }:
       open(`${pathNode.path},${choiceId}`, detail.itemModifiers[choiceId]?.itemModifierGroups ?? []),
     ),
   ];
+};
+
+/** What is taken for an ingredient counts only as far as it has more calories than that, or fewer. */
+const moreThanUsual = ({ itemModifiers }: ProductDetail, group: ModifierGroup, choice: Modifier) => {
+  const usual = group.itmMod.map(({ id }) => itemModifiers[id]).find((other) => other?.isDefault);
+  return String(Number(choice.calories) - Number(usual?.calories ?? 0));
 };
 
 /** The last group of a path. */

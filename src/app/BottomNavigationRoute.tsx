@@ -22,10 +22,10 @@ const BAR_HEIGHT = 74;
 const tabs: Record<TabName, { icon: IconName; screen: ComponentType }> = {
   home: { icon: 'home', screen: lazyScreen(() => import('@/screens/home/Home').then((m) => m.Home)) },
   menu: { icon: 'order', screen: MenuNavigation },
-  scan: { icon: 'scan', screen: lazyScreen(() => import('@/screens/scan/QELScan').then((m) => m.QELScan)) },
+  scan: { icon: 'scan', screen: lazyScreen(() => import('./features/rewards').then((m) => m.QELScan)) },
   rewards: {
     icon: 'rewards',
-    screen: lazyScreen(() => import('@/screens/rewards/QELLoyalty').then((m) => m.QELLoyalty)),
+    screen: lazyScreen(() => import('./features/rewards').then((m) => m.QELLoyalty)),
   },
 };
 const names = Object.keys(tabs) as TabName[];

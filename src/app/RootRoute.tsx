@@ -3,11 +3,11 @@ import { useRef } from 'react';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { enableErrorBoundary } from '@/config/flags';
+import { announcePage } from '@/hooks/headings';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { useFlag } from '@/hooks/useFlag';
 import { newReplayPage } from '@/platform/replay';
 import { restartApp } from '@/platform/restart';
-import { announcePage } from '@/platform/screenReader';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { GroupOrderNews } from './GroupOrderNews';
@@ -17,13 +17,13 @@ import { GuestRoute } from './GuestRoute';
 export const RootRoute = () => {
   const { theme } = useTheme();
   const withBoundary = useFlag(enableErrorBoundary);
-  const shownPage = useRef('');
+  const shown = useRef<{ name?: string; key?: string }>({});
 
   const reportPage = () => {
-    const page = rootNavigation.getCurrentRoute()?.name ?? '';
-    if (page !== shownPage.current) newReplayPage(page);
-    shownPage.current = page;
-    announcePage();
+    const { name = '', key = '' } = rootNavigation.getCurrentRoute() ?? {};
+    if (name !== shown.current.name) newReplayPage(name);
+    if (key !== shown.current.key) announcePage(key);
+    shown.current = { name, key };
   };
 
   const colors = { ...DefaultTheme.colors, background: look(theme).page };
@@ -32,7 +32,7 @@ export const RootRoute = () => {
       ref={rootNavigation}
       theme={{ ...DefaultTheme, colors }}
       onReady={() => {
-        shownPage.current = rootNavigation.getCurrentRoute()?.name ?? '';
+        shown.current = rootNavigation.getCurrentRoute() ?? {};
       }}
       onStateChange={reportPage}
       documentTitle={{ enabled: false }}

@@ -13,7 +13,7 @@ const BottomNavigationRoute = lazyScreen(() => import('./BottomNavigationRoute')
 const QELSignIn = lazyScreen(() => import('./features/entrance').then((m) => m.QELSignIn));
 
 /** One screen for whatever is ordered: it goes by the product, of which a link tells only the id. */
-const QELProductDetails = lazyScreen(() => import('./features/dish').then((m) => m.QELProductDetails));
+const QELProductDetails = lazyScreen(() => import('./features/menu').then((m) => m.QELProductDetails));
 
 /** The screen under each route of the live navigator. */
 export const screens: Record<RouteName, ComponentType> = {
@@ -40,17 +40,17 @@ export const screens: Record<RouteName, ComponentType> = {
   QELCheckout: lazyScreen(() => import('./features/order').then((m) => m.QELCheckout)),
   QELProductDetails,
   QELMenuDetails: QELProductDetails,
-  QELTacoReview: lazyScreen(() => import('./features/dish').then((m) => m.QELTacoReview)),
-  QELSubIngredientView: lazyScreen(() => import('./features/dish').then((m) => m.QELSubIngredientView)),
-  QELUpdateIngredientView: lazyScreen(() => import('./features/dish').then((m) => m.QELUpdateIngredientView)),
-  QELAddOnProductModal: lazyScreen(() => import('./features/dish').then((m) => m.QELAddOnProductModal)),
+  QELTacoReview: lazyScreen(() => import('./features/menu').then((m) => m.QELTacoReview)),
+  QELSubIngredientView: lazyScreen(() => import('./features/menu').then((m) => m.QELSubIngredientView)),
+  QELUpdateIngredientView: lazyScreen(() => import('./features/menu').then((m) => m.QELUpdateIngredientView)),
+  QELAddOnProductModal: lazyScreen(() => import('./features/menu').then((m) => m.QELAddOnProductModal)),
   QELPaymentInfo: lazyScreen(() => import('./features/order').then((m) => m.QELPaymentInfo)),
   QELAddGiftCard: lazyScreen(() => import('./features/order').then((m) => m.QELAddGiftCard)),
   QELAddCardModal: lazyScreen(() => import('./features/order').then((m) => m.QELAddCardModal)),
-  QELConfirmation: lazyScreen(() => import('./features/placed').then((m) => m.QELConfirmation)),
-  QELOrderHistory: lazyScreen(() => import('./features/placed').then((m) => m.QELOrderHistory)),
-  QELOrderInfo: lazyScreen(() => import('./features/placed').then((m) => m.QELOrderInfo)),
-  QELReOrderScreen: lazyScreen(() => import('./features/placed').then((m) => m.QELReOrderScreen)),
+  QELConfirmation: lazyScreen(() => import('./features/order').then((m) => m.QELConfirmation)),
+  QELOrderHistory: lazyScreen(() => import('./features/order').then((m) => m.QELOrderHistory)),
+  QELOrderInfo: lazyScreen(() => import('./features/order').then((m) => m.QELOrderInfo)),
+  QELReOrderScreen: lazyScreen(() => import('./features/order').then((m) => m.QELReOrderScreen)),
   QELSignUp: lazyScreen(() => import('./features/entrance').then((m) => m.QELSignUp)),
   QELLetsGetStarted: lazyScreen(() => import('./features/entrance').then((m) => m.QELLetsGetStarted)),
   QELScoreExclusivePerks: lazyScreen(() => import('./features/entrance').then((m) => m.QELScoreExclusivePerks)),
@@ -76,12 +76,12 @@ export const screens: Record<RouteName, ComponentType> = {
   QELPersonalInfo: lazyScreen(() => import('./features/entrance').then((m) => m.QELPersonalInfo)),
   QELPrefilledSignup: lazyScreen(() => import('./features/entrance').then((m) => m.QELPrefilledSignup)),
   QELCampaignPromotionalBaner: lazyScreen(() =>
-    import('./features/programme').then((m) => m.QELCampaignPromotionalBaner),
+    import('./features/rewards').then((m) => m.QELCampaignPromotionalBaner),
   ),
-  QELScanCamera: lazyScreen(() => import('./features/programme').then((m) => m.QELScanCamera)),
-  QELRewardsProgram: lazyScreen(() => import('./features/programme').then((m) => m.QELRewardsProgram)),
-  QELHowItWorks: lazyScreen(() => import('./features/programme').then((m) => m.QELHowItWorks)),
-  QELTermsAndConditions: lazyScreen(() => import('./features/programme').then((m) => m.QELTermsAndConditions)),
+  QELScanCamera: lazyScreen(() => import('./features/rewards').then((m) => m.QELScanCamera)),
+  QELRewardsProgram: lazyScreen(() => import('./features/rewards').then((m) => m.QELRewardsProgram)),
+  QELHowItWorks: lazyScreen(() => import('./features/rewards').then((m) => m.QELHowItWorks)),
+  QELTermsAndConditions: lazyScreen(() => import('./features/rewards').then((m) => m.QELTermsAndConditions)),
   QELHost: lazyScreen(() => import('./features/group').then((m) => m.QELHost)),
   QELMember: lazyScreen(() => import('./features/group').then((m) => m.QELMember)),
   QELGroupOrderWelcome: lazyScreen(() => import('./features/group').then((m) => m.QELGroupOrderWelcome)),

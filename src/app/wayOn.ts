@@ -10,6 +10,7 @@ import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
 import { resetCartData } from '@/store/cart/slice';
+import { isPlanned } from '@/store/cart/takeCart';
 import type { Destination } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -64,10 +65,12 @@ const prepareGuest =
 const prepareOrder =
   ({ leaveGroupOrder, loadCart }: AppOperations): Step =>
   async (dispatch, getState) => {
-    const { user, groupOrder } = getState().cartReducer;
+    const { user, groupOrder, beforeGroup } = getState().cartReducer;
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
-    if (groupOrder.isGOMember && groupOrder.memberStatus === goMemberStatus.COMPLETED) {
+    const isDone = groupOrder.isGOMember && groupOrder.memberStatus === goMemberStatus.COMPLETED;
+    // or the app has ended while they were setting one up
+    if (isDone || isPlanned({ groupOrder, beforeGroup })) {
       dispatch(resetCartData());
       await dispatch(leaveGroupOrder());
     }

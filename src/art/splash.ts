@@ -3,7 +3,10 @@ import { ellipse, moved } from '@/icons/shapes';
 import { chilli, fruit, leaf, star, taco, tomato } from './pantry';
 import { area, line, put, scatter, shade, shine } from './strokes';
 
-/** What hangs from the upper edge of a screen and what lies at the lower one, as wide as the screen and cut by it. */
+/**
+ * What hangs from the upper edge of a screen and what lies at the lower one, as wide as the screen and cut by it. Put together
+ * only when it is drawn: the first page needs those of one brand.
+ */
 const edge = (...shapes: readonly Shape[]): Drawing => ({ box: '0 0 375 160', cover: true, shapes });
 
 const segments = [0, 45, 90, 135, 180, 225, 270, 315].map((turn) => [0, 0, turn] as const);
@@ -30,30 +33,32 @@ const berry: readonly Shape[] = [
   shine('M-9 1c0-4 2-6 4-7', 2.4),
 ];
 
-export const smoothieTop = edge(
-  ...put(leaf, 66, 74, 1.5, 160),
-  ...put(wheel, 30, 26, 1.3, 12),
-  ...put(fruit, 128, 20, 1.5, 20),
-  ...put(berry, 100, 66, 1, 10),
-  ...put(leaf, 186, 26, 1.3, -150),
-  ...put(berry, 216, 12, 1.2, 40),
-  ...put(wheel, 262, 6, 1, 30),
-  ...put(leaf, 300, 62, 1.2, 130),
-  ...put(fruit, 344, 48, 1.9, -30),
-  ...put(berry, 318, 100, 0.9),
-);
+export const smoothieTop = () =>
+  edge(
+    ...put(leaf, 66, 74, 1.5, 160),
+    ...put(wheel, 30, 26, 1.3, 12),
+    ...put(fruit, 128, 20, 1.5, 20),
+    ...put(berry, 100, 66, 1, 10),
+    ...put(leaf, 186, 26, 1.3, -150),
+    ...put(berry, 216, 12, 1.2, 40),
+    ...put(wheel, 262, 6, 1, 30),
+    ...put(leaf, 300, 62, 1.2, 130),
+    ...put(fruit, 344, 48, 1.9, -30),
+    ...put(berry, 318, 100, 0.9),
+  );
 
-export const smoothieFoot = edge(
-  ...put(leaf, 92, 112, 1.4, 30),
-  ...put(fruit, 44, 118, 2.1, -12),
-  ...put(berry, 112, 146, 1.2, 10),
-  ...put(wheel, 166, 162, 1, 20),
-  ...put(leaf, 214, 138, 1.2, -30),
-  ...put(berry, 236, 152, 1, 40),
-  ...put(leaf, 286, 86, 1.3, -20),
-  ...put(wheel, 324, 134, 1.4, 8),
-  ...put(fruit, 262, 142, 1.2, 14),
-);
+export const smoothieFoot = () =>
+  edge(
+    ...put(leaf, 92, 112, 1.4, 30),
+    ...put(fruit, 44, 118, 2.1, -12),
+    ...put(berry, 112, 146, 1.2, 10),
+    ...put(wheel, 166, 162, 1, 20),
+    ...put(leaf, 214, 138, 1.2, -30),
+    ...put(berry, 236, 152, 1, 40),
+    ...put(leaf, 286, 86, 1.3, -20),
+    ...put(wheel, 324, 134, 1.4, 8),
+    ...put(fruit, 262, 142, 1.2, 14),
+  );
 
 /** A paper flag on its string, 54 wide, with a pattern cut into it. */
 const flag = (colour: string) =>
@@ -79,13 +84,15 @@ export const bunting = (left: number, colours: readonly string[]): Shape[] => [
   area(ellipse(left, 40, 5), ink),
 ];
 
-export const grillTop = edge(...bunting(-44.5, [gold, teal, red, olive]), ...bunting(187.5, [teal, gold, red, olive]));
+export const grillTop = () =>
+  edge(...bunting(-44.5, [gold, teal, red, olive]), ...bunting(187.5, [teal, gold, red, olive]));
 
-export const grillFoot = edge(
-  ...put(chilli, 136, 96, 1.7, -24),
-  ...put(chilli, 232, 100, 1.7, 28),
-  ...put(taco, 60, 120, 1.5, -8),
-  ...put(taco, 312, 122, 1.5, 10),
-  ...put(tomato, 158, 142, 1.3, -10),
-  ...put(tomato, 206, 146, 1.1, 12),
-);
+export const grillFoot = () =>
+  edge(
+    ...put(chilli, 136, 96, 1.7, -24),
+    ...put(chilli, 232, 100, 1.7, 28),
+    ...put(taco, 60, 120, 1.5, -8),
+    ...put(taco, 312, 122, 1.5, 10),
+    ...put(tomato, 158, 142, 1.3, -10),
+    ...put(tomato, 206, 146, 1.1, 12),
+  );

@@ -1,25 +1,26 @@
 import {
-  createContext,
   memo,
   type PropsWithChildren,
   type ReactNode,
   use,
   useEffect,
   useId,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
 import { Animated, KeyboardAvoidingView, Modal, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { announceSheet, keepPlace, SheetTitle } from '@/hooks/headings';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { Blur } from '@/platform/Blur';
 import { platformName } from '@/platform/device';
-import { announceSheet } from '@/platform/screenReader';
 import { setIsSessionExpired } from '@/store/user/slice';
 import { qelmodalstyles } from '@/styles/modals';
 import { SCREEN_HEIGHT } from '@/theme/scale';
 import { useTheme } from '@/theme/ThemeProvider';
 import { move } from './motion';
+import { useSettled } from './Settling';
 import { useSwipeDown } from './useSwipeDown';
 
 export interface BottomSheetProps {
@@ -32,16 +33,12 @@ export interface BottomSheetProps {
 }
 
 interface Props extends BottomSheetProps {
-  ignoresBackButton?: boolean;
   onBackdropPress?: () => void;
   backdrop?: { kind: 'dark' | 'light'; strength: number };
   /** Lies over the sheet and the backdrop. */
   above?: ReactNode;
   children: ReactNode;
 }
-
-/** A heading with this `id` names the sheet for screen readers, which begin with it. */
-export const SheetTitle = createContext<string | undefined>(undefined);
 
 /** Slides in from the bottom edge over everything else. Its content begins anew at each opening. */
 export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, children, ...props }: Props) => {
@@ -60,6 +57,8 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
   const [isThere, setThere] = useState(isShown);
   if (isShown && !isThere) setThere(true);
 
+  // the second tap of a double one was meant for what opened the sheet
+  const isSettled = useSettled(isShown);
   const [place] = useState(() => new Animated.Value(SCREEN_HEIGHT));
   const [veil] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(SCREEN_HEIGHT);
@@ -95,6 +94,9 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
     }
   }, [isShown]);
 
+  // before the sheet takes the focus
+  useLayoutEffect(() => (isThere ? keepPlace(titleId) : undefined), [isThere, titleId]);
+
   // iOS shows no sheet before it has taken the last one down, which it reports itself
   const isIos = platformName === 'ios';
   const wasThere = useRef(isThere);
@@ -112,7 +114,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={() => {
-        if (isShown && !props.ignoresBackButton) close();
+        if (isShown) close();
       }}
       onDismiss={isIos ? onModalHide : undefined}
       aria-labelledby={titleId}
@@ -126,7 +128,10 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       <KeyboardAvoidingView
         behavior="padding"
         keyboardVerticalOffset={-(insets?.bottom ?? 0)}
-        style={[styles.modalContainer, { paddingTop: insets?.top }]}
+        style={[
+          styles.modalContainer,
+          { paddingTop: insets?.top, pointerEvents: isSettled || !isShown ? 'auto' : 'none' },
+        ]}
       >
         <View
           style={styles.beside}

@@ -1,11 +1,13 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
 import { pictureStyles } from '@/styles/loading';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { ensureHTTPS } from '@/utils/text';
 import { Icon } from './Icon';
+import { QELText } from './QELText';
 
 interface Props {
   /** An address as the services write it. */
@@ -14,12 +16,15 @@ interface Props {
   style: StyleProp<ViewStyle>;
   /** A dish stands whole on a colour of the brand; any other picture fills its place. */
   isDish?: boolean;
+  /** There is room to say that there is none. */
+  isLarge?: boolean;
   /** What it shows, where no text beside it says so. */
   accessibilityLabel?: string;
 }
 
-export const Picture = ({ uri = '', style, isDish = false, accessibilityLabel }: Props) => {
+export const Picture = ({ uri = '', style, isDish = false, isLarge = false, accessibilityLabel }: Props) => {
   const { theme } = useTheme();
+  const { t } = useTranslation();
   const [failed, setFailed] = useState('');
   const isMissing = !uri || failed === uri;
   return (
@@ -28,7 +33,10 @@ export const Picture = ({ uri = '', style, isDish = false, accessibilityLabel }:
       style={[pictureStyles(theme).place, isDish && { backgroundColor: oneOf(look(theme).behindDishes, uri) }, style]}
     >
       {isMissing ? (
-        <Icon name="image-unavailable" width={48} height={48} />
+        <>
+          <Icon name="image-unavailable" width={48} height={48} />
+          {isLarge && <QELText style={pictureStyles(theme).missing}>{t('productDetail.imagenotAvaialabe')}</QELText>}
+        </>
       ) : (
         <Image
           source={ensureHTTPS(uri)}

@@ -1,12 +1,12 @@
 import { type ReactNode, use } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
+import { SheetTitle } from '@/hooks/headings';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
 import { look } from '@/styles/look';
 import { qelmodalcontentstyles } from '@/styles/modals';
 import { useTheme } from '@/theme/ThemeProvider';
-import { SheetTitle } from './BottomSheet';
 import { Icon } from './Icon';
 import { type ButtonProps, QELButton } from './QELButton';
 import { QELText } from './QELText';

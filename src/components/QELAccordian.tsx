@@ -9,6 +9,8 @@ import { QELText } from './QELText';
 
 interface Props {
   title: string;
+  /** The title names somebody, whose capitals stay. */
+  hasName?: boolean;
   subTitle?: string;
   expandAccordian: boolean;
   handleExpandAccordian: () => void;
@@ -18,7 +20,7 @@ interface Props {
 }
 
 /** A section that a press on its heading opens and closes. */
-export const QELAccordian = ({ title, subTitle, expandAccordian, handleExpandAccordian, testID, children }: Props) => {
+export const QELAccordian = ({ title, subTitle, expandAccordian, handleExpandAccordian, testID, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = kitStyles(theme);
   return (
@@ -31,7 +33,7 @@ export const QELAccordian = ({ title, subTitle, expandAccordian, handleExpandAcc
         testID={testID}
       >
         <View style={styles.accordianTexts}>
-          <QELText style={styles.sectionTitle} testID={tID('qelaccordian/title')}>
+          <QELText style={[styles.sectionTitle, props.hasName && styles.named]} testID={tID('qelaccordian/title')}>
             {title}
           </QELText>
           {!!subTitle && (
@@ -42,7 +44,7 @@ export const QELAccordian = ({ title, subTitle, expandAccordian, handleExpandAcc
         </View>
         <Icon name={expandAccordian ? 'dropup-icon' : 'dropdown-icon'} width={24} height={24} fill={look(theme).ink} />
       </Pressable>
-      {expandAccordian && children}
+      {expandAccordian && props.children}
     </>
   );
 };

@@ -19,19 +19,16 @@ interface Props {
 
 const { eventNames, screenName } = eventsConstants;
 
-/** A sheet that says why an order cannot go on as it is. The back button does not close it. */
+/** A sheet that says why an order cannot go on as it is, and asks how else. */
 export const QELCartErrorModal = ({ iconName, title, subtitle, buttons, isCrossButton, ...sheet }: Props) => (
-  <BottomSheet
-    {...sheet}
-    ignoresBackButton
-    onBackdropPress={() => analyticsClick(eventNames.modalClose, screenName.cartErrorModal)}
-  >
+  <BottomSheet {...sheet} onBackdropPress={() => analyticsClick(eventNames.modalClose, screenName.cartErrorModal)}>
     <Prompt
       iconName={iconName}
       title={title}
       message={subtitle}
       buttons={buttons}
       onClose={isCrossButton ? sheet.onClose : undefined}
+      screenName={screenName.cartErrorModal}
       testID={tID('qelcarterrormodal/closed_modal')}
       titleTestID={tID('qelcarterrormodal/title')}
       messageTestID={tID('qelcarterrormodal/subtitle')}

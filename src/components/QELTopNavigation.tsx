@@ -1,12 +1,12 @@
 import { type ReactNode, use } from 'react';
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { SheetTitle, useHeading } from '@/hooks/headings';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { headerStyles } from '@/styles/headers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { SheetTitle } from './BottomSheet';
 import { HeaderIcon } from './HeaderIcon';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
@@ -27,6 +27,7 @@ export interface TopNavigationProps {
   leftAccessibilityTestID?: string;
   rightAccessibilityLabel?: string;
   rightAccessibilityTestID?: string;
+  /** What screen readers say for the title, or in its place where there is none. */
   titleAccessibilityLabel?: string;
   titleAccessibilityTestID?: string;
 }
@@ -76,13 +77,15 @@ const Title = ({ title, primaryText, secondaryText, ...props }: TopNavigationPro
   const { theme } = useTheme();
   const styles = headerStyles(theme);
   const titleId = use(SheetTitle);
+  const heard = props.titleAccessibilityLabel;
   return (
     <>
+      {!title && heard && <Named title={heard} style={styles.unseen} />}
       {!!title && (
         <QELText
           id={titleId}
           accessibilityRole="header"
-          accessibilityLabel={props.titleAccessibilityLabel}
+          accessibilityLabel={heard}
           testID={props.titleAccessibilityTestID}
           style={styles.title}
           numberOfLines={2}
@@ -105,9 +108,17 @@ const Title = ({ title, primaryText, secondaryText, ...props }: TopNavigationPro
 
 const Logo = ({ title }: { title?: string }) => {
   const { t } = useTranslation();
-  return (
-    <View accessible role={title ? 'heading' : 'img'} aria-label={title || t('accessiblityLabel.logo')}>
-      <Icon name="logo-big-icon" />
+  const logo = <Icon name="logo-big-icon" />;
+  return title ? (
+    <Named title={title}>{logo}</Named>
+  ) : (
+    <View accessible role="img" aria-label={t('accessiblityLabel.logo')}>
+      {logo}
     </View>
   );
 };
+
+/** A heading of which only screen readers hear the text. */
+const Named = ({ title, ...props }: ViewProps & { title: string }) => (
+  <View {...props} ref={useHeading()} accessible role="heading" aria-label={title} />
+);

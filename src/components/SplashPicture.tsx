@@ -11,6 +11,6 @@ const pictures = {
 /** The brand's picture at the upper edge of a page, or the one at its foot, as wide as the window. */
 export const SplashPicture = ({ edge = 'top' }: { edge?: 'top' | 'foot' }) => {
   const { width } = useWindowDimensions();
-  const drawing = pictures[checkAppBrandName('doviks') ? 'doviks' : 'pomelin'][edge];
+  const drawing = pictures[checkAppBrandName('doviks') ? 'doviks' : 'pomelin'][edge]();
   return <IconDrawing drawing={drawing} width={width} height={(width * 160) / 375} />;
 };

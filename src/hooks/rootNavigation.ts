@@ -72,6 +72,9 @@ export const placeInFront = (): Place | undefined => {
 /** Leaves them all for a further one, or for the place where it began, which has kept what it knows. */
 export const leaveEntrance = (to: Destination | Place, tabParams?: object) => {
   if (!rootNavigation.isReady()) return;
+  // where there are none, whatever lies over the tabs may first ask what would be lost
+  const isOut = rootNavigation.getRootState()?.routes.every((route) => !entrance.has(route.name));
+  if ('tab' in to && isOut) return navigateToTab(to.tab, tabParams);
   const name = 'tab' in to ? 'QELMenu' : to.route;
   const next = { name, params: 'params' in to ? to.params : undefined };
   rootNavigation.dispatch((state) => {

@@ -20,3 +20,9 @@ export const useBusy = () => {
   };
   return [pressed !== undefined, run, pressed] as const;
 };
+
+/** How the button of this name looks meanwhile: busy when it was pressed itself, at rest when it was another. */
+export const busyAs = (name: string, pressed: string | undefined) => ({
+  busy: pressed === name,
+  disabled: pressed !== undefined && pressed !== name,
+});

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { getMenuCategoryProductsByProductIDThunk, loadMenu } from '@/store/menu/operations';
 import type { ProductDetail } from '@/types/product';
 import { latest } from '@/utils/latest';
@@ -40,6 +40,8 @@ export const useMenuProduct = (productId: string) => {
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const [ask] = useState(latest);
   const [{ detail, failure }, setFound] = useState(nothing);
+  // the press that opens the page is answered before the services are asked
+  const isOpened = useDeferredValue(true, false);
   const reload = async () => {
     const isLatest = ask();
     setFound(nothing);
@@ -54,6 +56,8 @@ export const useMenuProduct = (productId: string) => {
     if (isLatest() && answer.ok) setFound({ detail: answer.value, failure: '' });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: another product, or another restaurant's
-  useEffect(() => void reload(), [productId, locationId]);
+  useEffect(() => {
+    if (isOpened) void reload();
+  }, [productId, locationId, isOpened]);
   return { detail, failure, isLoading: !detail && !failure, reload, refresh };
 };

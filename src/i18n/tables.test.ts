@@ -1,14 +1,16 @@
 import { doviks } from './doviks';
 import { pomelin } from './pomelin';
+import { doviks as spareDoviks } from './spare/doviks';
+import { pomelin as sparePomelin } from './spare/pomelin';
 
 type Table = Record<string, Record<string, string | number>>;
-const textsOf = (table: Table) =>
+const textsOf = (...tables: Table[]) =>
   new Map(
-    Object.entries(table).flatMap(([section, texts]) =>
-      Object.entries(texts).map(([key, text]) => [`${section}.${key}`, String(text)]),
-    ),
+    tables
+      .flatMap(Object.entries<Table[string]>)
+      .flatMap(([section, texts]) => Object.entries(texts).map(([key, text]) => [`${section}.${key}`, String(text)])),
   );
-const brands = { pomelin: textsOf(pomelin), doviks: textsOf(doviks) };
+const brands = { pomelin: textsOf(pomelin, sparePomelin), doviks: textsOf(doviks, spareDoviks) };
 
 /** Names with a capital inside, and texts that only code reads. */
 const PROPER_NAMES = /reCAPTCHA|FreedomPay|PomCrew/g;

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import PhoneMap, { Marker } from 'react-native-maps';
 import type { MapRegion } from '@/types/device';
 import { isSameRegion } from './mapPlane';
@@ -33,17 +34,31 @@ export const MapView = ({
       }}
       style={style}
     >
-      {markers.map((marker) => (
-        <Marker
-          key={marker.id}
-          coordinate={{ latitude: marker.latitude, longitude: marker.longitude }}
-          accessibilityLabel={marker.title}
-          zIndex={marker.id === selectedId ? 1 : 0}
-          onPress={() => onMarkerPress(marker.id)}
-        >
-          {renderMarker?.(marker)}
-        </Marker>
-      ))}
+      {markers.map((marker) => {
+        const isSelected = marker.id === selectedId;
+        return (
+          <Marker
+            key={marker.id}
+            coordinate={{ latitude: marker.latitude, longitude: marker.longitude }}
+            // one kind of map goes by the first, the other by the second
+            anchor={{ x: 0.5, y: isSelected ? 1 : 0.5 }}
+            centerOffset={{ x: 0, y: isSelected ? -PIN / 2 : 0 }}
+            accessibilityLabel={marker.title}
+            zIndex={isSelected ? 1 : 0}
+            onPress={() => onMarkerPress(marker.id)}
+          >
+            <View style={styles.spot}>{renderMarker(marker)}</View>
+          </Marker>
+        );
+      })}
     </PhoneMap>
   );
 };
+
+/** How high the selected marker is. */
+const PIN = 70;
+
+const styles = StyleSheet.create({
+  // room for a finger
+  spot: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,27 +1,20 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { MapMarker, MapRegion } from '@/types/device';
 import { dragged, placeOn, zoomed } from './mapPlane';
 import type { MapViewProps } from './viewProps';
 
-const streets = [12, 37, 58, 83] as const;
-
-/** Where a street stands after the ground has moved by so many map widths; one that leaves comes back opposite. */
-const streetAt = (street: number, moved: number) => `${(((street + moved * 100) % 100) + 100) % 100}%` as const;
-
-/** A quiet plane in place of the phone's map: no tiles, no streets, but markers where they belong. */
-export const MapView = ({
-  region,
-  markers,
-  selectedId,
-  onMarkerPress,
-  onRegionChange,
-  renderMarker,
-  style,
-}: MapViewProps) => {
+/**
+ * A quiet plane in place of the phone's map: no tiles, no names, but markers where they belong. Made of the page's own
+ * elements, for a map has many.
+ */
+export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewProps) => {
   const [asked, setAsked] = useState(region);
   const [view, setView] = useState(region);
+  /** How far a finger has drawn the ground since, in points. */
+  const [moved, setMoved] = useState(still);
   const size = useRef({ width: 1, height: 1 });
-  const finger = useRef({ x: 0, y: 0 });
+  const finger = useRef(still);
 
   if (asked !== region) {
     setAsked(region);
@@ -32,14 +25,12 @@ export const MapView = ({
 
   const drag = (event: GestureResponderEvent) => {
     const now = place(event);
-    const { width, height } = size.current;
-    setView(dragged(view, (now.x - finger.current.x) / width, (now.y - finger.current.y) / height));
-    finger.current = now;
+    setMoved({ x: now.x - finger.current.x, y: now.y - finger.current.y });
   };
 
-  const zoom = (factor: number) => {
-    const next = zoomed(view, factor);
+  const go = (next: MapRegion) => {
     setView(next);
+    setMoved(still);
     onRegionChange?.(next);
   };
 
@@ -54,47 +45,30 @@ export const MapView = ({
         finger.current = place(event);
       }}
       onResponderMove={drag}
-      onResponderRelease={() => onRegionChange?.(view)}
+      onResponderRelease={() => {
+        const { width, height } = size.current;
+        if (moved !== still) go(dragged(view, moved.x / width, moved.y / height));
+      }}
     >
-      {streets.map((at) => (
-        <View
-          key={at}
-          style={[
-            styles.street,
-            { left: streetAt(at, -view.longitude / view.longitudeDelta), top: 0, bottom: 0, width: 6 },
-          ]}
-        />
-      ))}
-      {streets.map((at) => (
-        <View
-          key={at}
-          style={[
-            styles.street,
-            { top: streetAt(at, view.latitude / view.latitudeDelta), left: 0, right: 0, height: 6 },
-          ]}
-        />
-      ))}
-      {markers.map((marker) => {
-        const { x, y } = placeOn(view, marker);
-        if (x < 0 || x > 1 || y < 0 || y > 1) return null;
-        const isSelected = marker.id === selectedId;
-        return (
-          <Pressable
-            key={marker.id}
-            role="button"
-            accessibilityLabel={marker.title}
-            onPress={() => onMarkerPress(marker.id)}
-            style={[styles.marker, { left: `${x * 100}%`, top: `${y * 100}%`, zIndex: isSelected ? 1 : 0 }]}
-          >
-            {renderMarker?.(marker) ?? <View style={[styles.pin, isSelected && styles.selectedPin]} />}
-          </Pressable>
-        );
-      })}
+      <div style={{ ...ground, transform: `translate(${moved.x}px, ${moved.y}px)` }}>
+        <Streets view={view} />
+        <Markers {...markers} view={view} />
+      </div>
       <View style={styles.buttons}>
-        <Pressable role="button" accessibilityLabel="Zoom in" onPress={() => zoom(0.5)} style={styles.button}>
+        <Pressable
+          role="button"
+          accessibilityLabel="Zoom in"
+          onPress={() => go(zoomed(view, 0.5))}
+          style={styles.button}
+        >
           <Text>+</Text>
         </Pressable>
-        <Pressable role="button" accessibilityLabel="Zoom out" onPress={() => zoom(2)} style={styles.button}>
+        <Pressable
+          role="button"
+          accessibilityLabel="Zoom out"
+          onPress={() => go(zoomed(view, 2))}
+          style={styles.button}
+        >
           <Text>−</Text>
         </Pressable>
       </View>
@@ -102,12 +76,74 @@ export const MapView = ({
   );
 };
 
+const still = { x: 0, y: 0 };
+
+type MarkersProps = Omit<MapViewProps, 'region' | 'onRegionChange' | 'style'> & { view: MapRegion };
+
+const Markers = ({ view, markers, selectedId, ...props }: MarkersProps) =>
+  markers.map((marker) => {
+    const { x, y } = placeOn(view, marker);
+    return <Marker key={marker.id} {...props} marker={marker} x={x} y={y} isSelected={marker.id === selectedId} />;
+  });
+
+interface MarkerProps extends Pick<MapViewProps, 'onMarkerPress' | 'renderMarker'> {
+  marker: MapMarker;
+  x: number;
+  y: number;
+  isSelected: boolean;
+}
+
+const Marker = ({ marker, x, y, isSelected, onMarkerPress, renderMarker }: MarkerProps) => (
+  <button
+    type="button"
+    aria-label={marker.title}
+    onClick={() => onMarkerPress(marker.id)}
+    style={{ ...spot, ...(isSelected && foot), left: `${x * 100}%`, top: `${y * 100}%` }}
+  >
+    {renderMarker(marker)}
+  </button>
+);
+
+/** They show that the ground moves. */
+const Streets = ({ view }: { view: MapRegion }) => {
+  const at = (degrees: number, delta: number) => `${(((degrees / delta) % 1) * 100).toFixed(2)}vw`;
+  return (
+    <div
+      style={{
+        ...streets,
+        backgroundPosition: `${at(-view.longitude, view.longitudeDelta)} ${at(view.latitude, view.latitudeDelta)}`,
+      }}
+    />
+  );
+};
+
+const ground = { position: 'absolute', inset: 0 } as const;
+
+const street = (direction: string) => `linear-gradient(${direction}, #FFFFFF 6px, transparent 6px)`;
+const streets = {
+  position: 'absolute',
+  // as far as a finger can draw it
+  inset: '-100%',
+  backgroundImage: `${street('90deg')}, ${street('180deg')}`,
+  backgroundSize: '25vw 34vw',
+} as const;
+
+const spot = {
+  position: 'absolute',
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  minWidth: 44,
+  minHeight: 44,
+  padding: 0,
+  border: 0,
+  background: 'none',
+  transform: 'translate(-50%, -50%)',
+} as const;
+const foot = { transform: 'translate(-50%, -100%)', zIndex: 1 } as const;
+
 const styles = StyleSheet.create({
   plane: { backgroundColor: '#EEF1EA', overflow: 'hidden', userSelect: 'none' },
-  street: { position: 'absolute', backgroundColor: '#FFFFFF' },
-  marker: { position: 'absolute', transform: [{ translateX: '-50%' }, { translateY: '-100%' }] },
-  pin: { width: 20, height: 20, borderRadius: 10, borderWidth: 3, borderColor: '#FFFFFF', backgroundColor: '#242021' },
-  selectedPin: { backgroundColor: '#D54107' },
   buttons: { position: 'absolute', right: 12, top: 72, gap: 8, zIndex: 2 },
   button: {
     width: 40,

@@ -27,12 +27,19 @@ const SECRET = /token|password|passcode|secret|credential|authorization|cvv|cvc|
 /** Too short to be looked for inside other words ("shipping"). */
 const SECRET_WORD = /(^|_)pin(_|$)/;
 
+/** The same few names come again and again. */
+const judged = new Map<string, boolean>();
+
 export const namesSecret = (key: string) => {
+  const known = judged.get(key);
+  if (known !== undefined) return known;
   const words = key
     .replace(/([a-z\d])([A-Z])/g, '$1_$2')
     .replace(/[^a-zA-Z\d]+/g, '_')
     .toLowerCase();
-  return SECRET.test(words.replaceAll('_', '')) || SECRET_WORD.test(words);
+  const isSecret = SECRET.test(words.replaceAll('_', '')) || SECRET_WORD.test(words);
+  judged.set(key, isSecret);
+  return isSecret;
 };
 
 const safeCopy = (data: unknown): unknown => {

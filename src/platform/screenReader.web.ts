@@ -1,45 +1,35 @@
+import type { HostInstance } from 'react-native';
+
 const appName = document.title;
 
-/** Reading goes on from here. */
-const readFrom = (heading: HTMLElement) => {
+const isSeen = (element: unknown): element is HTMLElement =>
+  element instanceof HTMLElement && element !== document.body && element.checkVisibility();
+
+/** What has the focus. */
+export const whereReaderIs = (): unknown => document.activeElement;
+
+/**
+ * Reading goes on from this heading; one of a page also names the document. Somebody who has gone on `since` that place,
+ * writes, or is in a sheet over the heading is left where they are.
+ */
+export const readFrom = (drawn: HostInstance, since: unknown) => {
+  // in the browser these are one
+  const heading = drawn as unknown as HTMLElement;
+  if (!heading.closest('[aria-modal]')) document.title = `${heading.ariaLabel ?? heading.textContent} | ${appName}`;
+  const sheet = [...document.querySelectorAll('[aria-modal]')].at(-1);
+  if (sheet && !sheet.contains(heading)) return;
+  const { activeElement } = document;
+  if (isSeen(activeElement) && (activeElement !== since || activeElement.matches('input, textarea'))) return;
   heading.tabIndex = -1;
   // nothing can be done with it, so nobody needs to see the focus there
   heading.style.outline = 'none';
   heading.focus({ preventScroll: true });
 };
 
-/** So long, in milliseconds, the page has to answer whoever has pressed something: to look for a heading takes time. */
-const PAUSE = 100;
-
-let heading: MutationObserver | undefined;
-let timer: ReturnType<typeof setTimeout> | undefined;
-
-/**
- * Another page is in front: its heading, as soon as there is one, names the document and takes the focus. Somebody who
- * has gone on in the meantime, or into a sheet, is left where they are.
- */
-export const announcePage = () => {
-  heading?.disconnect();
-  const announce = () => {
-    const shown = [...document.querySelectorAll('h1')].find((title) => title.checkVisibility());
-    if (!shown) return;
-    document.title = `${shown.ariaLabel ?? shown.textContent} | ${appName}`;
-    const isBehindSheet = document.querySelector('[aria-modal]');
-    if (isBehindSheet) return;
-    heading?.disconnect();
-    const { activeElement } = document;
-    if (!activeElement?.checkVisibility() || activeElement === document.body) readFrom(shown);
-  };
-  const announceSoon = () => {
-    clearTimeout(timer);
-    timer = setTimeout(announce, PAUSE);
-  };
-  heading = new MutationObserver(announceSoon);
-  heading.observe(document.body, { childList: true, subtree: true });
-  announceSoon();
-};
-
-export const announceSheet = (titleId: string) => {
-  const title = document.getElementById(titleId);
-  if (title) readFrom(title);
+/** Whether they are back there, or have gone on; what is no longer seen cannot be gone back to. */
+export const leadBack = (to: unknown) => {
+  if (isSeen(document.activeElement)) return true;
+  if (!isSeen(to)) return false;
+  to.focus({ preventScroll: true });
+  return true;
 };

@@ -1,9 +1,17 @@
 import { copyText } from './clipboard';
 
 /** Few desktop browsers have a share sheet: there the text is copied. */
-export const shareText = async ({ message, url }: { message: string; url?: string }): Promise<boolean> => {
+export const shareText = async ({
+  message,
+  url,
+  subject,
+}: {
+  message: string;
+  url?: string;
+  subject?: string;
+}): Promise<boolean> => {
   const shared = navigator.share
-    ? navigator.share({ text: message, url }).then(() => true)
+    ? navigator.share({ title: subject, text: message, url }).then(() => true)
     : copyText(url ? `${message} ${url}` : message);
   return shared.catch(() => false);
 };

@@ -12,11 +12,11 @@ export interface MapViewProps {
   /** What the map shows at first; it moves whenever another record is given. */
   region: MapRegion;
   markers: MapMarker[];
+  /** It stands on its place, the others lie around theirs. */
   selectedId?: string;
   onMarkerPress: (id: string) => void;
   /** Called at the end of each move, also of one that `region` has started. */
   onRegionChange?: (region: MapRegion) => void;
-  /** Without it the map draws plain pins. */
-  renderMarker?: (marker: MapMarker) => ReactNode;
+  renderMarker: (marker: MapMarker) => ReactNode;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,5 +1,5 @@
 import { requestLimits } from '@/config/links';
-import type { SearchHandoff, StoreLookupRequest, StoreRequest } from '@/types/store';
+import type { SearchHandoff, StoreLocation, StoreLookupRequest, StoreRequest } from '@/types/store';
 import { endpoints } from './endpoints';
 import { get, post, remove } from './ownServices';
 import { read } from './records/read';
@@ -25,7 +25,14 @@ export const storeSearchByText = {
 };
 
 export const locationAllAPI = {
-  getAllStoreLocation: () => read(stores, get(endpoints.allLocation())),
+  /** There can be hundreds: the screen is drawn once between their coming and their being read. */
+  getAllStoreLocation: () =>
+    read(
+      stores,
+      get<StoreLocation[]>(endpoints.allLocation()).then(
+        (answer) => new Promise<typeof answer>((resolve) => setTimeout(resolve, 0, answer)),
+      ),
+    ),
   /** The stores in the order asked, by either of their ids. */
   getLocationbyID: (locationIds: string[], token?: string) => {
     const body: StoreLookupRequest = { locationIds };

@@ -7,9 +7,12 @@ export const cartstyles = sheet((theme) => {
   const { nunitoSans, nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
   return {
     viewContainer: { flex: 1, backgroundColor: page },
-    list: { flex: 1 },
-    listContent: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24, gap: 12 },
+    listContent: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+    row: { paddingTop: 12 },
+    foot: { gap: 12, paddingTop: 12 },
+    editItem: { paddingHorizontal: 20, paddingTop: 8, gap: 12 },
     titleStyle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+    nothing: { fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: subtle },
 
     foodcardinfocontainer: { padding: 12, paddingBottom: 6, borderRadius: cardCorner, backgroundColor: card },
     /** Is being taken out of the cart. */

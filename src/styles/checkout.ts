@@ -34,6 +34,7 @@ export const qelcheckoutstyle = sheet(
       section,
       title: title(theme),
       text: text(theme),
+      restaurant: { ...text(theme), fontFamily: theme.fonts.brandFonts.nunitoSansBold, color: ink },
       row,
       choice,
       pleaseNote: {

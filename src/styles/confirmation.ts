@@ -96,7 +96,7 @@ export const qelconfirmationpagestyles = sheet((theme) => {
 
 /** The cards below it. */
 export const qelconfirmstyle = sheet((theme) => {
-  const { card, ink, subtle, line, heading, cardCorner } = look(theme);
+  const { card, ink, subtle, line, heading, named, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
   const box = { borderRadius: cardCorner, backgroundColor: card } as const;
   return {
@@ -109,7 +109,16 @@ export const qelconfirmstyle = sheet((theme) => {
     strong: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
     text: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
     apart: { marginTop: 12 },
-    member: { paddingTop: 8, paddingBottom: 8 },
+    member: { ...named, paddingTop: 8, paddingBottom: 8 },
+    /** In the place of somebody's dishes. */
+    nothing: {
+      padding: 12,
+      fontFamily: nunitoSans,
+      fontSize: 14,
+      lineHeight: 20,
+      color: subtle,
+      backgroundColor: line,
+    },
     pleaseNote: {
       alignSelf: 'flex-start',
       marginBottom: 4,

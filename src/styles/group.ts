@@ -39,8 +39,7 @@ export const groupStyles = sheet((theme) => {
     cardTexts: { flex: 1, gap: 2 },
     invite: { minHeight: 44, paddingHorizontal: 20 },
     subTotal: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 12 },
-    members: { gap: 12, marginHorizontal: -20 },
-    member: { marginHorizontal: 20 },
-    gone: { ...small, marginHorizontal: 20, padding: 12, backgroundColor: line },
+    members: { marginHorizontal: 0 },
+    gone: { ...small, padding: 12, backgroundColor: line },
   };
 });

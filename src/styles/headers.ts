@@ -13,6 +13,8 @@ export const headerStyles = sheet((theme) => {
     rightEnd: { alignItems: 'flex-end' },
     middle: { flex: 1, alignItems: 'center', paddingVertical: 4 },
     title: { ...heading, fontSize: 22, lineHeight: 26, color: ink, textAlign: 'center' },
+    /** Of a title that is only heard. */
+    unseen: { width: 48, height: 24 },
     secondLine: { fontSize: 14, lineHeight: 18, color: subtle },
 
     iconButton: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24 },

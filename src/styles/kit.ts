@@ -81,11 +81,12 @@ export const choiceStyles = sheet(() => ({
 export const kitStyles = sheet(
   (theme) => {
     const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
-    const { ink, subtle, heading, cardCorner } = look(theme);
+    const { ink, subtle, heading, named, cardCorner } = look(theme);
     return {
       accordian: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
       accordianTexts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
       sectionTitle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+      named,
       note: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
 
       badge: {

@@ -38,6 +38,7 @@ export const pictureStyles = sheet((theme) => ({
     borderRadius: look(theme).pictureCorner,
     backgroundColor: theme.colors.neutrals.disabled,
   },
+  missing: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 16, color: look(theme).ink },
 }));
 
 export const shimmerStyles = sheet((theme) => ({

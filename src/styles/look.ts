@@ -38,6 +38,8 @@ interface BrandLook {
   fieldCorner: number;
   /** Titles, names of dishes and buttons. */
   heading: { fontFamily: string; textTransform: 'lowercase' | 'uppercase' };
+  /** Over such a title that names somebody: a name keeps its capitals. */
+  named: { textTransform: 'none' | 'uppercase' };
 }
 
 const { offblack, dealCardBtn, primaryBG, secondary, tertiary, quaternary } = colorConstants;
@@ -56,6 +58,7 @@ const smoothies = ({ colors, badges, fonts }: Theme): BrandLook => ({
   pictureCorner: 14,
   fieldCorner: 14,
   heading: { fontFamily: fonts.brandFonts.filsonSoftBold, textTransform: 'lowercase' },
+  named: { textTransform: 'none' },
 });
 
 const grill = ({ colors, fonts }: Theme): BrandLook => ({
@@ -77,6 +80,7 @@ const grill = ({ colors, fonts }: Theme): BrandLook => ({
   pictureCorner: 2,
   fieldCorner: 4,
   heading: { fontFamily: fonts.brandFonts.filsonSoftBold, textTransform: 'uppercase' },
+  named: { textTransform: 'uppercase' },
 });
 
 /** How whatever can be pressed answers the finger. */

@@ -271,7 +271,7 @@ export const qelmenupromotion = sheet(
   {
     // the badge's own colour is the ground's
     doviks: () => ({ content: { width: '62%' }, badge: { backgroundColor: colorConstants.primaryBorderEnabled } }),
-    pomelin: () => ({ picture: { left: undefined, width: 128 } }),
+    pomelin: () => ({ picture: { left: undefined, width: '38%' }, content: { width: '62%', paddingRight: 8 } }),
   },
 );
 

@@ -1,10 +1,10 @@
 import { families } from './fonts';
 import { themePalette as own, colorConstants as sheet } from './palettes';
 import { sharedTheme } from './sharedTheme';
-import { brandTypeRamp, typeRamp } from './typeRamp';
+import { typeRamp } from './typeRamp';
 
 /** Chips that are either chosen, on `fill`, or not. */
-const multipleChoice = (fill: string) => ({
+export const multipleChoice = (fill: string) => ({
   border: { selected: sheet.white, enabled: fill },
   foreground: { selected: sheet.white, enabled: sheet.offblack },
   background: { selected: fill },
@@ -80,35 +80,3 @@ export const theme = {
 };
 
 export type Theme = typeof theme;
-
-const brandBase = sharedTheme(sheet);
-
-/** A second record, which style sheets and a few screens read directly. */
-export const brandTheme = {
-  ...brandBase,
-  fonts: { brandFonts: families },
-  text: brandTypeRamp,
-  colors: {
-    ...brandBase.colors,
-    brand: {
-      ...brandBase.colors.brand,
-      secondary: sheet.offblack,
-      backgroundSecondary: sheet.offblack,
-      clusterIconColor: sheet.clusterMarker,
-      clusterTextColor: sheet.black,
-    },
-    neutrals: { ...brandBase.colors.neutrals, offBlack: sheet.offblack, disableText: sheet.disableText },
-    divider: { neutral: sheet.neutral, gray: sheet.iconDisabled },
-    selectionControls: { multipleChoice: multipleChoice(sheet.offblack) },
-    formFields: { foreground: { enabled: sheet.subtleEnabled } },
-  },
-  input: {
-    ...brandBase.input,
-    titleColor: sheet.gray220,
-    valueColor: sheet.offblack,
-    errorColor: sheet.errorred,
-    fieldColor: sheet.gray220,
-    borderColor: sheet.subtleEnabled,
-  },
-  toggle: { ...brandBase.toggle, backgroundColor: sheet.offblack, disabledBackgroundColor: sheet.subtleEnabled },
-};

@@ -1,23 +1,23 @@
 import { families } from './fonts';
 import { colorConstants } from './palettes';
 
-const { introRustBase, nunitoSans, nunitoSansBold, nunitoSansSemiBold, filsonSoftBold, filsonSoftRegular } = families;
+const { nunitoSans, nunitoSansBold, nunitoSansSemiBold, filsonSoftBold, filsonSoftRegular } = families;
 const { offblack, subtleEnabled } = colorConstants;
 
-const face = (fontFamily: string, fontSize: number, lineHeight: number) => ({
+export const face = (fontFamily: string, fontSize: number, lineHeight: number) => ({
   fontFamily,
   fontSize,
   lineHeight,
   letterSpacing: 0,
 });
-const w400 = { fontWeight: '400' } as const;
+export const w400 = { fontWeight: '400' } as const;
 
 const body1Bold = { ...face(nunitoSansBold, 16, 22), ...w400 };
 const body2Bold = { ...face(nunitoSansBold, 14, 20), ...w400 };
 const body2 = { ...face(nunitoSans, 14, 20), ...w400, color: subtleEnabled };
 
 /** The digits in a name are no weight: the boldness comes from the family. */
-const shared = {
+export const shared = {
   headLine2_bold: { ...face(filsonSoftBold, 32, 42), ...w400, color: offblack },
   body1_700: { ...face(nunitoSansBold, 16, 22), color: offblack },
   body1SemiBold: { ...face(nunitoSansSemiBold, 16, 22), ...w400 },
@@ -59,21 +59,4 @@ export const typeRamp = {
   body1: { ...face(nunitoSans, 16, 22), ...w400, color: colorConstants.textColor },
   button1: { ...face(filsonSoftRegular, 16, 40), ...w400 },
   button2: { ...face(filsonSoftRegular, 12, 40), ...w400 },
-};
-
-export const brandTypeRamp = {
-  ...shared,
-  headLine1: { ...face(introRustBase, 40, 34), ...w400, color: offblack },
-  headLine2: { ...face(introRustBase, 32, 42), ...w400, color: offblack },
-  headLine2_small: { ...face(filsonSoftBold, 24, 42), ...w400, color: offblack },
-  headLine3: { ...face(introRustBase, 18, 18), ...w400, color: offblack },
-  headLine3_bold: { ...face(filsonSoftBold, 18, 18), ...w400, color: offblack },
-  headLine3_small: { ...face(introRustBase, 16, 18), fontWeight: '600', color: offblack } as const,
-  headLine4: { ...face(introRustBase, 12, 18), ...w400, color: offblack },
-  body1: { ...face(nunitoSans, 16, 22), ...w400, color: offblack },
-  button1: { ...face(introRustBase, 16, 40), ...w400 },
-  button2: { ...face(introRustBase, 12, 40), ...w400 },
-  buttonPrimaryLarge: { ...face(introRustBase, 16, 18), ...w400, color: offblack },
-  /** No line height of its own: a 0 would fold the lines into one on Android and in the browser. */
-  bodyDescription: { fontFamily: nunitoSans, fontSize: 14, letterSpacing: 0, ...w400 },
 };

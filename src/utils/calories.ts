@@ -4,16 +4,14 @@ import type { OrderProduct } from '@/types/order';
 
 /**
  * The calories of a dish as it was put together. A size, the items of a pack and what is in a taco have those of what is
- * served, in place of the product's own. Of an ingredient that was swapped a dish does not tell how much it had: it counts
- * as before.
+ * served, in place of the product's own; what was taken for an ingredient tells the difference.
  */
 export const caloriesOfDish = (
   { calories, selections }: Pick<OrderProduct, 'calories' | 'selections'>,
   isPack = false,
 ) =>
   selections.reduce(
-    (sum, { itemModifier, itemModifierGrp }) =>
-      sum + (itemModifierGrp.isSubstitution ? 0 : amount(itemModifier.calories) * itemModifier.quantity),
+    (sum, { itemModifier }) => sum + amount(itemModifier.calories) * itemModifier.quantity,
     isPack || selections.some((selection) => isSize(selection) || isOfTaco(selection)) ? 0 : amount(calories),
   );
 

@@ -1,4 +1,3 @@
-import { t } from '@/i18n/translate';
 import { phoneUnmask } from './phone';
 
 /** Nobody's address has two dots in a row, or one at its end, where phones put it for two blanks. */
@@ -35,11 +34,9 @@ export const acceptChange = (previous: string, text: string, accepts: (text: str
   return after.filter((sign, place) => place < start || place >= rest || accepts(sign)).join('');
 };
 
-/** The messages under the fields of a gift card; empty where nothing is wrong. */
-export const giftCardValidationSchema = (
-  { giftCardNumber, pinNumber }: { giftCardNumber: string; pinNumber: string },
-  isPinRequired: boolean,
-) => ({
-  giftCardNumber: giftCardNumber ? '' : t('addGiftCard.enterCardNumber'),
-  pinNumber: pinNumber || !isPinRequired ? '' : t('addGiftCard.enterPinNumber'),
-});
+/** What is missing of a gift card, field by field. */
+export const giftCardValidationSchema = (card: { number: string; pin: string }, isPinRequired: boolean) =>
+  ({
+    number: card.number ? undefined : 'addGiftCard.enterCardNumber',
+    pin: card.pin || !isPinRequired ? undefined : 'addGiftCard.enterPinNumber',
+  }) as const;

@@ -1,7 +1,11 @@
-/** From the cart to the payment. */
+/** An order, from the cart to its confirmation, and those before it. */
 export { EditCartItem } from '@/screens/cart/EditCartItem';
 export { QELCart } from '@/screens/cart/QELCart';
 export { QELCheckout } from '@/screens/checkout/QELCheckout';
+export { QELConfirmation } from '@/screens/orders/QELConfirmation';
+export { QELOrderHistory } from '@/screens/orders/QELOrderHistory';
+export { QELOrderInfo } from '@/screens/orders/QELOrderInfo';
+export { QELReOrderScreen } from '@/screens/orders/QELReOrderScreen';
 export { QELAddCardModal } from '@/screens/payment/QELAddCardModal';
 export { QELAddGiftCard } from '@/screens/payment/QELAddGiftCard';
 export { QELPaymentInfo } from '@/screens/payment/QELPaymentInfo';

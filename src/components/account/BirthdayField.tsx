@@ -17,10 +17,12 @@ interface Props {
   onChange: (birthday: string) => void;
   /** It was saved once, and stays. */
   isReadOnly?: boolean;
+  /** Takes no press for now. */
+  disabled?: boolean;
 }
 
 /** Month and day, chosen on two wheels. */
-export const BirthdayField = ({ birthday, onChange, isReadOnly = false }: Props) => {
+export const BirthdayField = ({ birthday, onChange, isReadOnly = false, disabled = false }: Props) => {
   const { theme } = useTheme();
   const fieldStyles = qelTextInputStyles(theme);
   const styles = accountStyles(theme);
@@ -33,8 +35,8 @@ export const BirthdayField = ({ birthday, onChange, isReadOnly = false }: Props)
       <Pressable
         role="button"
         aria-label={`${label} ${birthday}`.trim()}
-        aria-disabled={isReadOnly}
-        disabled={isReadOnly}
+        aria-disabled={isReadOnly || disabled}
+        disabled={isReadOnly || disabled}
         onPress={() => setOpen(true)}
         style={({ pressed }) => [fieldStyles.frame, isReadOnly && fieldStyles.frameOff, pressed && styles.pressed]}
         testID={tID('qelscoreexclusiveperks/date-input')}

@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/translate';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
+import { maskTextAndNumber } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
@@ -60,4 +61,4 @@ export const MemberExtras = ({ extras, change, screenName }: Props) => {
   );
 };
 
-const codeOnly = (text: string) => text.replace(/[^A-Za-z0-9 ]/g, '');
+const codeOnly = (text: string) => text.split(' ').map(maskTextAndNumber).join(' ');

@@ -36,6 +36,7 @@ export const QELPasswordRequirements = ({ password, isJudged }: Props) => {
           <View
             key={requirement}
             accessible
+            role="group"
             aria-label={mark ? `${text} ${mark.spoken}` : text}
             style={styles.requirement}
             testID={tID(`letsgetstarted/${requirement.toLowerCase()}`)}

@@ -1,3 +1,4 @@
+import { PromotionDeeplink } from '@/config/featuresConstants';
 import type { HeroPromoModule, HomeModule } from '@/types/content';
 import type { Destination, TabName, TabParams } from '@/types/routes';
 
@@ -24,7 +25,7 @@ export const promotionTarget = (
 ): PromotionTarget | undefined => {
   if (link.startsWith('https:')) return { page: link };
   const [word = '', categoryId = ''] = link.replace('/', '').toLowerCase().split('/');
-  if (word === 'category') return { categoryId };
+  if (word === PromotionDeeplink.Category) return { categoryId };
   const target = forAll.get(word) ?? (isMember ? undefined : forGuests.get(word)?.(standsOn));
   if (!target) return undefined;
   const name = 'tab' in target ? target.tab : target.route;
@@ -37,18 +38,18 @@ const cart = { route: 'QELCart' } as const;
 const deals = { tab: 'rewards', params: { todeals: 'deals' } } as const;
 
 const forAll = new Map<string, Inside>([
-  ['cart', cart],
-  ['checkout', cart],
-  ['menu', { tab: 'menu', params: {} }],
+  [PromotionDeeplink.Cart, cart],
+  [PromotionDeeplink.Checkout, cart],
+  [PromotionDeeplink.Menu, { tab: 'menu', params: {} }],
   ['deals', deals],
   ['viewdeals', deals],
   ['rewards', { tab: 'rewards', params: { todeals: 'rewards' } }],
   ['group-order', { route: 'QELHost' }],
-  ['profile', { route: 'QELAccountLanding' }],
+  [PromotionDeeplink.Profile, { route: 'QELAccountLanding' }],
 ]);
 
 /** Whoever comes in is back where they were. */
 const forGuests = new Map<string, (tab: TabName) => Inside>([
-  ['signin', (tab) => ({ route: 'QELSignIn', params: { returnTo: { tab } } })],
-  ['signup', (tab) => ({ route: 'QELSignUp', params: { returnTo: { tab } } })],
+  [PromotionDeeplink.SignIn, (tab) => ({ route: 'QELSignIn', params: { returnTo: { tab } } })],
+  [PromotionDeeplink.SignUp, (tab) => ({ route: 'QELSignUp', params: { returnTo: { tab } } })],
 ]);

@@ -28,9 +28,11 @@ export const YourOrder = ({ order: { products, participants } }: { order: OrderD
       subTitle={`(${count} ${items})`}
       testID={tID('qelconfirmation/accordian')}
     >
-      {parts.map(({ name, lines }) => (
-        <View key={name}>
+      {parts.map(({ name, lines }, part) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two people may bear the same name
+        <View key={part}>
           {!!name && <QELText style={[styles.strong, styles.member]}>{name}</QELText>}
+          {!!name && lines.length === 0 && <QELText style={styles.nothing}>{t('groupOrder.noItems')}</QELText>}
           {lines.map((line, place) => (
             <QELFoodOrderCard key={line.id} product={line} isBelow={place > 0} />
           ))}

@@ -24,6 +24,7 @@ export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNex
   return (
     <FlashList
       {...list}
+      role="group"
       data={stores}
       keyExtractor={({ vxltId }) => vxltId}
       renderItem={({ item }) => <QELSearchItem listItem={item} />}

@@ -15,7 +15,7 @@ test('an order is told by how, when and where it is handed over', async () => {
   expect(orderTypeLines(pickup)).toEqual(['Pickup ASAP at Larkfield', ...there]);
   expect(orderTypeLines(pickup, '2025-01-08T12:45')).toEqual(['Pickup 12:45 pm at Larkfield', ...there]);
   expect(orderTypeLines({ ...pickup, schedule: { date: '2025-01-09T07:15', orderType: 2 } })[0]).toBe(
-    'Pickup Jan 09, 07:15 am at Larkfield',
+    'Pickup Thu Jan 09, 07:15 AM at Larkfield',
   );
   expect(orderTypeLines({ ...pickup, pickup: null })).toEqual(['Pickup']);
   expect(orderTypeLines({ ...delivery, delivery: delivery.delivery && { ...delivery.delivery, ...home } })).toEqual([

@@ -1,14 +1,15 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
-import { dateToAMPMTime, formatTime } from '@/utils/dates';
-import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
+import { dateToAMPMTime } from '@/utils/dates';
+import { formatSelectedDate } from '@/utils/orderTime';
+import { dateOf, type Place, storeNow, type WallTime } from '@/utils/storeClock';
 import { fetchTimeZone, type StoreSelection } from '@/utils/storeSelection';
 import { cityLine } from './StoreAddress';
 
 /** How, when and where an order is handed over, line by line. `time` is proposed in place of the chosen one. */
 export const orderTypeLines = (selection: StoreSelection, time = selection.schedule?.date, now?: number) => {
   const { handoff, pickup, delivery } = selection;
-  const when = time ? clockTime(time, dateOf(storeNow(fetchTimeZone(selection), now))) : 'ASAP';
+  const when = time ? whenAt(time, fetchTimeZone(selection), now) : 'ASAP';
   if (handoff?.handoff !== serviceConstants.cart.picupMode) {
     if (!delivery?.deliveryAddress) return [t('home.delivery')];
     const address = [delivery.additionalAddress, delivery.deliveryAddress].filter(Boolean).join(' ');
@@ -19,6 +20,8 @@ export const orderTypeLines = (selection: StoreSelection, time = selection.sched
   return store ? [`${title} ${when} ${t('home.defaultAt')} ${store.city}`, store.address, cityLine(store)] : [title];
 };
 
-/** With its day, unless that is today. */
-const clockTime = (time: WallTime, today: string) =>
-  `${dateOf(time) === today ? '' : formatTime(time, 'MMM DD, ')}${dateToAMPMTime(time).toLowerCase()}`;
+/** The clock time, with its day unless that is today. */
+const whenAt = (time: WallTime, place: Place, now?: number) =>
+  dateOf(time) === dateOf(storeNow(place, now))
+    ? dateToAMPMTime(time).toLowerCase()
+    : formatSelectedDate(time, place, now).date;

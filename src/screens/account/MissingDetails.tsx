@@ -36,7 +36,7 @@ export const MissingDetails = ({ returnTo }: { returnTo?: Place }) => {
       toast={toast}
       button={{ title: t('personalInfoPage.save'), onPress: press, busy: isBusy, testID: tID('qelpersonalinfo/save') }}
     >
-      <PersonalFields fieldProps={fieldProps} details={details} />
+      <PersonalFields fieldProps={fieldProps} details={details} isClosing={isBusy} />
     </FormPage>
   );
 };

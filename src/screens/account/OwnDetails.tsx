@@ -36,7 +36,8 @@ export const OwnDetails = () => {
   const { details, toast, isChanged, isReady } = form;
   const leaving = useLeaving(isChanged);
   const sheet = useSheet<'save' | 'reset' | 'delete'>();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run, running] = useBusy();
+  const isClosing = running === 'saveAndLeave';
   const endings = useEndings(details.email ?? '', toast);
 
   const success = {
@@ -51,11 +52,14 @@ export const OwnDetails = () => {
     leaving.stay();
     toastOverAll(success);
   };
-  const saveAndLeave = async () => {
+  const saveAndLeave = () => {
     leaving.stay();
-    if (!isReady() || !(await form.save())) return;
-    toastOverAll(success);
-    leaving.finish();
+    if (!isReady()) return;
+    run(async () => {
+      if (!(await form.save())) return;
+      toastOverAll(success);
+      leaving.finish();
+    }, 'saveAndLeave');
   };
   const click = (text: string) => analyticsClick(text, eventsConstants.screenName.personalInfo);
   const ask = (question: 'save' | 'reset' | 'delete', text: string) => {
@@ -91,7 +95,7 @@ export const OwnDetails = () => {
         testID: tID('qelpersonalinfo/cancel'),
       }}
     >
-      <PersonalFields fieldProps={form.fieldProps} details={details} />
+      <PersonalFields fieldProps={form.fieldProps} details={details} isClosing={isClosing} />
       <QELTextInput
         label={t('personalInfoPage.password')}
         value="*****"
@@ -108,6 +112,7 @@ export const OwnDetails = () => {
         birthday={form.birthday || getBirthdayText(details.birthday ?? '')}
         onChange={form.setBirthday}
         isReadOnly={!!details.birthday}
+        disabled={isClosing}
       />
       <QELEnableBiometric
         title={t('personalInfoPage.faceIdTouchID')}
@@ -144,7 +149,7 @@ export const OwnDetails = () => {
       <QELModal
         isVisible={leaving.isAsked}
         onClose={leaving.stay}
-        Content={<SaveQuestion yes={() => run(saveAndLeave)} no={leaving.leave} close={leaving.stay} />}
+        Content={<SaveQuestion yes={saveAndLeave} no={leaving.leave} close={leaving.stay} />}
       />
     </FormPage>
   );

@@ -54,7 +54,11 @@ export const QELHamburgerMenu = () => {
   };
   return (
     <View style={styles.page}>
-      <QELTopNavigation leftIcon="cross" onIconClick={backHandler} />
+      <QELTopNavigation
+        titleAccessibilityLabel={t('accessiblityLabel.hamburger')}
+        leftIcon="cross"
+        onIconClick={backHandler}
+      />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         {isMember && (isPaused ? <QELLoyaltyMaintenanceCard /> : <PointsCard />)}
         {entries.filter(isFor).map((entry) => (
@@ -93,6 +97,7 @@ const Policies = () => {
         <Pressable
           key={name}
           role="link"
+          accessibilityHint={`Opens the ${t(name)} policy in a new window`}
           onPress={() => {
             openPage(page);
             analyticsClick(t(name), hamberger);

@@ -29,7 +29,8 @@ export const usePersonalForm = () => {
     save: async () => {
       const saved = await editProfile(personalChange(form.values, details, birthday));
       if (saved.ok) {
-        setBirthday('');
+        // one that was chosen meanwhile is still to be saved
+        if (birthday) setBirthday('');
         return true;
       }
       const refusal = refusedOf(saved, form.values);

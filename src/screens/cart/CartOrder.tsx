@@ -1,29 +1,26 @@
-import { useEffect, useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, View } from 'react-native';
-import { priceOfCart } from '@/components/price/priceRows';
-import { QELPrice } from '@/components/price/QELPrice';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
+import { RowList } from '@/components/RowList';
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
+import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
-import { checkAppBrandName } from '@/utils/brand';
+import type { CartProduct } from '@/types/cart';
 import { tID } from '@/utils/testId';
-import { CartSuggestions } from './CartSuggestions';
+import { CartFoot } from './CartFoot';
+import { type CartRow, cartRows } from './cartRows';
 import { FoodCardInfo } from './FoodCardInfo';
-import { LeaveGroup } from './group/GroupFoot';
-import { GroupMembers } from './group/GroupMembers';
-import { OwnSubTotal } from './group/OwnSubTotal';
+import { GroupMember, GroupMembers } from './group/GroupMembers';
 import { useGroup } from './group/useGroup';
-import { CartOffers } from './offers/CartOffers';
 import type { useCartOffer } from './offers/useCartOffer';
-import { QELIncludeInCart } from './QELIncludeInCart';
 import { QELRemoveItemModal } from './QELRemoveItemModal';
-import { type Finding, isAboutOffer, isConcerned } from './reactions';
+import { type Finding, isConcerned } from './reactions';
 import { useRemoval } from './useRemoval';
 import type { Teller } from './useTeller';
 
@@ -34,73 +31,112 @@ interface Props {
   offer: ReturnType<typeof useCartOffer>;
 }
 
-/** The lines of the cart, what can come with them, and what it all costs. */
+/** The lines of the cart, those of a whole group order too, what can come with them, and what it all costs. */
 export const CartOrder = ({ finding, teller, offer }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
-  const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
-  const isLoading = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
-  const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
-  const { dishes, count } = useCartContents();
+  const { dishes } = useCartContents();
   const { asked, leaving, ask, dismiss, confirm } = useRemoval(teller);
   const group = useGroup();
 
-  const list = useRef<ScrollViewInstance>(null);
-  /** How far down each line begins. */
-  const places = useRef(new Map<number, number>());
+  const [opened, setOpened] = useState<Readonly<Record<string, boolean>>>({});
+  const rows = cartRows(dishes, group, opened);
+  const list = useRef<FlashListRef<CartRow>>(null);
+  const [told, setTold] = useState<Finding>();
+  if (finding !== told) {
+    setTold(finding);
+    // what is told on a line has to be seen
+    const concerned = group.members.filter(({ cartItems }) => cartItems.some((line) => isFound(line, finding)));
+    setOpened({ ...opened, ...Object.fromEntries(concerned.map(({ id }) => [id, true])) });
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each check anew
   useEffect(() => {
-    const place = finding ? dishes.findIndex((line) => isConcerned(line, finding.errors)) : -1;
-    const id = dishes[place]?.id;
+    const index = rows.findIndex((row) => row.kind === 'dish' && isFound(row.line, finding));
     // above the first line stands the heading
-    if (id) list.current?.scrollTo({ y: place > 0 ? (places.current.get(id) ?? 0) - 12 : 0, animated: true });
+    if (index === 0) list.current?.scrollToOffset({ offset: 0, animated: true });
+    else if (index > 0) void list.current?.scrollToIndex({ index, animated: true });
   }, [finding]);
 
-  return (
-    <ScrollView ref={list} style={styles.list} contentContainerStyle={styles.listContent}>
-      <QELText accessibilityRole="header" style={styles.titleStyle} testID={tID('qellastpickup/your-Order-Heading')}>
-        {t('cart.title')}
-      </QELText>
-      {dishes.map((line) => (
-        <View key={line.id} onLayout={({ nativeEvent }) => places.current.set(line.id, nativeEvent.layout.y)}>
+  const draw = (row: CartRow) => {
+    switch (row.kind) {
+      case 'dish':
+        return (
           <FoodCardInfo
-            line={line}
+            line={row.line}
+            isOthers={row.isOthers}
             finding={finding}
-            isLeaving={leaving.includes(line.id)}
+            isLeaving={leaving.includes(row.line.id)}
             onRemove={ask}
             teller={teller}
           />
-        </View>
-      ))}
-      <QELButton kind="link" iconName="add-plus" title={t('cart.addMoreItems')} onPress={() => navigateToTab('menu')} />
-      {group.isActive && (
-        <GroupMembers group={group} finding={finding} teller={teller} leaving={leaving} onRemove={ask} />
-      )}
-      {checkAppBrandName('pomelin') && <QELIncludeInCart />}
-      <CartSuggestions teller={teller} />
-      {group.isMember ? (
-        <OwnSubTotal group={group} />
-      ) : (
-        <>
-          <CartOffers offer={offer} />
-          <QELPrice
-            price={priceOfCart(cart, rewards)}
-            length={count}
-            hasTotal={false}
-            isUpdating={isLoading}
-            isOfferRefused={finding && isAboutOffer(finding)}
-            onRemoveOffer={offer.remove}
-            onAddCode={checkAppBrandName('pomelin') ? offer.askForCode : undefined}
+        );
+      case 'more':
+        return (
+          <QELButton
+            kind="link"
+            iconName="add-plus"
+            title={t(dishes.length > 0 ? 'cart.addMoreItems' : 'cart.addItems')}
+            onPress={() => navigateToTab('menu')}
           />
-        </>
-      )}
-      {group.isActive && <LeaveGroup group={group} />}
+        );
+      case 'members':
+        return <GroupMembers group={group} teller={teller} />;
+      case 'member':
+        return (
+          <GroupMember
+            member={row.member}
+            isHost={group.isHost}
+            isOpen={row.isOpen}
+            onTurn={() => setOpened({ ...opened, [row.member.id]: !row.isOpen })}
+          />
+        );
+      case 'over':
+        return (
+          <QELText style={groupStyles(theme).late}>
+            {t('groupOrder.orderLimitMessage', { orderLimit: group.limit })}
+          </QELText>
+        );
+    }
+  };
+
+  return (
+    <>
+      <RowList
+        ref={list}
+        data={rows}
+        keyExtractor={({ key }) => key}
+        extraData={[finding, leaving, group, opened]}
+        contentContainerStyle={styles.listContent}
+        // a line keeps what it is doing to itself
+        renderItem={({ item: row }) => (
+          <View key={row.key} style={styles.row}>
+            {draw(row)}
+          </View>
+        )}
+        ListHeaderComponent={
+          <>
+            <QELText
+              accessibilityRole="header"
+              style={styles.titleStyle}
+              testID={tID('qellastpickup/your-Order-Heading')}
+            >
+              {t('cart.title')}
+            </QELText>
+            {group.isMember && dishes.length === 0 && (
+              <QELText style={styles.nothing}>{t('location.emptyCartSubtitle')}</QELText>
+            )}
+          </>
+        }
+        ListFooterComponent={<CartFoot group={group} finding={finding} teller={teller} offer={offer} />}
+      />
       <QELModal
         isVisible={!!asked}
         onClose={dismiss}
         Content={<QELRemoveItemModal itemName={asked?.name ?? ''} onConfirm={confirm} onClose={dismiss} />}
       />
-    </ScrollView>
+    </>
   );
 };
+
+const isFound = (line: CartProduct, finding?: Finding) => finding !== undefined && isConcerned(line, finding.errors);

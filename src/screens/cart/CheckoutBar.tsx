@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
@@ -31,9 +32,17 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
   const { finding, mustChange, isChecking } = checkout;
   // nobody reads a price for which the order cannot be had
   const total = offer.isChanging || mustChange === 'offer' ? '' : reckoned;
-  const { checkOut, question } = useStillOrdering(useGroup(), checkout.checkOut);
+  const group = useGroup();
+  const { checkOut, question } = useStillOrdering(group, checkout.checkOut);
+  const { below: minGroupOrderSubTotal, above: maxGroupOrderSubTotal } = group;
   return (
     <Footer>
+      {minGroupOrderSubTotal !== undefined && (
+        <QELErrorContainer errorText={t('priceList.groupOrderSubtotalMin', { minGroupOrderSubTotal })} />
+      )}
+      {maxGroupOrderSubTotal !== undefined && (
+        <QELErrorContainer errorText={t('priceList.groupOrderSubtotalMax', { maxGroupOrderSubTotal })} />
+      )}
       {finding && mustChange && (
         <OrderNotice finding={finding} mustChange={mustChange} changeSetup={changeSetup} removeOffer={offer.remove} />
       )}

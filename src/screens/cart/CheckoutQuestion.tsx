@@ -1,14 +1,12 @@
 import { useRef } from 'react';
 import { orderTimes } from '@/components/orderSetup/orderTimes';
 import { findStore } from '@/components/orderSetup/ways';
-import { Prompt } from '@/components/Prompt';
-import { QELModal } from '@/components/QELModal';
+import { QELCartErrorModal } from '@/components/QELCartErrorModal';
 import { serviceConstants } from '@/config/serviceConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
-import { eventsConstants } from '@/services/eventsConstants';
 import { type Choice, choose, onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { tID } from '@/utils/testId';
 import type { Way } from './reactions';
@@ -53,25 +51,19 @@ export const CheckoutQuestion = ({ question, onClose, changeSetup }: Props) => {
     if (way) ways[way]();
   };
   return (
-    <QELModal
+    <QELCartErrorModal
       isVisible={!!question}
       onClose={onClose}
       onModalHide={go}
-      Content={
-        <Prompt
-          iconName="warning"
-          title={question?.title ?? ''}
-          message={question?.message}
-          buttons={(question?.ways ?? []).map((way) => ({
-            title: t(`modal.${way}`),
-            onPress: () => take(way),
-            testID: testIds[way],
-          }))}
-          onClose={onClose}
-          screenName={eventsConstants.screenName.cartErrorModal}
-          testID="closed_modal"
-        />
-      }
+      iconName="warning"
+      title={question?.title ?? ''}
+      subtitle={question?.message ?? ''}
+      buttons={(question?.ways ?? []).map((way) => ({
+        title: t(`modal.${way}`),
+        onPress: () => take(way),
+        testID: testIds[way],
+      }))}
+      isCrossButton
     />
   );
 };

@@ -17,7 +17,7 @@ export const EditCartItem = () => {
   return (
     <View style={styles.viewContainer}>
       <QELTopNavigation leftIcon="arrow-left" onIconClick={backHandler} />
-      <View style={styles.listContent}>
+      <View style={styles.editItem}>
         <QELText accessibilityRole="header" style={styles.titleStyle}>
           {t('cart.bowlFPO')}
         </QELText>

@@ -25,6 +25,8 @@ import type { Teller } from './useTeller';
 
 interface Props {
   line: CartProduct;
+  /** Somebody else in the group order has chosen it. */
+  isOthers?: boolean;
   /** What the last check of the cart has found. */
   finding?: Finding;
   /** It is being taken out of the cart. */
@@ -34,14 +36,14 @@ interface Props {
 }
 
 /** A dish in the cart: what was chosen, what it costs, how many of it, and what can be done with it. */
-export const FoodCardInfo = ({ line, finding, isLeaving, onRemove, teller }: Props) => {
+export const FoodCardInfo = ({ line, isOthers = false, finding, isLeaving, onRemove, teller }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { quantity, cost, change, duplicate, isCopying } = useLine(line, teller);
   const { name, selections, isCustomizable } = line;
   const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
   const ownName = findFavourite(line, favourites)?.name || name;
-  const notes = lineNotes(line, finding);
+  const notes = lineNotes(line, finding, isOthers);
   const isGone = isLineGone(line);
   const hasChoices = isCustomizable || selections.length > 0;
   const lacksChoice = goneChoices(line.selections).some(({ itemModifierGrp }) => itemModifierGrp.mandatory);

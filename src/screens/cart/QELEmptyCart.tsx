@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StatePanel } from '@/components/StatePanel';
-import { navigateToTab } from '@/hooks/rootNavigation';
+import { sessionValues } from '@/config/sessionValues';
+import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { ontipAdd, setIncludeBags, setIncludeStraws, setIncludeUtensils, totalStraws } from '@/store/cart/slice';
@@ -40,6 +41,11 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
         onPress: order,
         testID: tID('qelcart/ordernow'),
       }}
+      second={
+        sessionValues.groupOrderFlag && !isGroup
+          ? { title: t('location.groupOrderButton'), onPress: () => navigate('QELHost') }
+          : undefined
+      }
     />
   );
 };

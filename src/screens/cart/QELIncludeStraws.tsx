@@ -4,6 +4,7 @@ import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { Stepper } from '@/components/Stepper';
+import { includeCart } from '@/config/textConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { setIncludeStraws, totalStraws } from '@/store/cart/slice';
@@ -42,7 +43,7 @@ export const QELIncludeStraws = () => {
       {isIncluded && (
         <View style={[styles.row, styles.additionalTextContanier]}>
           <QELText style={styles.strawsCount} testID={tID('qelincludestraws.straw')}>
-            {count} {t('additionalIncludeInCart.straw')}
+            {count} {count > 1 ? includeCart.straws : includeCart.straw}
           </QELText>
           <Pressable
             role="button"

@@ -31,15 +31,18 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
 
   const judging = useRef<Promise<Finding>>(undefined);
   const judge = () => {
-    judging.current ??= dispatch(judgeOffer())
-      .then((found) => {
-        setLast(found);
-        return found;
-      })
-      .finally(() => {
-        judging.current = undefined;
-      });
-    return judging.current;
+    const running =
+      judging.current ??
+      dispatch(judgeOffer())
+        .then((found) => {
+          setLast(found);
+          return found;
+        })
+        .finally(() => {
+          judging.current = undefined;
+        });
+    judging.current = running;
+    return running;
   };
   // whenever the order has changed under its offer
   const isUnjudged = offerOn(cart.Cart, []) !== null && !finding && !cart.isLoading && !isChecking;

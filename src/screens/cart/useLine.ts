@@ -41,7 +41,7 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
     const changed = await changeQuantity({ lineId: line.id, by });
     const run = presses.current;
     run.open -= 1;
-    if (!changed.ok) run.refusal ??= changed;
+    if (!changed.ok) run.refusal = run.refusal ?? changed;
     else if (by > 0) {
       run.hasGrown = true;
       dispatch(reportAdded(line, cartIncreaseQuantity));

@@ -20,7 +20,10 @@ export const DriverInstructions = () => {
     <QelAddInstructions
       title={t('checkout.addinstructions')}
       value={value}
-      onChange={(changed) => dispatch(setDriverNote({ ...value, ...changed }))}
+      onChange={(changed) =>
+        // another note may be for this order alone
+        dispatch(setDriverNote({ ...value, ...changed, isKept: value.isKept && changed.note === value.note }))
+      }
     >
       {saved && (
         <QELCheckBox

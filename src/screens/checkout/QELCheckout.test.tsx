@@ -1,7 +1,7 @@
 import { NavigationContainer, type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Text } from 'react-native';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
@@ -15,7 +15,7 @@ const Cart = () => {
   return <Text>{`Cart: ${params?.validateCartFailedInCheckoutMessage}`}</Text>;
 };
 
-test('what is pressed is marked at once and taken back when refused; a cart that has expired is told of in the cart', async () => {
+test('what is pressed is marked at once and taken back when refused; the keyboard hides the button; a cart that has expired is told of in the cart', async () => {
   const { store, control, show } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));
@@ -41,6 +41,13 @@ test('what is pressed is marked at once and taken back when refused; a cart that
   await fireEvent.press(await tip('10%'));
   await screen.findByText('$0.25');
   await tip('10%', true);
+
+  // the contact form needs the room
+  const orderButton = () => screen.queryByRole('button', { name: /^place order/i });
+  await act(async () => DeviceEventEmitter.emit('keyboardWillShow', {}));
+  expect(orderButton()).toBeNull();
+  await act(async () => DeviceEventEmitter.emit('keyboardWillHide', {}));
+  expect(orderButton()).not.toBeNull();
 
   const way = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
   control.answer({ method: 'PUT', path: '/handoffmode', delayMs: 200, body: { code: '400', message: 'Not today.' } });

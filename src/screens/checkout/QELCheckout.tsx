@@ -21,6 +21,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useForm } from '@/hooks/useForm';
 import { useGroupLock } from '@/hooks/useGroupLock';
+import { useKeyboardShown } from '@/hooks/useKeyboardShown';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
@@ -38,6 +39,7 @@ import { QELTip } from './QELTip';
 import { StillThere } from './StillThere';
 import { useOrdering } from './useOrdering';
 import { useTip } from './useTip';
+import { YourDoviksRestaurant } from './YourDoviksRestaurant';
 
 /** The last page before an order: who orders, how it is handed over, and what pays for it. */
 export const QELCheckout = () => {
@@ -74,6 +76,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
   const { count, isEmpty } = useCartContents();
   const total = formatPrice(tip.cart.total);
   const included = includedItems(cart);
+  const isTyping = useKeyboardShown();
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 
   // remembered while the guest goes elsewhere
@@ -107,7 +110,14 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
           </QELText>
           <Icon name="rightcrown-icon" width={32} height={32} />
         </View>
-        {isPickup ? <PickupMethods change={change} onChange={tip.dropOwn} /> : <DriverInstructions />}
+        {isPickup ? (
+          <PickupMethods change={change} onChange={tip.dropOwn} />
+        ) : (
+          <>
+            <YourDoviksRestaurant />
+            <DriverInstructions />
+          </>
+        )}
         <QelContactInfo fieldProps={form.fieldProps} />
         {included.length > 0 && <QELIncludedWithOrder content={included} />}
         {cart.Cart.allowsTip && <QELTip tip={tip} />}
@@ -121,18 +131,20 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
           />
         </View>
       </ScrollView>
-      <Footer>
-        <QELCheckoutButton
-          title={t('accessiblityLabel.placeOrder')}
-          totalAmount={total}
-          busy={isPlacing}
-          onPress={order}
-          accessibilityLabel={`${t('accessiblityLabel.placeOrder')} ${total}`}
-          testID={tID('qelcheckout/placeOrder')}
-        />
-        {!hasServiceFee(cart.store) && <QELText style={styles.secured}>{t('checkout.securedByFreedomPay')}</QELText>}
-        <QELDisclaimerPrice containerStyle={styles.disclaimer} />
-      </Footer>
+      {!isTyping && (
+        <Footer>
+          <QELCheckoutButton
+            title={t('accessiblityLabel.placeOrder')}
+            totalAmount={total}
+            busy={isPlacing}
+            onPress={order}
+            accessibilityLabel={`${t('accessiblityLabel.placeOrder')} ${total}`}
+            testID={tID('qelcheckout/placeOrder')}
+          />
+          {!hasServiceFee(cart.store) && <QELText style={styles.secured}>{t('checkout.securedByFreedomPay')}</QELText>}
+          <QELDisclaimerPrice containerStyle={styles.disclaimer} />
+        </Footer>
+      )}
       <QELPaymentUnsuccessfulModal {...refusedPayment} />
       {!isEmpty && <StillThere onLeave={backHandler} />}
       <QELToastMessage ref={toasts} />

@@ -32,7 +32,8 @@ export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: Stat
   return {
     place,
     saved,
-    isKept: false,
+    // as it is there
+    isKept: Boolean(saved),
     dropOff: dropOff === t('checkout.handittome') ? dropOff : t('checkout.leaveatdoor'),
     note: deliveryInstructions,
   };
@@ -50,9 +51,11 @@ export const tellDriver = (): Thunk<unknown> => async (dispatch, getState) => {
   const { dropOff, note, saved, isKept } = driverNoteOf(getState());
   const text = note.trim();
   const told = await outcomeOf(dispatch(onDeliveryAddressUpdate([dropOff, text].filter(Boolean).join('. '))));
-  if (told.ok && isKept && saved) {
+  const known = saved?.address;
+  const { dropOff: way = t('checkout.leaveatdoor'), deliveryInstructions = '' } = known ?? {};
+  if (told.ok && isKept && known && (way !== dropOff || deliveryInstructions !== text)) {
     // the order does not wait for it
-    const address = { ...saved.address, dropOff, deliveryInstructions: text };
+    const address = { ...known, dropOff, deliveryInstructions: text };
     void dispatch(editAddressThunk({ addressId: saved.id, address }));
   }
   return told;

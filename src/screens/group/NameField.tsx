@@ -1,5 +1,7 @@
 import { QELTextInput } from '@/components/QELTextInput';
 import { serviceConst } from '@/config/serviceConst';
+import type { SignedIn } from '@/types/session';
+import { maskName } from '@/utils/masks';
 
 interface Props {
   label: string;
@@ -10,6 +12,13 @@ interface Props {
   onSubmit: () => void;
   testID: string;
 }
+
+/** What a member is called in a group order unless they say otherwise: their first name, as far as the field takes it. */
+export const groupNameOf = ({ userDetails }: SignedIn) =>
+  [...(userDetails?.first_name ?? '')]
+    .filter((letter) => maskName(letter))
+    .join('')
+    .slice(0, serviceConst.groupNameMaxLength);
 
 /** A name that the whole group reads. */
 export const NameField = ({ label, value, onChange, mask, error, onSubmit, testID }: Props) => (

@@ -4,7 +4,7 @@ import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { navigate, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { busyAs, useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsLeaveGroupOrder } from '@/services/analytics';
@@ -33,7 +33,7 @@ export const QELGOModal = () => {
   const { groupOrderStatus: end, groupOrder, products } = useAppSelector(({ cartReducer }) => cartReducer);
   const [notice, setNotice] = useState<Notice>();
   const [isVisible, setVisible] = useState(false);
-  const [isBusy, run, pressed] = useBusy();
+  const [, run, pressed] = useBusy();
   const toast = useRef<ToastHandle>(null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each news
@@ -76,8 +76,7 @@ export const QELGOModal = () => {
   const leaveButton = {
     title: t('groupOrder.leaveGroup'),
     onPress: leave,
-    busy: pressed === 'leave',
-    disabled: isBusy && pressed !== 'leave',
+    ...busyAs('leave', pressed),
     testID: tID(canMove ? 'qelcancelgroupmodal/button2' : 'qelcancelgroupmodal/button1'),
   };
   // of a group order that is over nothing remains
@@ -105,8 +104,7 @@ export const QELGOModal = () => {
                   {
                     title: t('groupOrder.moveItemsToCart'),
                     onPress: moveItems,
-                    busy: pressed === 'move',
-                    disabled: isBusy && pressed !== 'move',
+                    ...busyAs('move', pressed),
                     testID: tID('qelcancelgroupmodal/button1'),
                   },
                 ]

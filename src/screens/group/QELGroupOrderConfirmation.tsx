@@ -9,7 +9,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { isInEntrance, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { busyAs, useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -35,7 +35,7 @@ export const QELGroupOrderConfirmation = () => {
   const { products, groupOrder } = useAppSelector(({ cartReducer }) => cartReducer);
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const toast = useRef<ToastHandle>(null);
-  const [isBusy, run, pressed] = useBusy();
+  const [, run, pressed] = useBusy();
   const time = useInFront();
   const { groupOrderId = '', groupName = '' } = groupOrder;
 
@@ -104,8 +104,7 @@ export const QELGroupOrderConfirmation = () => {
         <QELButton
           title={t('groupOrder.updateGroupButton')}
           onPress={update}
-          busy={pressed === 'update'}
-          disabled={isBusy && pressed !== 'update'}
+          {...busyAs('update', pressed)}
           testID={tID('qelgroupconfirmation/updateGroupButton')}
         />
         {!isMember && <OwnGroup />}

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
+import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { legalLinks } from '@/config/links';
-import { serviceConst } from '@/config/serviceConst';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
@@ -15,14 +15,16 @@ import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
+import { leaveGroupSetup } from '@/store/cart/groupOperations';
+import { planGroupOrder } from '@/store/cart/slice';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
+import { isTooLate } from '@/utils/groupTimes';
 import { maskName, maskThingName } from '@/utils/masks';
 import { writeTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
-import { GroupLimits, type Limits } from './GroupLimits';
-import { NameField } from './NameField';
+import { groupNameOf, NameField } from './NameField';
 
 /** What the host says before there is a group order. */
 interface Draft extends Limits {
@@ -58,7 +60,7 @@ export const QELHost = () => {
   const [error, setError] = useState('');
   const [draft, setDraft] = useState<Draft>(() => ({
     groupName: '',
-    userName: (user.userDetails?.first_name ?? '').slice(0, serviceConst.groupNameMaxLength),
+    userName: groupNameOf(user),
     orderBy: '',
     limit: 0,
   }));
@@ -72,6 +74,10 @@ export const QELHost = () => {
   useEffect(() => {
     if (groupOrder.groupOrderId) replaceTo('QELCart');
     else if (!user.token) replaceTo('QELGroupOrderWelcome');
+    else dispatch(planGroupOrder());
+    return () => {
+      dispatch(leaveGroupSetup());
+    };
   }, []);
 
   const goBack = () => {
@@ -106,6 +112,7 @@ export const QELHost = () => {
       });
     } else toast.current?.toast({ type: 'error', message: created.message, timeout: 6000 });
   };
+  const isLate = !!restaurant && isTooLate(draft.orderBy, store.schedule?.date ?? '', restaurant);
   const next = () => {
     if (step === 2) return run(create);
     const name = step === 0 ? draft.groupName : draft.userName;
@@ -124,7 +131,7 @@ export const QELHost = () => {
         title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
         onPress: next,
         busy: isCreating,
-        disabled: step === 2 && !restaurant,
+        disabled: step === 2 && (!restaurant || isLate),
         testID: tID('qelhost/next'),
       }}
       otherWay={{
@@ -168,9 +175,7 @@ export const QELHost = () => {
       {step === 2 && (
         <Wide>
           <QELLastPickup isForCart />
-          {restaurant && (
-            <GroupLimits store={restaurant} orderTime={store.schedule?.date ?? ''} limits={draft} onChange={change} />
-          )}
+          {restaurant && <GroupLimits store={restaurant} isTooLate={isLate} limits={draft} onChange={change} />}
         </Wide>
       )}
     </FormPage>

@@ -9,7 +9,6 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
-import { serviceConst } from '@/config/serviceConst';
 import { startOver, tabRoute } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -26,11 +25,11 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { GroupCart } from '@/types/groupOrder';
 import type { RouteParams } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
+import { deadlineText } from '@/utils/groupTimes';
 import { maskName } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { GroupOrderOver } from './GroupOrderOver';
-import { deadlineText } from './groupTimes';
-import { NameField } from './NameField';
+import { groupNameOf, NameField } from './NameField';
 
 /** Where an invitation leads: somebody says who they are, and orders with the group. */
 export const QELMember = () => {
@@ -47,7 +46,7 @@ export const QELMember = () => {
   const toast = useRef<ToastHandle>(null);
   const [error, setError] = useState('');
   const [typed, setName] = useState<string>();
-  const name = typed ?? (user.userDetails?.first_name ?? '').slice(0, serviceConst.groupNameMaxLength);
+  const name = typed ?? groupNameOf(user);
 
   const own = group && ownPartOf(group);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer

@@ -37,6 +37,7 @@ export const QELUserSalutation = () => {
   return (
     <View
       accessible
+      role="group"
       aria-label={`${name ? `${welcome}, ${name}` : welcome}! ${phrase}`}
       style={[styles.salutationContent, !!name && styles.ofMember]}
       testID={tID('qelusersalutation/displaySalutationText')}

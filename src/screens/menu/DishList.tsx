@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { QELModal } from '@/components/QELModal';
 import type { Toast } from '@/components/QELToastMessage';
+import { RowList } from '@/components/RowList';
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { useAppDispatch } from '@/hooks/store';
@@ -18,7 +19,6 @@ import { DishCard } from './DishCard';
 import type { DishRow } from './dishRows';
 import { DishesPlaceholder } from './placeholders';
 import { QELUnFaveModal } from './QELUnFaveModal';
-import { RowList } from './RowList';
 
 interface Props {
   rows: readonly DishRow[];

@@ -1,6 +1,7 @@
 import type { FlashListProps } from '@shopify/flash-list';
 import { View } from 'react-native';
 import { type CardProps, hasSmallCard } from '@/components/menu/productCard';
+import { RowList } from '@/components/RowList';
 import { brandNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { qelLargeMenuCardStyle } from '@/styles/menu';
@@ -10,7 +11,6 @@ import { checkAppBrandName } from '@/utils/brand';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { QELLargeMenuCard } from './QELLargeMenuCard';
 import { QELSmallMenuCard } from './QELSmallMenuCard';
-import { RowList } from './RowList';
 
 interface Props
   extends Pick<CardProps, 'categoryTitle' | 'onOpen'>,

@@ -46,7 +46,12 @@ export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, 
         testID={tID('qellargemenucard/view')}
       >
         <View>
-          <Picture uri={thumbnailOf(product.images)} isDish style={[styles.imageLargeCard, dishTint(theme, product)]} />
+          <Picture
+            uri={thumbnailOf(product.images)}
+            isDish
+            isLarge
+            style={[styles.imageLargeCard, dishTint(theme, product)]}
+          />
           <AllergenMarks allergens={allergens.found} style={styles.allergenView} />
           {isGrill && <IconDrawing drawing={GrayHorizontalTexture} style={styles.textureContainer} />}
         </View>

@@ -5,10 +5,10 @@ import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { Settling } from '@/components/Settling';
 import { screenNames } from '@/config/appConstants';
+import { announcePage } from '@/hooks/headings';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { type TextKey, useTranslation } from '@/i18n/translate';
-import { announcePage } from '@/platform/screenReader';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelmessageoverlay, qelonboarding } from '@/styles/onboarding';
@@ -23,13 +23,13 @@ export const QELOnboarding = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  const { returnTo } = useRoute<RouteProp<RouteParams, 'QELOnboarding'>>().params ?? {};
+  const { key, params } = useRoute<RouteProp<RouteParams, 'QELOnboarding'>>();
   const hasNewLoyalty = useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag);
   const [step, setStep] = useState<0 | 1 | 2>(0);
   const { picture, title, points = [], text, smallPrint } = pages(hasNewLoyalty)[step];
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever listens hears of each page
-  useEffect(announcePage, [step]);
+  useEffect(() => announcePage(key), [step]);
 
   const way = (name: TextKey, testID: string, go: () => void) => ({
     title: t(name),
@@ -40,7 +40,7 @@ export const QELOnboarding = () => {
     },
   });
   const getStarted = way('onboarding.getStarted', 'getStarted-button', () =>
-    navigateTo('QELEnableNotification', { returnTo }),
+    navigateTo('QELEnableNotification', { returnTo: params?.returnTo }),
   );
   const next = way('onboarding.continue', 'continue-button', () => setStep(step === 0 ? 1 : 2));
   const skip = { ...getStarted, title: t('onboarding.skip'), testID: 'qelonboarding/skip-button' };

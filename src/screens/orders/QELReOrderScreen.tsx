@@ -21,6 +21,7 @@ import { qelorderdetailsstyle } from '@/styles/history';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderProduct } from '@/types/order';
 import type { RouteParams } from '@/types/routes';
+import { selectCheckbox } from '@/utils/lists';
 import { tID } from '@/utils/testId';
 
 /** The dishes of a past order, of which those that are ticked go into the cart again. */
@@ -42,8 +43,7 @@ export const DishesToTick = ({ products }: { products: readonly OrderProduct[] }
   const toasts = useRef<ToastHandle>(null);
   const setup = useRef<OrderSetupHandle>(null);
 
-  const toggle = (product: OrderProduct) =>
-    setTicked(ticked.includes(product) ? ticked.filter((other) => other !== product) : [...ticked, product]);
+  const toggle = (product: OrderProduct) => setTicked(selectCheckbox(product, ticked));
   /** One of each, at the restaurant that the question has named. */
   const add = async () => {
     await close();

@@ -5,6 +5,7 @@ import { useUser } from '@/hooks/useUser';
 import type { Refusal } from '@/store/operation';
 import { giftCardRefusals } from '@/store/user/giftCards';
 import type { Outcome } from '@/types/outcome';
+import { giftCardValidationSchema } from '@/utils/validators';
 
 type Field = 'number' | 'pin';
 type Fields = Record<Field, string>;
@@ -28,8 +29,7 @@ export const useGiftCardForm = (onAdded: () => void) => {
   const errorOf = (field: Field, card: Fields): FieldFault | undefined => {
     const refusal = refusalOf(card);
     if (refusal?.code === (field === 'number' ? NUMBER : PIN)) return { said: refusal.message };
-    if (card[field] || (field === 'pin' && isPinFree(card))) return undefined;
-    return field === 'number' ? 'addGiftCard.enterCardNumber' : 'addGiftCard.enterPinNumber';
+    return giftCardValidationSchema(card, !isPinFree(card))[field];
   };
   const { values, fieldProps, isReady } = useForm<Field, Fields>(['number', 'pin'], { number: '', pin: '' }, errorOf);
   const refusal = refusalOf(values);

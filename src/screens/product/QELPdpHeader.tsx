@@ -36,6 +36,7 @@ export const QELPdpHeader = ({ product, price, calories, isSmall = false, childr
     <View style={[styles.headerContainer, isSmall && styles.smallHeader]}>
       <Picture
         isDish
+        isLarge={!isSmall}
         uri={heroOf(images)}
         style={[styles.picture, dishTint(theme, { ingredients, desc, name }), isSmall && styles.smallPicture]}
       />

@@ -43,7 +43,7 @@ export const saveLine =
   async (dispatch) => {
     const { itemModifiers } = cartRequestOf(selection);
     const saved = await outcomeOf(dispatch(editProductToCartThunk({ lineId, itemModifiers })));
-    return saved.ok ? done(undefined) : explained(saved, selection.detail);
+    return saved.ok ? done(undefined) : explained(saved, selection.detail, 'productUpdateError');
   };
 
 /** Reports that somebody looks at a product. */
@@ -69,9 +69,13 @@ const itemOf = ({ product }: ProductDetail, price: number, { cartReducer, cartFa
  * What the guest is told. The general text would not say what has failed, and the service names a choice that has just
  * been sold out by its id.
  */
-const explained = (refusal: Extract<Outcome, { ok: false }>, { product, itemModifiers }: ProductDetail) => {
+const explained = (
+  refusal: Extract<Outcome, { ok: false }>,
+  { product, itemModifiers }: ProductDetail,
+  tried: 'productDetailError' | 'productUpdateError' = 'productDetailError',
+) => {
   if (refusal.message === t('serviceErrorMessages.somethingWentWrong'))
-    return { ...refusal, message: t('orderinfooverlay.productDetailError') };
+    return { ...refusal, message: t(`orderinfooverlay.${tried}`) };
   const choiceId = getUnavailableItf(refusal.message);
   if (!choiceId) return refusal;
   const choices = Object.values(itemModifiers).map(({ id, name }) => ({ choiceId: id, name }));

@@ -90,6 +90,22 @@ test('a failed add says why; nobody loses the others without being asked', async
   await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
 });
 
+test('a change to a line of the cart that fails is told as such; nobody loses another size without being asked', async () => {
+  const { cart, control } = await open('pomelin', 'pro-101');
+  await press(/^add to cart/i);
+  await waitFor(() => expect(cart().products).toHaveLength(1));
+  const [product] = cart().products;
+  await act(() => navigation.navigate('QELProductDetails', { productId: 'pro-101', editProduct: true, product }));
+  await waitFor(() => expect(button(/^update cart/i)).toBeEnabled());
+  await choose(/^Large/);
+  control.answer({ method: 'PUT', path: '/product', status: 500 });
+  await press(/^update cart/i);
+  await waitFor(() => expect(screen.getByText(/Please try to update your item again later/)).toBeTruthy());
+  await press(/^back$/);
+  await press(/^No, Cancel/i);
+  expect(screen.getByLabelText(/^Large/)).toBeChecked();
+});
+
 test.each(['pomelin', 'doviks'] as const)(
   '%s: tacos are made in turn, what one lacks is asked for there, and another restaurant leaves them as they are',
   async (brand) => {

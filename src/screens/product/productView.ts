@@ -35,6 +35,10 @@ const calculatePrice = ({ detail }: Selection, taken: readonly SectionOption[]) 
     taken.reduce((sum, { choice, quantity }) => sum + toCents(choice.cost) * quantity, toCents(detail.product.cost)),
   );
 
+/** Whether anything at all differs from what the page began with. */
+export const isTouched = ({ chosen, original }: Selection) =>
+  [chosen, original].some((one) => Object.keys(one).some((key) => chosen[key] !== original[key]));
+
 const hasChanged = ({ detail, chosen, original }: Selection) => {
   const sizes = detail.sizes.flatMap(({ id }) => detail.itemModifierGroups[id]?.itmMod ?? []);
   // under the same size a change is one: the cup is split, or no longer

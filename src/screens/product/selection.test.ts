@@ -259,6 +259,9 @@ test.each<[string, 'pomelin' | 'doviks', string, string[], string, number, numbe
   expect(namesIn(selection, line)).toBe(names);
   expect(viewOf(selection)).toMatchObject({ price, calories });
   expect(line.totalcost).toBe(price);
+  // as the member's lists tell it
+  const ordered = { calories: selection.detail.product.baseCal, selections: line.selections };
+  expect(caloriesOfDish(ordered, line.isComboPack)).toBe(calories);
   expect(missingIn(selection)).toBe(missing);
   expect(startSelection(selection.detail, line).chosen).toEqual(selection.chosen);
 });

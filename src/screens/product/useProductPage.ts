@@ -10,7 +10,7 @@ import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
 import { formatPrice, toCents } from '@/utils/money';
 import { addProduct, reportView, saveLine } from './orderProduct';
-import { viewOf } from './productView';
+import { isTouched, viewOf } from './productView';
 import type { Selection } from './selection';
 import { caloriesText } from './texts';
 import { useSelection } from './useSelection';
@@ -43,7 +43,9 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
 
   const product = detail?.product ?? known;
   const isSoldOut = product.isAvailable === false;
-  const { finish, ...leaving } = useLeaving(!isSoldOut && (view?.isChanged ?? false), { isMuch: true });
+  // another size alone is no work, but in a line of the cart it was wanted
+  const wouldLose = line && selection ? isTouched(selection) : (view?.isChanged ?? false);
+  const { finish, ...leaving } = useLeaving(!isSoldOut && wouldLose, { isMuch: true });
   const cost = view?.price ?? (known.defaultCost || known.cost);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product that has come

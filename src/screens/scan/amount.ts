@@ -1,9 +1,10 @@
 import type { TextKey } from '@/i18n/translate';
+import { unmaskCurrency } from '@/utils/masks';
 import { numberAcceptanceValidator } from '@/utils/validators';
 
 /** Whole dollars as they are typed: "$25". */
 export const maskDollars = (text: string, previous = '') => {
-  const digits = text.replace(/[$,]/g, '');
+  const digits = unmaskCurrency(text);
   if (!digits) return '';
   return numberAcceptanceValidator(digits) && Number(digits) > 0 ? `$${Number(digits)}` : previous;
 };

@@ -1,10 +1,10 @@
 import { type ComponentProps, use, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { SmallPrint } from '@/components/account/EntranceFooter';
-import { SheetTitle } from '@/components/BottomSheet';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { SheetTitle } from '@/hooks/headings';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';

@@ -18,22 +18,20 @@ interface Props {
 export const MapPin = ({ count, isSelected, isSaved }: Props) => {
   const { theme } = useTheme();
   const styles = mapstyles(theme);
-  if (count > 1)
+  const isGrill = checkAppBrandName('doviks');
+  if (isSelected)
     return (
-      <View style={styles.group}>
-        <QELText style={styles.count}>{count}</QELText>
-      </View>
+      <>
+        <IconDrawing drawing={isGrill ? grillPin : smoothiePin} />
+        {count > 1 && <QELText style={styles.others}>{`+${count - 1}`}</QELText>}
+      </>
     );
-  if (isSelected) return <IconDrawing drawing={checkAppBrandName('doviks') ? grillPin : smoothiePin} />;
-  return <IconDrawing drawing={isSaved ? heart(checkAppBrandName('doviks') ? '#E04307' : '#F5592C') : dot} />;
+  if (count > 1) return <QELText style={styles.group}>{count}</QELText>;
+  return isSaved ? <IconDrawing drawing={heart(isGrill ? '#E04307' : '#F5592C')} /> : <View style={styles.one} />;
 };
 
 const PIN = 'M28 68C20 56 4 44 4 27A24 24 0 0 1 52 27C52 44 36 56 28 68Z';
 const FLAME = 'M28 13C29 19 38 22 38 31A10 10 0 0 1 18 31C18 27 20 25 22 23C23 25 24 26 25 26C24 21 26 17 28 13Z';
-const disc = (fill: string) => [
-  { d: 'M13 0A13 13 0 0 1 13 26A13 13 0 0 1 13 0Z', fill: '#FFFFFF' },
-  { d: 'M13 1.5A11.5 11.5 0 0 1 13 24.5A11.5 11.5 0 0 1 13 1.5Z', fill },
-];
 
 const smoothiePin: Drawing = {
   box: '0 0 56 70',
@@ -55,15 +53,11 @@ const heart = (fill: string): Drawing => ({
   box: '0 0 26 26',
   size: [26, 26],
   shapes: [
-    ...disc(fill),
+    { d: 'M13 0A13 13 0 0 1 13 26A13 13 0 0 1 13 0Z', fill: '#FFFFFF' },
+    { d: 'M13 1.5A11.5 11.5 0 0 1 13 24.5A11.5 11.5 0 0 1 13 1.5Z', fill },
     {
       d: 'M13 18.5C9 15.5 7.5 13.8 7.5 11.4A2.9 2.9 0 0 1 13 10A2.9 2.9 0 0 1 18.5 11.4C18.5 13.8 17 15.5 13 18.5Z',
       fill: '#FFFFFF',
     },
   ],
 });
-const dot: Drawing = {
-  box: '0 0 26 26',
-  size: [26, 26],
-  shapes: [...disc('#242021'), { d: 'M13 9A4 4 0 0 1 13 17A4 4 0 0 1 13 9Z', fill: '#FFFFFF' }],
-};

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELSearchItem } from '@/components/stores/QELSearchItem';
@@ -10,11 +10,11 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { searchStores } from '@/store/location/searchStores';
 import { mapstyles } from '@/styles/map';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { Position } from '@/types/device';
+import type { MapRegion, Position } from '@/types/device';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { MapPin } from './MapPin';
-import { groupsIn, regionAround, regionOf } from './mapGroups';
+import { groupsIn, type MapFrame, middleOf, regionAround, regionOf } from './mapGroups';
 
 interface Props {
   /** The place around which restaurants are looked for, and what was found there, the nearest first. */
@@ -27,61 +27,84 @@ interface Props {
 }
 
 /** All restaurants on a map. One of them is selected, and can be ordered from. */
-export const QELMap = ({ near, found, start, onSearch }: Props) => {
+export const QELMap = (props: Props) => {
+  const { theme } = useTheme();
+  const styles = mapstyles(theme);
+  const { t } = useTranslation();
+  const [size, setSize] = useState<Pick<MapFrame, 'width' | 'height'>>();
+  return (
+    <View
+      role="region"
+      aria-label={t('accessiblityLabel.storeSearchMap')}
+      onLayout={({ nativeEvent: { layout } }) => startTransition(() => setSize(layout))}
+      style={styles.container}
+      testID={tID('qelmap/Container')}
+    >
+      {size && <Stores {...props} {...size} />}
+    </View>
+  );
+};
+
+const Stores = ({ near, found, start, onSearch, width, height }: Props & Pick<MapFrame, 'width' | 'height'>) => {
   const { theme } = useTheme();
   const styles = mapstyles(theme);
   const { t } = useTranslation();
   const saved = useAppSelector(({ locationReducer }) => locationReducer.savedLocation);
   const [all, setAll] = useState<readonly StoreLocation[]>([]);
   useEffect(() => {
-    void searchStores('all').then((answer) => answer.ok && setAll(answer.value));
+    void searchStores('all').then((answer) => answer.ok && startTransition(() => setAll(answer.value)));
   }, []);
 
   const [nearest] = found;
   const [selected, setSelected] = useState(start ?? nearest);
+  const frame = { width, height, ...(selected ? COVERED : { top: 0, bottom: 0 }) };
   const first = selected?.geoCoordinates ?? near;
-  const [region, setRegion] = useState(first ? regionAround(first) : COUNTRY);
+  const [region, setRegion] = useState(first ? regionAround(first, frame) : COUNTRY);
   const [shown, setShown] = useState(region);
-  const move = (next: typeof region) => {
-    setRegion(next);
-    setShown(next);
-  };
+  // the ground moves at once, and then the restaurants part
+  const settle = (next: MapRegion) => startTransition(() => setShown(next));
 
   // another search shows what it has found
   const [lastNearest, setLastNearest] = useState(start ?? nearest);
   if (nearest && nearest.vxltId !== lastNearest?.vxltId) {
     setLastNearest(nearest);
     if (!start || lastNearest !== start) {
+      const next = regionAround(nearest.geoCoordinates, frame);
       setSelected(nearest);
-      move(regionAround(nearest.geoCoordinates));
+      setRegion(next);
+      setShown(next);
     }
   }
 
-  const groups = groupsIn(shown, all.length ? all : found, selected?.vxltId);
+  const groups = groupsIn(shown, frame, all.length ? all : found, selected);
   const press = (id: string) => {
     Keyboard.dismiss();
-    const group = groups.find((one) => one.id === id);
-    if (!group) return;
-    if (group.stores.length > 1) return move(regionOf(group, shown));
-    setSelected(group.stores[0]);
+    const stores = groups.find((one) => one.id === id)?.stores;
+    if (!stores) return;
+    const next = stores.length > 1 && regionOf(stores, shown, frame);
+    if (next) {
+      setRegion(next);
+      settle(next);
+      // those in one house take turns
+    } else setSelected(stores[(stores.findIndex(({ vxltId }) => vxltId === selected?.vxltId) + 1) % stores.length]);
   };
   return (
-    <View
-      role="region"
-      aria-label={t('accessiblityLabel.storeSearchMap')}
-      style={styles.container}
-      testID={tID('qelmap/Container')}
-    >
+    <>
       <MapView
         region={region}
         markers={groups.map(({ id, stores, ...place }) => ({
           ...place,
           id,
-          title: stores.length > 1 ? `${stores.length} ${t('locationList.results')}` : (stores[0]?.locationName ?? ''),
+          title: [
+            (stores.length === 1 || id === selected?.vxltId) && stores[0].locationName,
+            stores.length > 1 && `${stores.length} ${t('locationList.results')}`,
+          ]
+            .filter(Boolean)
+            .join(', '),
         }))}
         selectedId={selected?.vxltId}
         onMarkerPress={press}
-        onRegionChange={setShown}
+        onRegionChange={settle}
         renderMarker={({ id }) => (
           <MapPin
             count={groups.find((one) => one.id === id)?.stores.length ?? 1}
@@ -98,7 +121,8 @@ export const QELMap = ({ near, found, start, onSearch }: Props) => {
           accessibilityLabel={t('accessiblityLabel.mapSearchArea')}
           onPress={() => {
             analyticsClick(t('mapView.SearchThisArea'), eventsConstants.screenName.map);
-            onSearch({ latitude: round(shown.latitude), longitude: round(shown.longitude) });
+            const { latitude, longitude } = middleOf(shown, frame);
+            onSearch({ latitude: round(latitude), longitude: round(longitude) });
           }}
           containerStyle={styles.searchButton}
           testID={tID('qelmap/search-this-area')}
@@ -109,10 +133,13 @@ export const QELMap = ({ near, found, start, onSearch }: Props) => {
           <QELSearchItem listItem={selected} containerStyle={styles.cardContent} />
         </View>
       )}
-    </View>
+    </>
   );
 };
 
-const COUNTRY = regionAround({ latitude: 37.0902, longitude: -95.7129 }, 70);
+/** The button for another search, with room for a pin below it, and the selected restaurant. */
+const COVERED = { top: 110, bottom: 224 };
+
+const COUNTRY = { latitude: 37.0902, longitude: -95.7129, latitudeDelta: 70, longitudeDelta: 70 };
 
 const round = (degrees: number) => Number(degrees.toFixed(4));

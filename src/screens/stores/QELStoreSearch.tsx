@@ -1,5 +1,5 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { type OrderSetupHandle, QELOverlayTab } from '@/components/orderSetup/QELOverlayTab';
 import { QELToastMessage, type Toast, type ToastHandle } from '@/components/QELToastMessage';
@@ -66,7 +66,7 @@ export const QELStoreSearch = () => {
         rightIcon={isDelivery ? undefined : isMap ? 'list' : 'location'}
         rightAccessibilityLabel={t(isMap ? 'accessiblityLabel.listView' : 'accessiblityLabel.mapView')}
         rightAccessibilityTestID={tID(`qelstoresearchheader/${isMap ? 'list' : 'map'}-button`)}
-        onIconClick={(icon) => (icon === 'arrow-left' ? back?.() : setMap(!isMap))}
+        onIconClick={(icon) => (icon === 'arrow-left' ? back?.() : startTransition(() => setMap(!isMap)))}
       />
       <QELTabMenu
         selected={tab}

@@ -1,34 +1,73 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
-import { groupsIn, regionAround, regionOf } from './mapGroups';
+import { groupsIn, type MapGroup, middleOf, regionAround, regionOf } from './mapGroups';
 
 const LARKFIELD = { latitude: 41, longitude: -99 };
+const frame = { width: 360, height: 687, top: 68, bottom: 224 };
+const whole = regionAround(LARKFIELD, frame, 0.8);
 
-test('a map has at most one pin a field, loses no restaurant, and parts a group that is pressed', async () => {
+const scatter = async () => {
   startTestApp();
   const [model] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!model) throw new Error('A restaurant is needed');
-  const stores = Array.from({ length: 500 }, (_, place) => ({
+  return Array.from({ length: 500 }, (_, place) => ({
     ...model,
     vxltId: `s${place}`,
     geoCoordinates: {
-      latitude: LARKFIELD.latitude + Math.sin(place) * place * 0.0004,
-      longitude: LARKFIELD.longitude + Math.cos(place) * place * 0.0004,
+      latitude: LARKFIELD.latitude + Math.sin(place) * place * 0.0006,
+      longitude: LARKFIELD.longitude + Math.cos(place) * place * 0.0006,
     },
   }));
-  const whole = regionAround(LARKFIELD, 0.5);
-  const groups = groupsIn(whole, stores, 's7');
-  expect(groups.flatMap((group) => group.stores)).toHaveLength(500);
-  expect(groups.length).toBeLessThan(150);
-  expect(groups.find(({ id }) => id === 's7')?.stores).toHaveLength(1);
+};
 
+/** Where a finger presses a group, in points: the selected restaurant's pin stands on its place. */
+const target = ({ id, latitude, longitude }: MapGroup, selectedId: string) => {
+  const x = (longitude / whole.longitudeDelta) * frame.width;
+  const y = (latitude / whole.latitudeDelta) * frame.height;
+  return id === selectedId ? { x, y: y + 35, width: 56, height: 70 } : { x, y, width: 44, height: 44 };
+};
+
+test('a finger reaches every restaurant in view, or its group, and moving the map changes none', async () => {
+  const stores = await scatter();
+  const selected = stores[7];
+  const groups = groupsIn(whole, frame, stores, selected);
+  expect(groups.flatMap((group) => group.stores)).toHaveLength(500);
+  expect(groups.filter(({ stores: own }) => own.length > 1).length).toBeGreaterThan(10);
+
+  const targets = groups.map((group) => target(group, 's7'));
+  const overlaps = targets.flatMap((a, place) =>
+    targets
+      .slice(place + 1)
+      .filter((b) => Math.abs(a.x - b.x) < (a.width + b.width) / 2 && Math.abs(a.y - b.y) < (a.height + b.height) / 2),
+  );
+  expect(overlaps).toEqual([]);
+
+  const aside = groupsIn({ ...whole, longitude: whole.longitude + 0.3 }, frame, stores, selected);
+  expect(aside.length).toBeLessThan(groups.length);
+  expect(groups).toEqual(expect.arrayContaining(aside));
+});
+
+test('a press on a group brings its restaurants nearer until they stand apart, unless they share a house', async () => {
+  const stores = await scatter();
   let region = whole;
-  let group = groups.find((one) => one.stores.length > 1);
-  for (let presses = 0; group && presses < 12; presses++) {
-    const next = regionOf(group, region);
-    expect(next.longitudeDelta).toBeLessThan(region.longitudeDelta);
+  let group = groupsIn(region, frame, stores).find((one) => one.stores.length > 5);
+  for (let presses = 0; group; presses++) {
+    expect(presses).toBeLessThan(5);
+    const next = regionOf(group.stores, region, frame);
+    if (!next) throw new Error('The map comes no nearer');
+    const { latitude, longitude } = middleOf(next, frame);
+    for (const { geoCoordinates } of group.stores) {
+      expect(Math.abs(geoCoordinates.longitude - longitude)).toBeLessThan(next.longitudeDelta / 2);
+      const free = (frame.height - frame.top - frame.bottom) / frame.height;
+      expect(Math.abs(geoCoordinates.latitude - latitude)).toBeLessThan((next.latitudeDelta * free) / 2);
+    }
     region = next;
-    group = groupsIn(region, group.stores).find((one) => one.stores.length > 1);
+    group = groupsIn(region, frame, group.stores).find((one) => one.stores.length > 1);
   }
-  expect(group).toBeUndefined();
+
+  const [one] = stores;
+  if (!one) throw new Error('A restaurant is needed');
+  let near = regionOf([one, { ...one, vxltId: 'next door' }], whole, frame);
+  for (let presses = 0; near && presses < 3; presses++) near = regionOf([one, one], near, frame);
+  expect(near).toBeUndefined();
 });

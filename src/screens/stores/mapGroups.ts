@@ -3,59 +3,106 @@ import type { StoreLocation } from '@/types/store';
 
 /** What stands at one place of the map: a restaurant, or several that lie too close together to be told apart. */
 export interface MapGroup extends Position {
+  /** Of the first restaurant, where the group stands. */
   id: string;
-  stores: readonly StoreLocation[];
+  stores: readonly [StoreLocation, ...StoreLocation[]];
 }
 
-/** Into so many fields a map's width and height are divided; each has room for one pin. */
-const FIELDS = { across: 6, down: 9 };
+/** The map on the screen, in points, and how much of it lies behind other things at its top and bottom. */
+export interface MapFrame {
+  width: number;
+  height: number;
+  top: number;
+  bottom: number;
+}
+
+/** So many points lie between two marks, across or up: a finger needs 44. */
+const SPACE = 48;
+
+/** What the selected restaurant's pin takes up around its place, with room for a finger beside it. */
+const PIN = { aside: 50, above: 92, below: 22 };
 
 /**
- * The restaurants in view, at most one pin a field. The fields lie still while the map moves, and halve as it comes nearer.
- * The selected restaurant always has a pin of its own.
+ * The marks in view, each of them within a finger's reach. Whatever is too close to one goes with it. The selected
+ * restaurant leads its group, and the map can be moved without any group changing.
  */
-export const groupsIn = (region: MapRegion, stores: readonly StoreLocation[], selectedId = ''): MapGroup[] => {
-  const width = fieldSize(region.longitudeDelta / FIELDS.across);
-  const height = fieldSize(region.latitudeDelta / FIELDS.down);
-  const fields = new Map<string, StoreLocation[]>();
+export const groupsIn = (
+  region: MapRegion,
+  { width, height }: MapFrame,
+  stores: readonly StoreLocation[],
+  selected?: StoreLocation,
+): MapGroup[] => {
+  const placeOf = ({ geoCoordinates }: StoreLocation) => ({
+    x: (geoCoordinates.longitude / region.longitudeDelta) * width,
+    y: (geoCoordinates.latitude / region.latitudeDelta) * height,
+  });
+  const begin = (store: StoreLocation) => ({
+    ...placeOf(store),
+    stores: [store] as [StoreLocation, ...StoreLocation[]],
+  });
+
+  // no field has room for two
+  const fields = new Map<number, ReturnType<typeof begin>>();
+  const fieldAt = (x: number, y: number) => Math.floor(x / SPACE) + Math.floor(y / SPACE) * 1e7;
+  const groupAt = (x: number, y: number) => {
+    for (const aside of [0, -SPACE, SPACE])
+      for (const up of [0, -SPACE, SPACE]) {
+        const group = fields.get(fieldAt(x + aside, y + up));
+        if (group && Math.abs(group.x - x) < SPACE && Math.abs(group.y - y) < SPACE) return group;
+      }
+    return undefined;
+  };
+
+  const pin = selected && begin(selected);
   for (const store of stores) {
-    const { latitude, longitude } = store.geoCoordinates;
-    // a little more than is in view, for whoever moves the map
-    if (Math.abs(latitude - region.latitude) > region.latitudeDelta * 0.75) continue;
-    if (Math.abs(longitude - region.longitude) > region.longitudeDelta * 0.75) continue;
-    const isSelected = store.vxltId === selectedId;
-    const field = isSelected ? selectedId : `${Math.floor(latitude / height)} ${Math.floor(longitude / width)}`;
-    fields.set(field, [...(fields.get(field) ?? []), store]);
+    if (store.vxltId === selected?.vxltId) continue;
+    const { x, y } = placeOf(store);
+    const isAtPin = pin && Math.abs(x - pin.x) < PIN.aside && y - pin.y < PIN.above && pin.y - y < PIN.below;
+    const group = isAtPin ? pin : groupAt(x, y);
+    if (group) group.stores.push(store);
+    else fields.set(fieldAt(x, y), begin(store));
   }
-  return [...fields].map(([field, own]) => ({
-    // one that stays alone keeps its pin
-    id: own.length === 1 && own[0] ? own[0].vxltId : `${width} ${field}`,
-    stores: own,
-    latitude: middle(own.map(({ geoCoordinates }) => geoCoordinates.latitude)),
-    longitude: middle(own.map(({ geoCoordinates }) => geoCoordinates.longitude)),
-  }));
+  return [...(pin ? [pin] : []), ...fields.values()].flatMap(({ stores: own }) => {
+    const { vxltId: id, geoCoordinates: place } = own[0];
+    // a little more than is in view, for whoever moves the map
+    const isNear =
+      Math.abs(place.latitude - region.latitude) < region.latitudeDelta * MARGIN &&
+      Math.abs(place.longitude - region.longitude) < region.longitudeDelta * MARGIN;
+    return isNear ? { id, ...place, stores: own } : [];
+  });
 };
 
-/** Half the map's width in degrees when it shows a restaurant. */
-const NEAR = 0.25;
+const MARGIN = 0.6;
 
-export const regionAround = ({ latitude, longitude }: Position, delta = NEAR): MapRegion => ({
-  latitude,
+/** The map's width in degrees when it shows a restaurant. */
+const NEAR = 0.25;
+/** And when it comes no nearer: a few houses. */
+const NEAREST = 0.002;
+
+/** A part of the earth with this place in the middle of what is seen. */
+export const regionAround = ({ latitude, longitude }: Position, frame: MapFrame, across = NEAR): MapRegion => {
+  const latitudeDelta = across * (frame.height / frame.width) * Math.cos((latitude * Math.PI) / 180);
+  return { latitude: latitude - liftOf(frame) * latitudeDelta, longitude, latitudeDelta, longitudeDelta: across };
+};
+
+/** The place in the middle of what is seen. */
+export const middleOf = ({ latitude, longitude, latitudeDelta }: MapRegion, frame: MapFrame): Position => ({
+  latitude: latitude + liftOf(frame) * latitudeDelta,
   longitude,
-  latitudeDelta: delta,
-  longitudeDelta: delta,
 });
 
-/** What a press on a group shows: its restaurants, apart. */
-export const regionOf = ({ stores, ...centre }: MapGroup, shown: MapRegion): MapRegion => {
-  const span = (values: number[]) => Math.max(...values) - Math.min(...values);
-  const spread = Math.max(
-    span(stores.map(({ geoCoordinates }) => geoCoordinates.latitude)),
-    span(stores.map(({ geoCoordinates }) => geoCoordinates.longitude)),
-  );
-  return regionAround(centre, Math.min(Math.max(spread * 1.6, 0.005), shown.longitudeDelta / 2));
+/** By how much of the map's height that middle lies above the map's own. */
+const liftOf = ({ height, top, bottom }: MapFrame) => (bottom - top) / 2 / height;
+
+/** What a press on a group shows: its restaurants, apart; nothing new where they share one house. */
+export const regionOf = (stores: MapGroup['stores'], shown: MapRegion, frame: MapFrame): MapRegion | undefined => {
+  if (shown.longitudeDelta <= NEAREST) return undefined;
+  const [south, north] = ends(stores.map(({ geoCoordinates }) => geoCoordinates.latitude));
+  const [west, east] = ends(stores.map(({ geoCoordinates }) => geoCoordinates.longitude));
+  const free = Math.max(frame.height - frame.top - frame.bottom, SPACE);
+  const spread = Math.max(east - west, ((north - south) * frame.width) / free);
+  const across = Math.max(Math.min(spread * 1.4, shown.longitudeDelta / 2), NEAREST);
+  return regionAround({ latitude: (south + north) / 2, longitude: (west + east) / 2 }, frame, across);
 };
 
-const fieldSize = (wanted: number) => 2 ** Math.round(Math.log2(wanted));
-
-const middle = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+const ends = (values: readonly number[]) => [Math.min(...values), Math.max(...values)] as const;

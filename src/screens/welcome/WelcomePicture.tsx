@@ -17,7 +17,7 @@ export const WelcomePicture = () => {
   const isGrill = checkAppBrandName('doviks');
   return (
     <View accessible role="img" aria-label={t('accessiblityLabel.logo')} style={styles.picture}>
-      <IconDrawing drawing={isGrill ? tacos : smoothies} />
+      <IconDrawing drawing={isGrill ? tacos() : smoothies()} />
       <View style={[styles.mark, { top: top / 2 }]}>
         <IconDrawing drawing={isGrill ? DoviksLogo : PomelinLogo} width={200} height={isGrill ? 116 : 60} />
       </View>

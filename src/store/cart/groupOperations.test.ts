@@ -14,12 +14,14 @@ import {
   getGroupOrderById,
   joinGroupOrderThunk,
   leaveGroupOrderThunk,
+  leaveGroupSetup,
   updateGroupOrderCartThunk,
 } from './groupOperations';
 import { groupOrderFound } from './groupOrderStatus';
 import { moveCart, setUpOrder } from './moveCart';
 import { changeQuantity, deleteProductFromCartThunk, getCartListWithoutCartId, quickAdd } from './operations';
 import { confirmSelection } from './selection';
+import { planGroupOrder } from './slice';
 
 const CHIPS = 'pro-221';
 const DIP = 'pro-222';
@@ -149,4 +151,33 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   expect(part()).toMatchObject({ groupOrderStatus: 'ABANDONED', groupOrder: { groupOrderId } });
   expect(await outcomeOf(dispatch(leaveGroupOrderThunk({ moveItems: false })))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
+});
+
+test('a group order that is set up elsewhere leaves the host’s own cart where it is', async () => {
+  const { dispatch, part, lines, central, north } = await start();
+  await dispatch(quickAdd({ productId: DIP }));
+  const own = part().cartId;
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+  for (const choice of [{ store: north }, { handoff: 2, store: central, address, time: '2025-01-08T18:00' }] as const) {
+    dispatch(planGroupOrder());
+    await dispatch(setUpOrder(choice));
+    await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
+    expect(part()).toMatchObject({
+      Cart: { locationId: choice.store.vxltId },
+      groupOrder: { isHost: true },
+      products: [],
+    });
+    await dispatch(deleteGroupOrderById());
+    expect([part().cartId, lines(), vxltId(part())]).toEqual([own, ['Red Pot Dip'], central.vxltId]);
+
+    // another time the host thinks better of it
+    dispatch(planGroupOrder());
+    await dispatch(setUpOrder(choice));
+    dispatch(leaveGroupSetup());
+    await dispatch(getCartListWithoutCartId());
+    expect(part()).toMatchObject({ cartId: own, Cart: { deliverymode: 'pickup', locationId: central.vxltId } });
+  }
+  // from then on it goes with them again
+  await dispatch(moveCart(north));
+  expect([lines(), part().Cart.locationId]).toEqual([['Red Pot Dip'], north.vxltId]);
 });

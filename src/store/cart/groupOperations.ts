@@ -10,15 +10,16 @@ import type {
   StartGroupOrderRequest,
 } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
-import { vxltId } from '@/utils/storeSelection';
+import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { afterSilence, dataOf, done, type Thunk } from '../operation';
+import type { AppDispatch, RootState } from '../state';
 import { cartOperation } from './cartOperation';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { loadCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
-import { confirmSelection, onlyConfirmed, setupOf } from './selection';
-import { setGroupOrderStatus } from './slice';
-import { ownPartOf } from './takeCart';
+import { onlyConfirmed, setupOf } from './selection';
+import { resetGroupOrderData, setGroupOrderStatus } from './slice';
+import { isPlanned, ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
 import { tellCart } from './tellCart';
 
@@ -63,7 +64,10 @@ export const updateGroupOrderCartThunk = cartOperation(
     async (dispatch, getState) => {
       const { groupOrderId = '' } = getState().cartReducer.groupOrder;
       const sent = dataOf(await groupOrderAPI.updateGroupOrder(groupOrderId, change));
-      const isMade = ({ orderStatus }: GroupCart) => (orderStatus === goStatus.LOCKED) === change.isLocked;
+      const isMade = ({ orderStatus, timeLimit, orderLimit }: GroupCart) =>
+        (orderStatus === goStatus.LOCKED) === change.isLocked &&
+        (change.suggestedTime ?? timeLimit) === timeLimit &&
+        (change.orderLimit ?? orderLimit) === orderLimit;
       const changed = await afterSilence(sent, look(groupOrderId, isMade));
       if (changed.ok) await dispatch(takeOver(changed.value));
       return changed;
@@ -160,15 +164,16 @@ export const leaveGroupOrderThunk = cartOperation(
       // who takes nothing along can go whatever the service says of a group order that is over
       if (!left.ok && (moveItems || !groupOrderFound(left))) return left;
       if (left.ok && moveItems) {
+        const { store } = setupOf(onlyConfirmed(getState().cartReducer.store));
         dispatch(resetGroupOrder());
         dispatch(setGroupOrderStatus(''));
-        await dispatch(takeOver(left.value));
+        await dispatch(takeOver(left.value, store));
       } else await dispatch(returnHome());
       return done(undefined);
     },
 );
 
-/** A group order that is over, or in which a member is done, ends on this device too. */
+/** A group order that is over, in which a member is done, or that was never set up to its end, ends on this device too. */
 export const endGroupOrder = cartOperation(
   'endGroupOrder',
   (): Thunk => async (dispatch) => {
@@ -177,12 +182,24 @@ export const endGroupOrder = cartOperation(
   },
 );
 
+/** Whoever leaves a group order before it is set up goes on with their own, as it was. */
+export const leaveGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
+  const { cartReducer: part } = getState();
+  if (!isPlanned(part)) return;
+  const isAsBefore = part.cartId !== '' && placeOf(part.store) === placeOf(part.beforeGroup);
+  if (isAsBefore) dispatch(resetGroupOrderData());
+  else void dispatch(endGroupOrder());
+};
+
+const placeOf = (selection: StoreSelection) => {
+  const { handoff, store, address, time } = setupOf(onlyConfirmed(selection));
+  return JSON.stringify([handoff, store?.vxltId, address.line, address.building, time]);
+};
+
 /** Back to one's own cart, at the restaurant where one ordered before. */
 const returnHome = (): Thunk<AnyCart> => async (dispatch, getState) => {
-  const before = setupOf(onlyConfirmed(getState().cartReducer.beforeGroup));
   dispatch(resetGroupOrder());
   dispatch(setGroupOrderStatus(''));
-  if (before.store) dispatch(confirmSelection(before));
   return dispatch(loadCart(vxltId(getState().cartReducer)));
 };
 

@@ -24,12 +24,10 @@ const start = async () => {
   const { store, control } = startTestApp();
   const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north || !mill) throw new Error('Three restaurants are needed');
+  // the app of the test before may have written until now
+  for (const key of await allKeys()) await removeItem(key);
   return { store, control, central, north, mill };
 };
-
-beforeEach(async () => {
-  for (const key of await allKeys()) await removeItem(key);
-});
 
 const partOf = ({ getState }: { getState: () => RootState }) => getState().cartReducer;
 const namesOf = (store: { getState: () => RootState }) => partOf(store).products.map(({ name }) => name);

@@ -12,6 +12,8 @@ import { isCartGone } from './lostCart';
 import { bringCart, instructCart, loadCart, readCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import { type Choice, choose, confirmSelection, discardChoice, onlyConfirmed, type Setup, setupOf } from './selection';
+import { onUpdateCarts } from './slice';
+import { isPlanned } from './takeCart';
 import type { AnyCart } from './takeOver';
 
 /**
@@ -23,6 +25,8 @@ export const setUpOrder = cartOperation(
   'setUpOrder',
   (choice: Choice): Thunk<string[]> =>
     async (dispatch, getState) => {
+      // one's own cart is no part of a group order that is being set up
+      if (isPlanned(getState().cartReducer)) dispatch(onUpdateCarts([]));
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
       // that would take everybody's order elsewhere
       if (groupOrder.isGOMember) return refusalOf();

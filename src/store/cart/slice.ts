@@ -53,6 +53,11 @@ const cart = createSlice({
     },
     resetGroupOrderData: (state) => {
       state.groupOrder = {};
+      state.beforeGroup = {};
+    },
+    /** A group order is being set up: until there is one, the person's own cart waits where it is. */
+    planGroupOrder: (state) => {
+      state.beforeGroup = state.store;
     },
     setGroupOrderStatus: set('groupOrderStatus'),
     setReloadHomePage: set('reloadHomePage'),
@@ -89,6 +94,7 @@ export const {
   onUpdateUserDetails,
   setGroupOrderData,
   resetGroupOrderData,
+  planGroupOrder,
   setGroupOrderStatus,
   setReloadHomePage,
   ontipAdd,

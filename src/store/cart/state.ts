@@ -32,7 +32,7 @@ export interface CartState {
   groupOrder: Partial<GroupOrder>;
   /** What has become of it, until the person has been told. */
   groupOrderStatus: GroupOrderEnd | '';
-  /** How, where and when they ordered before it. */
+  /** How, where and when they ordered before it, or before they began to set it up. */
   beforeGroup: StoreSelection;
   reloadHomePage: boolean;
 

@@ -15,7 +15,7 @@ export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | Gro
   if ('groupOrderId' in payload && !own) return;
 
   // afterwards everybody is back at their own restaurant
-  if (own && !state.groupOrder.groupOrderId) state.beforeGroup = state.store;
+  if (own && !state.groupOrder.groupOrderId && !isPlanned(state)) state.beforeGroup = state.store;
   // they are the restaurant's
   if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
   state.Cart = payload;
@@ -23,8 +23,12 @@ export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | Gro
   state.products = own?.cartItems ?? payload.products;
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupOrderOf(payload), ownPart(own));
   // a cart of one's own is what is left of a group order
-  else if (state.groupOrder.groupOrderId) state.groupOrder = {};
+  else if (state.groupOrder.groupOrderId) Object.assign(state, { groupOrder: {}, beforeGroup: {} });
 };
+
+/** Whether somebody is setting up a group order that is not there yet. */
+export const isPlanned = ({ groupOrder, beforeGroup }: Pick<CartState, 'groupOrder' | 'beforeGroup'>) =>
+  !groupOrder.groupOrderId && beforeGroup.handoff !== undefined;
 
 /** The participant that this device is, if it still takes part. */
 export const ownPartOf = ({ participants }: GroupCart) =>

@@ -6,7 +6,7 @@ import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { busyAs, useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -86,18 +86,17 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
   };
   const close = () => setAsking(false);
 
-  const busyAs = (button: string) => ({ busy: pressed === button, disabled: isBusy && pressed !== button });
   const hasDishes = !isHost && dishes.length > 0;
   const buttons = hasDishes
     ? [
-        { title: t('groupOrder.moveItemsToCart'), onPress: move, ...busyAs('move') },
-        { title: t('groupOrder.soloLeaveGroup'), onPress: leave, ...busyAs('leave') },
+        { title: t('groupOrder.moveItemsToCart'), onPress: move, ...busyAs('move', pressed) },
+        { title: t('groupOrder.soloLeaveGroup'), onPress: leave, ...busyAs('leave', pressed) },
       ]
     : [
         {
           title: t(isHost ? 'groupOrder.cancelGroupOrder' : 'groupOrder.yesLeaveOrder').trim(),
           onPress: leave,
-          ...busyAs('leave'),
+          ...busyAs('leave', pressed),
         },
         { title: t('loyaltyCarousel.cancel'), onPress: close, disabled: isBusy },
       ];

@@ -27,7 +27,11 @@ export const InviteGroup = ({ isVisible, onClose, isNew }: Props) => {
       name: groupOrder.userName ?? '',
       restaurant: getSelectedStore(cart)?.locationName ?? '',
     });
-    void shareText({ message, url: groupMemberLink(groupOrder.groupOrderId ?? '') });
+    void shareText({
+      message,
+      url: groupMemberLink(groupOrder.groupOrderId ?? ''),
+      subject: t('referFriendModal.shareSubject'),
+    });
     onClose();
   };
   return (

@@ -4,6 +4,10 @@ import { getSelectedStore } from '@/utils/storeSelection';
 import { groupView } from './groupView';
 
 export const useGroup = () => {
-  const cart = useAppSelector(({ cartReducer }) => cartReducer);
-  return groupView(cart, getSelectedStore(cart) ?? {}, useMinute());
+  const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
+  const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
+  const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
+  // on its own, or the compiler keeps nothing of the rest
+  const now = useMinute();
+  return groupView({ groupOrder, Cart: cart }, store ?? {}, now);
 };

@@ -6,7 +6,7 @@ import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { Toast } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
-import { useBusy } from '@/hooks/useBusy';
+import { busyAs, useBusy } from '@/hooks/useBusy';
 import { useRewards, useRewardsOffer } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { availableDealsStyles } from '@/styles/offers';
@@ -37,7 +37,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
   const [isAll, setAll] = useState(false);
   const [next, setNext] = useState<AvailableDeal>();
   const [isAsking, setAsking] = useState(false);
-  const [isBusy, run, pressed] = useBusy();
+  const [, run, pressed] = useBusy();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each cart at each restaurant
   useEffect(() => {
     if (token && cart.cartId) void getCartOffers();
@@ -79,8 +79,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
             title={t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}
             accessibilityLabel={`${t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}, ${deal.title}`}
             onPress={() => press(deal)}
-            busy={pressed === deal.reference}
-            disabled={isBusy && pressed !== deal.reference}
+            {...busyAs(deal.reference, pressed)}
             testID={id('apply')}
           />
         </View>

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Picture } from '@/components/Picture';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
@@ -30,6 +31,8 @@ export const AddOnChoices = ({ product: known, ...addOn }: Props) => {
   const { theme } = useTheme();
   const styles = addOnStyles(theme);
   const { t } = useTranslation();
+  // the press is answered by the title above; the rest follows at once
+  const isOpened = useDeferredValue(true, false);
   const { selection, view, toggle, count, ...state } = useAddOn({ ...addOn, productId: known.id });
   const product = selection?.detail.product ?? known;
   const price = view ? formatPrice(view.price) : usualPrice(known);
@@ -38,6 +41,7 @@ export const AddOnChoices = ({ product: known, ...addOn }: Props) => {
     analyticsClick(title, eventsConstants.screenName.suggestedCell);
     state.save();
   };
+  if (!isOpened) return null;
   if (state.failure)
     return (
       <StatePanel

@@ -75,7 +75,12 @@ const Swap = ({ ingredient, substitute }: { ingredient: Modifier; substitute: Mo
   const names = { substitute: substitute.name, alternate: ingredient.name };
   const text = t('productDetail.alternateSelectedIngredient', names);
   return (
-    <View accessible aria-label={[text, ...avoided.map(({ title }) => title)].join(', ')} style={styles.swap}>
+    <View
+      accessible
+      role="group"
+      aria-label={[text, ...avoided.map(({ title }) => title)].join(', ')}
+      style={styles.swap}
+    >
       <QELText style={styles.swapText} testID={tID('qelProductDetails/subsText')}>
         {text}
       </QELText>

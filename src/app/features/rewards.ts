@@ -1,6 +1,8 @@
-/** The rewards programme, and what home promotes. */
+/** The rewards programme, the code for the till, and what home promotes. */
 export { QELCampaignPromotionalBaner } from '@/screens/home/QELCampaignPromotionalBaner';
 export { QELHowItWorks } from '@/screens/programme/QELHowItWorks';
 export { QELRewardsProgram } from '@/screens/programme/QELRewardsProgram';
 export { QELTermsAndConditions } from '@/screens/programme/QELTermsAndConditions';
+export { QELLoyalty } from '@/screens/rewards/QELLoyalty';
+export { QELScan } from '@/screens/scan/QELScan';
 export { QELScanCamera } from '@/screens/scan/QELScanCamera';

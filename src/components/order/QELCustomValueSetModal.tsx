@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Prompt } from '@/components/Prompt';
-import { QELTextInput } from '@/components/QELTextInput';
 import { useTranslation } from '@/i18n/translate';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
+import { Prompt } from '../Prompt';
+import { QELTextInput } from '../QELTextInput';
 
 interface Props {
   /** In whole dollars; 0: no limit. */

@@ -1,9 +1,4 @@
 import { View } from 'react-native';
-import { QELDatePicker } from '@/components/orderSetup/QELDatePicker';
-import { QELButton } from '@/components/QELButton';
-import { QELErrorContainer } from '@/components/QELErrorContainer';
-import { QELModal } from '@/components/QELModal';
-import { QELText } from '@/components/QELText';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsLimitandTimeClick } from '@/services/analytics';
@@ -12,6 +7,11 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { formatSelectedDate } from '@/utils/orderTime';
 import type { WallTime } from '@/utils/storeClock';
+import { QELDatePicker } from '../orderSetup/QELDatePicker';
+import { QELButton } from '../QELButton';
+import { QELErrorContainer } from '../QELErrorContainer';
+import { QELModal } from '../QELModal';
+import { QELText } from '../QELText';
 import { QELCustomValueSetModal } from './QELCustomValueSetModal';
 
 /** What the host asks of the others. Nobody is kept from ordering by it. */
@@ -24,16 +24,15 @@ export interface Limits {
 
 interface Props {
   store: StoreLocation;
-  /** For when the order is wanted; empty for as soon as possible. */
-  orderTime: WallTime;
+  /** The order is to be made before people have to choose. */
+  isTooLate: boolean;
   limits: Limits;
   onChange: (limits: Partial<Limits>) => void;
 }
 
-export const GroupLimits = ({ store, orderTime, limits: { orderBy, limit }, onChange }: Props) => {
+export const GroupLimits = ({ store, isTooLate, limits: { orderBy, limit }, onChange }: Props) => {
   const { t } = useTranslation();
   const { shown, show, close, modal } = useSheet<'time' | 'limit'>();
-  const isTooLate = !!orderTime && orderBy > orderTime;
   return (
     <>
       <Row
@@ -42,6 +41,10 @@ export const GroupLimits = ({ store, orderTime, limits: { orderBy, limit }, onCh
         note={t('orderinfooverlay.groupMemberText')}
         button={t('orderinfooverlay.ChooseTime')}
         onPress={() => void show('time')}
+        onRemove={() => {
+          onChange({ orderBy: '' });
+          analyticsLimitandTimeClick('set_order_by_time', false);
+        }}
       />
       {isTooLate && <QELErrorContainer errorText={t('orderinfooverlay.setOrderByTimeError')} />}
       <Row
@@ -82,9 +85,22 @@ export const GroupLimits = ({ store, orderTime, limits: { orderBy, limit }, onCh
   );
 };
 
-const Row = (props: { title: string; value: string; note: string; button: string; onPress: () => void }) => {
+interface RowProps {
+  title: string;
+  value: string;
+  note: string;
+  button: string;
+  onPress: () => void;
+  onRemove?: () => void;
+}
+
+const Row = (props: RowProps) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
+  const { t } = useTranslation();
+  const link = (title: string, onPress: () => void) => (
+    <QELButton kind="link" title={title} accessibilityLabel={`${title}: ${props.title}`} onPress={onPress} />
+  );
   return (
     <View style={styles.limit}>
       <View style={styles.limitTexts}>
@@ -92,12 +108,10 @@ const Row = (props: { title: string; value: string; note: string; button: string
         {!!props.value && <QELText style={styles.value}>{props.value}</QELText>}
         <QELText style={styles.small}>{props.note}</QELText>
       </View>
-      <QELButton
-        kind="link"
-        title={props.button}
-        accessibilityLabel={`${props.button}: ${props.title}`}
-        onPress={props.onPress}
-      />
+      <View>
+        {link(props.button, props.onPress)}
+        {!!props.value && props.onRemove && link(t('cart.remove'), props.onRemove)}
+      </View>
     </View>
   );
 };

@@ -1,14 +1,16 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { WhileSeen } from '@/components/WhileSeen';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { Ref } from 'react';
 import { platformName } from '@/platform/device';
 import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
+import { WhileSeen } from './WhileSeen';
 
 interface Props<Row> extends Omit<FlashListProps<Row>, 'data'> {
   data: readonly Row[];
+  ref?: Ref<FlashListRef<Row>>;
 }
 
-/** The rows of a menu screen, however many there are: only those in sight are drawn. */
+/** The rows of a screen, however many there are: only those in sight are drawn. */
 export const RowList = <Row,>(props: Props<Row>) => {
   const { theme } = useTheme();
   return (

@@ -1,0 +1,173 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { addDish, fillCart, sides } from './cart.ts';
+import { press } from './controls.ts';
+import { payWithNewCard, stepsOf } from './guestOrder.ts';
+import { enterCard, field } from './member.ts';
+import { type Brand, brands, openPhone } from './phone.ts';
+import { comeBack } from './restaurant.ts';
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name }).first().waitFor();
+const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
+const tab = (page: Page, brand: Brand, name: string) =>
+  page.getByTestId(brand === 'pomelin' ? name : `${name[0]?.toUpperCase()}${name.slice(1)}`).click();
+
+const noon = (day: number) => `2025-01-${day}T18:00:00.000Z`;
+
+/** Another day of January, at noon, when the phone is taken up again. */
+const turnTo = async ({ page, gateway }: Phone, day: number) => {
+  gateway.control.clock({ set: noon(day) });
+  await page.clock.setFixedTime(noon(day));
+  await comeBack(page);
+};
+
+const openAccount = async (page: Page, part: RegExp) => {
+  await press(page, /^account menu$/i);
+  await press(page, /^your account/i);
+  await press(page, part);
+};
+
+const leaveAccount = async (page: Page) => {
+  for (let left = 3; left > 0; left -= 1) await press(page, /^(back|close)$/i);
+};
+
+/** Pays with the card that is kept. */
+const placeOrder = async (page: Page) => {
+  await press(page, /^checkout, total/i);
+  await press(page, /^select payment/i);
+  await press(page, /^use this payment/i);
+  await press(page, /^place order/i);
+  await heading(page, /your order$|received|submitted/i);
+};
+
+for (const brand of brands) {
+  const [category, side] = sides[brand];
+  const again = brand === 'pomelin' ? /^add to cart, amber tide/i : /^reorder, smoke road bowl/i;
+
+  test(`${brand}: somebody's first month, from a guest's order to the goodbye`, async (t) => {
+    const phone = await openPhone(t, { brand });
+    const { page } = phone;
+
+    // a guest orders three of a kind, and joins for the points
+    await page.context().setGeolocation({ latitude: 41, longitude: -99 });
+    for (const [name, walk] of stepsOf(brand)) {
+      if (name === 'checkout') {
+        await press(page, /^back$/i);
+        await press(page, /^(plus|add one) /i);
+        await page.getByText('3 items').first().waitFor();
+        await press(page, /^checkout, total/i);
+      }
+      if (name !== 'home') await walk(page);
+    }
+    await press(page, /^sign up now$/i);
+    await field(page, 'Password').fill('Passw0rd!');
+    await field(page, 'Confirm Password').fill('Passw0rd!');
+    await press(page, /^create account$/i);
+    await page.getByText(/^you earned$/i).waitFor();
+    await press(page, /^close$/i);
+
+    // the points buy a side
+    await turnTo(phone, 10);
+    await tab(page, brand, 'menu');
+    await page.getByRole('tab', { name: /^menu$/i }).click();
+    await fillCart(page, category, side);
+    await press(page, /^free side, 200 pts/i);
+    await page.getByText('Reward Redeemed', { exact: true }).waitFor();
+    await press(page, /^checkout, total/i);
+    await press(page, /^select payment/i);
+    await payWithNewCard(page);
+    await press(page, /^place order/i);
+    await heading(page, /your order$/i);
+    await press(page, /^(close|back)$/i);
+
+    // dinner comes to an address that is kept
+    await turnTo(phone, 14);
+    await openAccount(page, /^addresses/i);
+    await press(page, /^add new address/i);
+    await press(page, /^enter address/i);
+    await press(page, /^re-enter/i);
+    await page.getByRole('textbox', { name: /street/i }).fill('main street');
+    await press(page, /^12 Main Street/);
+    await page.getByRole('textbox', { name: /^apt/i }).fill('4B');
+    await press(page, /^use address/i);
+    await page.getByRole('textbox', { name: /^location name/i }).fill('Home');
+    await press(page, /^save$/i);
+    await told(page, /^address added/i);
+    await leaveAccount(page);
+    await press(page, /^pickup at/i);
+    await page.getByRole('radio', { name: /^delivery/i }).click();
+    await press(page, /^confirm$/i);
+    await page.getByRole('button', { name: /4B 12 Main Street/i }).waitFor();
+    await phone.shot('month-delivery');
+    await tab(page, brand, 'home');
+    await press(page, again);
+    await press(page, /^cart icon 1 item/);
+    await press(page, /^(plus|add one) /i);
+    await page.getByText('2 items').first().waitFor();
+    await placeOrder(page);
+    await page.getByText('12 Main Street, Suite 4, 4B').waitFor();
+    await press(page, /^(close|back)$/i);
+
+    // the usual again, fetched this time
+    await turnTo(phone, 17);
+    await press(page, /^deliver to/i);
+    await page.getByRole('radio', { name: /^pick ?up/i }).click();
+    await press(page, /^confirm$/i);
+    await page.getByRole('button', { name: /^pickup at/i }).waitFor();
+    await press(page, again);
+    await press(page, /^cart icon 1 item/);
+    await placeOrder(page);
+    await press(page, /^(close|back)$/i);
+
+    // a friend orders along
+    await turnTo(phone, 21);
+    await page.getByRole('button', { name: /order together/i }).click();
+    await press(page, /^next$/i);
+    await field(page, 'Group Name').fill('Friends');
+    await press(page, /^next$/i);
+    await press(page, /^next$/i);
+    await press(page, /^confirm/i);
+    await heading(page, /invite your group/i);
+    await page.context().grantPermissions(['clipboard-read', 'clipboard-write', 'geolocation']);
+    await press(page, /^share order link/i);
+    const link = await page.evaluate(() => navigator.clipboard.readText());
+    await heading(page, /welcome to your group order/i);
+    const path = /\/group-order\/[\w-]+\/join/.exec(link)?.[0];
+    const friend = await openPhone(t, { brand, gateway: phone.gateway, path, now: noon(21) });
+    await field(friend.page, 'Your Name').fill('Ben');
+    await press(friend.page, /^join group order/i);
+    await press(friend.page, `${category} category`);
+    await addDish(friend.page, side);
+    await press(friend.page, /^cart icon/);
+    await press(friend.page, /^done adding/i);
+    await heading(friend.page, /your items were added/i);
+    await press(page, /^add items/i);
+    await addDish(page, side);
+    await press(page, /^cart icon/);
+    await page.getByText(/1 of 1 complete/i).waitFor();
+    await placeOrder(page);
+    await page.getByRole('group', { name: side }).nth(1).waitFor();
+    await press(page, /^(close|back)$/i);
+
+    // the old card ends with the month
+    await turnTo(phone, 28);
+    await openAccount(page, /^payment methods/i);
+    await enterCard(page, '5555555555554444');
+    await told(page, /has been added/i);
+    await press(page, /^remove, /i);
+    await press(page, /^yes, /i);
+    await told(page, /card removed/i);
+    await press(page, /^back$/i);
+
+    // and so does the account
+    await press(page, /^personal info/i);
+    await press(page, /^delete account$/i);
+    await press(page, /^(yes, delete|delete)$/i);
+    await told(page, /successfully deleted/i);
+    await page.waitForFunction(
+      () => !/Ada|ada@|5550100009|Main Street|Friends/.test(JSON.stringify(Object.entries(localStorage))),
+    );
+  });
+}

@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+import { priceOfCart } from '@/components/price/priceRows';
+import { QELPrice } from '@/components/price/QELPrice';
+import { useAppSelector } from '@/hooks/store';
+import { useCartContents } from '@/hooks/useCartContents';
+import { cartstyles } from '@/styles/cart';
+import { groupStyles } from '@/styles/group';
+import { useTheme } from '@/theme/ThemeProvider';
+import { checkAppBrandName } from '@/utils/brand';
+import { CartSuggestions } from './CartSuggestions';
+import { LeaveGroup } from './group/GroupFoot';
+import type { GroupView } from './group/groupView';
+import { HostLimits } from './group/HostLimits';
+import { OwnSubTotal } from './group/OwnSubTotal';
+import { CartOffers } from './offers/CartOffers';
+import type { useCartOffer } from './offers/useCartOffer';
+import { QELIncludeInCart } from './QELIncludeInCart';
+import { type Finding, isAboutOffer } from './reactions';
+import type { Teller } from './useTeller';
+
+interface Props {
+  group: GroupView;
+  finding?: Finding;
+  teller: Teller;
+  offer: ReturnType<typeof useCartOffer>;
+}
+
+/** Stands below the lines of the cart: what can come with them, and what it all costs. */
+export const CartFoot = ({ group, finding, teller, offer }: Props) => {
+  const { theme } = useTheme();
+  const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
+  const isLoading = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
+  const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
+  const { count } = useCartContents();
+  return (
+    <View style={cartstyles(theme).foot}>
+      {checkAppBrandName('pomelin') && <QELIncludeInCart />}
+      <CartSuggestions teller={teller} />
+      {group.isMember ? (
+        <OwnSubTotal group={group} />
+      ) : (
+        <>
+          {group.isHost && (
+            <View style={groupStyles(theme).wide}>
+              <HostLimits teller={teller} />
+            </View>
+          )}
+          <CartOffers offer={offer} />
+          <QELPrice
+            price={priceOfCart(cart, rewards)}
+            length={count}
+            hasTotal={false}
+            isUpdating={isLoading}
+            isOfferRefused={finding && isAboutOffer(finding)}
+            onRemoveOffer={offer.remove}
+            onAddCode={checkAppBrandName('pomelin') ? offer.askForCode : undefined}
+          />
+        </>
+      )}
+      {group.isActive && <LeaveGroup group={group} />}
+    </View>
+  );
+};

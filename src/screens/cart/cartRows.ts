@@ -1,0 +1,48 @@
+import type { CartProduct } from '@/types/cart';
+import type { GroupOrderParticipant } from '@/types/groupOrder';
+import type { GroupView } from './group/groupView';
+
+/** What stands in the cart's list, from top to bottom. */
+export type CartRow =
+  | { kind: 'dish'; key: string; line: CartProduct; isOthers: boolean }
+  /** The way back to the menu. */
+  | { kind: 'more'; key: string }
+  /** Heads what the others have chosen. */
+  | { kind: 'members'; key: string }
+  | { kind: 'member'; key: string; member: GroupOrderParticipant; isOpen: boolean }
+  /** A member has chosen more than the host had in mind. */
+  | { kind: 'over'; key: string };
+
+/** So many dishes of other people are shown at once; of more, each person's open with a press. */
+const MOST_OPEN = 8;
+
+/** `opened` tells by member whether their dishes are shown, once that has been decided. */
+export const cartRows = (
+  dishes: readonly CartProduct[],
+  { isActive, isHost, members, limit }: GroupView,
+  opened: Readonly<Record<string, boolean>>,
+): CartRow[] => {
+  const dishRow = (line: CartProduct, isOthers: boolean): CartRow => ({
+    kind: 'dish',
+    key: `dish-${line.id}`,
+    line,
+    isOthers,
+  });
+  const areFew = members.reduce((sum, { cartItems }) => sum + cartItems.length, 0) <= MOST_OPEN;
+  const membersRows = members.flatMap((member): CartRow[] => {
+    const { id, cartItems, subTotal } = member;
+    const isOpen = opened[id] ?? areFew;
+    return [
+      { kind: 'member', key: id, member, isOpen },
+      // only the host changes them
+      ...(isHost && isOpen ? cartItems.map((line) => dishRow(line, true)) : []),
+      ...(isHost && limit > 0 && subTotal > limit ? [{ kind: 'over', key: `over-${id}` } as const] : []),
+    ];
+  });
+  return [
+    ...dishes.map((line) => dishRow(line, false)),
+    { kind: 'more', key: 'more' },
+    ...(isActive && isHost ? [{ kind: 'members', key: 'members' } as const] : []),
+    ...membersRows,
+  ];
+};

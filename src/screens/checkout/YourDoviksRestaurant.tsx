@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { QELText } from '@/components/QELText';
+import { StoreAddress } from '@/components/stores/StoreAddress';
+import { useAppSelector } from '@/hooks/store';
+import { useTranslation } from '@/i18n/translate';
+import { qelcheckoutstyle } from '@/styles/checkout';
+import { useTheme } from '@/theme/ThemeProvider';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { tID } from '@/utils/testId';
+
+const testIDs = { address: 'checkout/address', city: 'checkout/city', distance: 'checkout/distance' };
+
+/** Where the food of a delivery is made. */
+export const YourDoviksRestaurant = () => {
+  const { theme } = useTheme();
+  const styles = qelcheckoutstyle(theme);
+  const { t } = useTranslation();
+  const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
+  if (!store) return null;
+  return (
+    <View style={styles.section}>
+      <QELText accessibilityRole="header" style={styles.title} testID={tID('checkout/yourRestarant')}>
+        {t('orderinfooverlay.yourRestarant')}
+      </QELText>
+      <View>
+        <QELText style={styles.restaurant} testID={tID('checkout/locationName')}>
+          {store.locationName}
+        </QELText>
+        <StoreAddress store={store} testIDs={testIDs} />
+      </View>
+    </View>
+  );
+};
