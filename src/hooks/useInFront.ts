@@ -1,14 +1,14 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useAppState } from './useAppState';
-import { useIsSeen } from './useIsSeen';
 
 /**
  * For the how-manieth time somebody sees the screen; 0 while nobody does. The app may leave and come back before anything
  * is drawn: that is another time, too.
  */
 export const useInFront = () => {
-  const isSeen = useIsSeen();
+  const isFocused = useIsFocused();
   const [time, setTime] = useState(1);
   const state = useAppState({ onForeground: () => setTime((count) => count + 1) });
-  return state === 'active' && isSeen ? time : 0;
+  return state === 'active' && isFocused ? time : 0;
 };
