@@ -6,7 +6,14 @@ const brands = {
 };
 const isBrand = (key: string): key is keyof typeof brands => key in brands;
 
-const { GOOGLE_SERVICES_FILE, GOOGLE_MAPS_KEY, BUILD_NUMBER = '1', UPDATES_URL, TRACKING_DOMAINS } = process.env;
+const {
+  GOOGLE_SERVICES_FILE,
+  GOOGLE_MAPS_KEY,
+  APPLE_TEAM_ID,
+  BUILD_NUMBER = '1',
+  UPDATES_URL,
+  TRACKING_DOMAINS,
+} = process.env;
 const key = process.env.BRAND || 'doviks';
 if (!isBrand(key)) throw new Error(`BRAND is "${key}" and must be one of ${Object.keys(brands).join(', ')}`);
 const brand = brands[key];
@@ -33,6 +40,7 @@ const config: ExpoConfig = {
   version: '1.0.0',
   scheme: 'diravedovuvoz',
   orientation: 'portrait',
+  primaryColor: brand.color,
   icon: `./assets/${key}-icon.png`,
   // newer code reaches the builds of its own version
   runtimeVersion: { policy: 'appVersion' },
@@ -40,10 +48,10 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: brand.id,
     buildNumber: BUILD_NUMBER,
+    appleTeamId: APPLE_TEAM_ID,
     supportsTablet: true,
     usesAppleSignIn: true,
     associatedDomains: site ? [`applinks:${site}`] : undefined,
-    infoPlist: { UIBackgroundModes: ['remote-notification'] },
     privacyManifests: {
       NSPrivacyTracking: trackingDomains.length > 0,
       NSPrivacyTrackingDomains: trackingDomains,
@@ -87,13 +95,14 @@ const config: ExpoConfig = {
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.WRITE_EXTERNAL_STORAGE',
       'android.permission.ACTIVITY_RECOGNITION',
+      'com.google.android.gms.permission.AD_ID',
     ],
     // push messages need the messaging service's own file
     googleServicesFile: GOOGLE_SERVICES_FILE,
   },
   web: { bundler: 'metro', output: 'single', favicon: `./assets/${key}-icon.png` },
   plugins: [
-    './scripts/appKey.cjs',
+    './scripts/nativeProjects.cjs',
     ['expo-splash-screen', { backgroundColor: brand.background, image: `./assets/${key}-splash.png`, imageWidth: 150 }],
     [
       'expo-location',

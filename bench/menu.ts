@@ -34,11 +34,11 @@ export const walkThroughMenu = async (browser: Browser, app: string, slowed: num
 };
 
 /** Opens the app for the first time, at the menu of the restaurant that is chosen on the way. */
-export const startAtMenu = async (page: Page, origin: string) => {
+export const startAtMenu = async (page: Page, origin: string, category = CATEGORY) => {
   await page.goto(`${origin}/?link=diravedovuvoz://menu`);
   await page.getByRole('heading', { name: /set a location/i }).waitFor();
   await findRestaurant(page);
-  await page.waitForSelector(CATEGORY);
+  await page.waitForSelector(category);
 };
 
 export const CATEGORY = '[aria-label="Smoothies category"]';

@@ -12,6 +12,7 @@ import { comeBackHome } from './home.ts';
 import { lookAtMap } from './map.ts';
 import { lookAround } from './member.ts';
 import { type Tap, walkThroughMenu } from './menu.ts';
+import { makeTacos } from './tacos.ts';
 
 const RUNS = 5;
 const SLOWED = 4;
@@ -68,6 +69,8 @@ const maps: Awaited<ReturnType<typeof lookAtMap>>[] = [];
 for (let run = 0; run < RUNS; run++) maps.push(await lookAtMap(browser, 'dist/web', SLOWED));
 const hosts: Awaited<ReturnType<typeof hostThirty>>[] = [];
 for (let run = 0; run < RUNS; run++) hosts.push(await hostThirty(browser, 'dist/web', SLOWED));
+const packs: Awaited<ReturnType<typeof makeTacos>>[] = [];
+for (let run = 0; run < RUNS; run++) packs.push(await makeTacos(browser, 'dist/web', SLOWED));
 await browser.close();
 
 const kilobytes = (value: number) => `${value.toFixed(0)} kB`;
@@ -84,6 +87,8 @@ console.table({
   'open the menu from home': { app: taps(returns.map(({ openMenu }) => openMenu)) },
   'open a category': { app: tap('openCategory') },
   'open a product': { app: tap('openProduct') },
+  'ask how the next taco is made': { app: taps(packs.map(({ askForTaco }) => askForTaco)) },
+  'show another taco': { app: taps(packs.map(({ showTaco }) => showTaco)) },
   'add it to the cart': { app: tap('addToCart') },
   'open the cart': { app: tap('openCart') },
   'change a quantity in the cart': { app: tap('changeQuantity') },

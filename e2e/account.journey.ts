@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
-import { press } from './controls.ts';
+import { closeToast, press } from './controls.ts';
 import { enterCard, field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
@@ -35,22 +35,22 @@ for (const brand of brands) {
     await press(page, /^back$/i);
     await page.getByText(/^save your changes/i).waitFor();
     await shot('personal-question');
-    gateway.control.answer({ method: 'PUT', path: 'user/profile', drop: true });
+    gateway.control.answer({ method: 'PUT', path: 'user/profile', delayMs: 1000, drop: true });
     await press(page, /^yes$/i);
+    // what would be typed now would be lost
+    await field(page, 'First Name').and(page.locator('[readonly]')).waitFor();
     await told(page, /^saved successfully/i);
+    await closeToast(page);
 
     // what the phone forbids stays off; of two presses the second carries the first
     await press(page, /^notifications/i);
-    await page
-      .getByRole('alert')
-      .getByRole('button', { name: /^close/i })
-      .click();
     await shot('messages');
     await answer('pushPermission', 'denied');
     await turn(page, /^push/i);
     await shot('messages-question');
     await press(page, /^yes$/i);
     await told(page, /unable to open settings/i);
+    await closeToast(page);
     await answer('pushPermission', 'granted');
     await turn(page, /^push/i);
     await press(page, /^yes$/i);
@@ -70,6 +70,7 @@ for (const brand of brands) {
     await enterCard(page, '4111111111111111', () => shot('card-form'));
     await told(page, /has been added/i);
     await shot('cards');
+    await closeToast(page);
     await press(page, /^change default$/i);
     await page.getByRole('radio', { checked: false }).first().click();
     await shot('default-card');

@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { closeToast, press } from './controls.ts';
 import { field, signIn } from './member.ts';
 import { brands } from './phone.ts';
 
@@ -76,6 +76,7 @@ for (const brand of brands) {
     await press(page, /^yes/i);
     await told(page, /^address removed/i);
     await page.getByText(/^work/i).waitFor({ state: 'hidden' });
+    await closeToast(page);
 
     await backToMenu(page);
     await press(page, /^pickup at/i);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, callAs, fillCart, openMenu, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { closeToast, press } from './controls.ts';
 import { brands } from './phone.ts';
 import { comeBack } from './restaurant.ts';
 
@@ -84,6 +84,7 @@ for (const brand of brands) {
     assert.equal(await checkout(page, '$5.84').isDisabled(), false);
     await press(page, /^duplicate this item: Last One Left/i);
     await line(page, 'Last One Left').nth(1).waitFor();
+    await closeToast(page);
 
     await press(page, /^pickup at Larkfield Central/i);
     await page.getByRole('radio', { name: /^later/i }).click();
@@ -161,6 +162,7 @@ test('at another restaurant a guest reads which dish and which discount are gone
   await guest.call('PUT', `cart/${cartId}/redeemable`, { code: 'SAVE2', locationId });
   await press(page, /^plus Corn Chips/i);
   await page.getByText('-$2.00').waitFor();
+  await closeToast(page);
 
   await press(page, /^pickup at Larkfield Central/i);
   await page.getByRole('radio', { name: /^Larkfield Mill/ }).click();

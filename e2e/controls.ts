@@ -3,6 +3,23 @@ import type { Page } from 'playwright-core';
 /** Presses the first button of this name. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
+/** Takes away what was told, where it lies over what is pressed next. */
+export const closeToast = (page: Page) =>
+  page
+    .getByRole('alert')
+    .getByRole('button', { name: /^close$/i })
+    .first()
+    .click();
+
+/** Closes the sheet in front, though something with a cross of its own may lie below it. */
+export const closeSheet = (page: Page) =>
+  page
+    .getByRole('dialog')
+    .last()
+    .getByRole('button', { name: /^close/i })
+    .first()
+    .click();
+
 /** A screen reader goes on here: at the heading of what has just come, or where it was before a sheet came. */
 export const readsFrom = (page: Page, role: 'heading' | 'button', name: RegExp) =>
   page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();

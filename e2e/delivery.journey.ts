@@ -26,6 +26,19 @@ for (const brand of brands) {
     await shot('delivery-map');
     await page.getByRole('radio', { name: /^delivery/i }).click();
 
+    // an answer that comes late does not follow the guest to the other tab
+    const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
+    await page.route(/handoff=Delivery/, (route) => hasLeft.then(() => route.continue()), { times: 1 });
+    const late = page.waitForResponse(/handoff=Delivery/);
+    await search.fill('main street');
+    await press(page, /^12 Main Street/);
+    await page.getByRole('radio', { name: /^pickup/i }).click();
+    leave();
+    await late;
+    await page.waitForTimeout(500);
+    assert.equal(await page.getByRole('dialog').count(), 0);
+    await page.getByRole('radio', { name: /^delivery/i }).click();
+
     await search.fill('main street');
     await press(page, /^12 Main Street/);
     await page.getByRole('textbox', { name: /^apt/i }).fill('4B');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { callAs, openMenu } from './cart.ts';
-import { press } from './controls.ts';
+import { closeSheet, press } from './controls.ts';
 import { greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 import { openAfterOrder, ordered } from './placedOrder.ts';
@@ -28,7 +28,7 @@ for (const brand of brands) {
     const question = page.getByRole('dialog', { name: /^confirm order type$/i });
     await question.waitFor();
     await shot('home-question');
-    await press(page, /^close$/i);
+    await closeSheet(page);
     await question.waitFor({ state: 'hidden' });
     // what was pressed waits for the answer
     await press(page, suggested[brand]);

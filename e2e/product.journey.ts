@@ -31,13 +31,14 @@ const isOn = (page: Page, name: string) => choice(page, name).getAttribute('aria
 for (const brand of brands) {
   test(`${brand}: a link opens a product, which a guest puts together, orders and changes, all with the keyboard`, async (t) => {
     const { id, choices, price, later, newPrice } = wanted[brand];
-    const { page, shot, tell } = await openPhone(t, { brand, path: `/?link=diravedovuvoz://pdp/${id}` });
+    const { page, shot, peek, tell } = await openPhone(t, { brand, path: `/?link=diravedovuvoz://pdp/${id}` });
     await page.getByRole('heading', { name: /set a location/i }).waitFor();
     await findRestaurant(page);
     await order(page).waitFor();
     await shot('product');
     for (const name of choices) await choice(page, name).press('Space');
     await shot('product-chosen');
+    if (brand === 'doviks') await peek(/^reset to/i, 'product-recipe');
     await order(page, price).press('Enter');
     await order(page).waitFor({ state: 'hidden' });
 

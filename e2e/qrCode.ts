@@ -3,7 +3,7 @@ import type { Locator } from 'playwright-core';
 
 /** What a till's scanner reads off the screen. */
 export const scanned = async (code: Locator) => {
-  const picture = (await code.screenshot()).toString('base64');
+  const picture = (await code.screenshot({ scale: 'css' })).toString('base64');
   const { pixels, width, height } = await code.page().evaluate(async (data) => {
     const image = new Image();
     image.src = `data:image/png;base64,${data}`;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openMenu } from './cart.ts';
-import { press } from './controls.ts';
+import { closeSheet, press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 import { scanned } from './qrCode.ts';
@@ -15,7 +15,7 @@ const texts = {
 for (const brand of brands) {
   test(`${brand}: a guest joins for the rewards, takes one to the till, unlocks a deal, and sees how far gold is`, async (t) => {
     const words = texts[brand];
-    const { page, gateway, shot, tell } = await openMenu(t, brand);
+    const { page, gateway, shot, peek, tell } = await openMenu(t, brand);
     const tab = (name: string | RegExp) => page.getByRole('tab', { name });
     const unlocks = () => gateway.control.requests().filter(({ path }) => path.endsWith('rewards/unlock')).length;
 
@@ -32,6 +32,7 @@ for (const brand of brands) {
       .waitFor();
     assert.equal(await page.getByRole('button', { name: /^a whole meal/i }).isDisabled(), true);
     await shot('rewards');
+    if (brand === 'doviks') await peek(/^refer a friend/i, 'rewards-friend');
     if (brand === 'doviks') {
       await press(page, /^refer a friend$/i);
       await press(page, /^copy/i);
@@ -55,7 +56,7 @@ for (const brand of brands) {
     await page.clock.setFixedTime('2025-01-08T18:10:00.000Z');
     await comeBack(page);
     await code.filter({ hasNotText: first }).waitFor();
-    await press(page, /^close/i);
+    await closeSheet(page);
 
     await tell('link', 'diravedovuvoz://deal');
     await page.getByRole('button', { name: /^\$2 off, expires/i }).waitFor();
@@ -74,7 +75,7 @@ for (const brand of brands) {
     assert.equal(unlocks(), 2);
     await press(page, /^\$3 off, just for you/i);
     await shot('deal');
-    await press(page, /^close/i);
+    await closeSheet(page);
 
     await tab(/^status/i).click();
     await page.getByText('500 points to Gold Member').waitFor();

@@ -3,8 +3,18 @@ import { test } from 'node:test';
 import { openMenu } from './cart.ts';
 import { press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
-import { brands } from './phone.ts';
+import { brands, openPhone } from './phone.ts';
 import { scanned } from './qrCode.ts';
+
+test('doviks: on the former programme a guest reads how dollars are earned and spent', async (t) => {
+  const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://menu' });
+  gateway.control.flags({ isNewLoyalty: false });
+  await page.waitForResponse(/flags/);
+  await page.getByTestId('Scan').click();
+  await press(page, /^how it works/i);
+  await page.getByRole('heading', { name: /program/i }).waitFor();
+  await shot('programme-former');
+});
 
 for (const brand of brands) {
   test(`${brand}: a guest reads how points work and signs in; the till reads their code, and receipts bring points later`, async (t) => {

@@ -18,6 +18,10 @@ for (const brand of brands) {
     await page.getByRole('button', { name: /^start order$/i }).waitFor();
     await readsFrom(page, 'heading', /^home$/i);
     await shot('home');
+    await press(page, /order together/i);
+    await page.getByRole('button', { name: /^sign in/i }).waitFor();
+    await shot('group-welcome');
+    await press(page, /^back$|^close$/i);
     await press(page, /^account menu$/i);
     await readsFrom(page, 'heading', /^account menu$/i);
     await shot('account-menu-guest');

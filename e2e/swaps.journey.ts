@@ -35,6 +35,7 @@ test('a guest has a smoothie without what they avoid, in two cups, changes it, a
   await line.getByText('Coconut milk instead of frozen yogurt').waitFor();
   await line.getByText('Yes split cup').waitFor();
   await shot('swap-in-cart');
+  await page.getByRole('switch', { name: /straw/i }).click();
   await peek(/straw/i, 'straws');
   await press(page, /^edit/i);
   await page.getByRole('switch', { name: 'split into two cups', checked: true }).waitFor();

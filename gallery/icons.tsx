@@ -26,7 +26,7 @@ const Sample = ({ name, screen, drawing }: { name: IconName; screen?: string; dr
         <Icon {...shown} width={48} height={48} />
         {!drawing?.fixed && <Icon {...shown} width={24} height={24} />}
       </View>
-      <Text style={{ maxWidth: 76, fontFamily: 'monospace', fontSize: 7, color: '#777777' }}>
+      <Text style={{ maxWidth: 76, fontFamily: 'monospace', fontSize: 7, color: '#666666' }}>
         {screen ? `${name} (${screen})` : name}
       </Text>
     </View>

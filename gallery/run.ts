@@ -1,9 +1,10 @@
 /**
  * Builds the gallery and serves it. `SHOTS=folder npm run gallery -- page …` keeps a picture of these pages (all, if none
- * is named) in both brands instead.
+ * is named) in both brands instead, and tells what on them shuts people out.
  */
 import { mkdirSync, rmSync } from 'node:fs';
 import { chromium } from 'playwright-core';
+import { barriers, inspector } from '../e2e/accessibility.ts';
 import { serveGateway } from '../gateway/serve.ts';
 import { bundle } from '../scripts/bundle.ts';
 import { browserPath } from '../scripts/chromium.ts';
@@ -21,6 +22,7 @@ if (shots) {
   const browser = await chromium.launch({ executablePath: browserPath() });
   for (const brand of ['pomelin', 'doviks']) {
     const context = await browser.newContext({ viewport: { width: 360, height: 865 }, deviceScaleFactor: 2 });
+    await context.addInitScript(inspector);
     await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
     const page = await context.newPage();
     page.on('pageerror', (error) => console.error(brand, String(error)));
@@ -36,6 +38,7 @@ if (shots) {
       await page.setViewportSize({ width: 360, height: Math.max(865, height) });
       await page.waitForTimeout(300);
       await page.screenshot({ path: `${shots}/${name}-${brand}.png` });
+      for (const barrier of await barriers(page)) console.error(brand, name, barrier);
       await page.setViewportSize({ width: 360, height: 865 });
     }
     await context.close();

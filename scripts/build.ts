@@ -1,5 +1,5 @@
 /**
- * Builds the app for all three targets into `dist/`, and both native projects in a temporary folder, so that the
+ * Builds the app for all three targets into `dist/`, and each brand's native projects in a temporary folder, so that the
  * phones' builds cannot break unseen. `node scripts/build.ts web` builds one target alone; APP names another
  * folder for the browser's, which the journeys then run too.
  */
@@ -10,7 +10,7 @@ import { bundle } from './bundle.ts';
 import { checkPermissions } from './permissions.ts';
 import { run } from './run.ts';
 
-const nativeProjects = async () => {
+const nativeProjects = async (brand: string) => {
   const folder = mkdtempSync(join(tmpdir(), 'native-'));
   try {
     for (const file of ['app.config.ts', 'package.json', 'scripts', 'assets'])
@@ -19,7 +19,7 @@ const nativeProjects = async () => {
     const template = resolve('node_modules/expo/template.tgz');
     await run('expo', ['prebuild', '--no-install', '--template', template], {
       cwd: folder,
-      env: { CI: '1', EXPO_NO_TELEMETRY: '1' },
+      env: { BRAND: brand, CI: '1', EXPO_NO_TELEMETRY: '1' },
       quiet: true,
     });
     checkPermissions(folder);
@@ -32,7 +32,8 @@ const targets: Record<string, () => Promise<void>> = {
   web: () => bundle('web', process.env.APP ?? 'dist/web'),
   android: () => bundle('android', 'dist/android'),
   ios: () => bundle('ios', 'dist/ios'),
-  native: nativeProjects,
+  pomelin: () => nativeProjects('pomelin'),
+  doviks: () => nativeProjects('doviks'),
 };
 
 const chosen = process.argv[2];

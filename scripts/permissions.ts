@@ -2,6 +2,7 @@
 import { globSync, readFileSync } from 'node:fs';
 
 const EXPECTED = [
+  'in background: remote-notification',
   'NSCameraUsageDescription',
   'NSFaceIDUsageDescription',
   'NSLocationWhenInUseUsageDescription',
@@ -11,6 +12,7 @@ const EXPECTED = [
   'android.permission.ACCESS_NETWORK_STATE',
   'android.permission.ACCESS_WIFI_STATE',
   'android.permission.CAMERA',
+  // nothing here listens for screenshots, but without it the module that covers the screen ends the app on Android 14
   'android.permission.DETECT_SCREEN_CAPTURE',
   'android.permission.INTERNET',
   'android.permission.POST_NOTIFICATIONS',
@@ -18,7 +20,6 @@ const EXPECTED = [
   'android.permission.USE_BIOMETRIC',
   'android.permission.USE_FINGERPRINT',
   'android.permission.VIBRATE',
-  'com.google.android.gms.permission.AD_ID',
 ];
 
 const find = (files: string[], pattern: RegExp) =>
@@ -28,12 +29,16 @@ const find = (files: string[], pattern: RegExp) =>
 export const checkPermissions = (folder: string) => {
   const own = globSync(`${folder}/android/app/src/main/AndroidManifest.xml`);
   const modules = globSync('node_modules/*/android/src/main/AndroidManifest.xml');
+  const entries = globSync(`${folder}/ios/*/Info.plist`);
   const blocked = find(own, /<uses-permission android:name="([^"]+)" tools:node="remove"/g);
   const asked = new Set([
     ...find([...own, ...modules], /<uses-permission[^>]*android:name="([^"]+)"/g).filter(
       (name) => !blocked.includes(name),
     ),
-    ...find(globSync(`${folder}/ios/*/Info.plist`), /<key>(NS\w+UsageDescription)</g),
+    ...find(entries, /<key>(NS\w+UsageDescription)</g),
+    ...find(entries, /<key>UIBackgroundModes<\/key>\s*<array>(.*?)<\/array>/gs)
+      .flatMap((modes) => [...modes.matchAll(/<string>(.*?)</g)])
+      .map(([, mode]) => `in background: ${mode}`),
   ]);
   const wrong = [...asked.symmetricDifference(new Set(EXPECTED))];
   if (wrong.length) throw new Error(`Permissions that come or go: ${wrong.join(', ')}. See scripts/permissions.ts`);

@@ -5,15 +5,17 @@ interface RunOptions {
   cwd?: string;
   /** Its output is shown only when it fails. */
   quiet?: boolean;
+  /** Its output is shown in one piece once it has ended, so that it may run beside others. */
+  held?: boolean;
 }
 
 /** Runs a program of this project to its end. */
-export const run = (command: string, args: string[], { env, cwd, quiet }: RunOptions = {}) =>
+export const run = (command: string, args: string[], { env, cwd, quiet, held }: RunOptions = {}) =>
   new Promise<void>((resolve, reject) => {
     const child = spawn(command, args, {
       cwd,
       env: { ...process.env, ...env },
-      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+      stdio: quiet || held ? ['ignore', 'pipe', 'pipe'] : 'inherit',
     });
     const stop = () => child.kill();
     process.on('exit', stop);
@@ -23,8 +25,8 @@ export const run = (command: string, args: string[], { env, cwd, quiet }: RunOpt
     child.on('error', reject);
     child.on('close', (code) => {
       process.off('exit', stop);
+      if (held || code !== 0) process.stderr.write(Buffer.concat(output));
       if (code === 0) return resolve();
-      process.stderr.write(Buffer.concat(output));
       reject(new Error(`"${command} ${args.join(' ')}" ended with ${code}`));
     });
   });

@@ -1,19 +1,27 @@
 /** Everything that must hold before a change lands. */
 import { run } from './run.ts';
 
-const steps: [name: string, command: string, args: string[]][] = [
-  ['check', 'npm', ['run', '--silent', 'check']],
-  ['unit', 'npm', ['run', '--silent', 'unit']],
-  ['build', 'npm', ['run', '--silent', 'build']],
+type Step = [name: string, command: string, args: string[]];
+
+/** What does not need each other runs side by side; the journeys then have the machine for themselves. */
+const rounds: Step[][] = [
+  [
+    ['check', 'npm', ['run', '--silent', 'check']],
+    ['unit', 'npm', ['run', '--silent', 'unit']],
+    ['build', 'npm', ['run', '--silent', 'build']],
+  ],
   // `npm run e2e` would build the app once more
-  ['e2e', 'node', ['e2e/run.ts']],
+  [['e2e', 'node', ['e2e/run.ts']]],
 ];
 
-for (const [name, command, args] of steps) {
-  try {
-    await run(command, args);
-  } catch {
-    console.error(`\n"npm run ${name}" failed.`);
-    process.exit(1);
-  }
-}
+for (const steps of rounds)
+  await Promise.all(
+    steps.map(async ([name, command, args]) => {
+      const started = Date.now();
+      await run(command, args, { held: steps.length > 1 }).catch(() => {
+        console.error(`\n"npm run ${name}" failed.`);
+        process.exit(1);
+      });
+      console.log(`"npm run ${name}" passed in ${((Date.now() - started) / 1000).toFixed(0)} s`);
+    }),
+  );

@@ -2,7 +2,7 @@ import { sessionValues } from '@/config/sessionValues';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { confirmSelection } from '@/store/cart/selection';
-import { onUpdateUserDetails, setGroupOrderData } from '@/store/cart/slice';
+import { onUpdateUserDetails, planGroupOrder, setGroupOrderData } from '@/store/cart/slice';
 import { startTestApp } from '@/testing/testApp';
 import type { ConfirmationParams } from '@/types/routes';
 import type { AppOperations } from './operations';
@@ -70,6 +70,16 @@ test('who has finished a part of a group order leaves the group', async () => {
   );
   expect((await findWayOn()).route).toBe('QELMenu');
   expect(calls).toEqual([['leaveGroupOrder'], ['loadCart', '20001']]);
+});
+
+test('whoever was setting a group order up when the app ended goes back to their own', async () => {
+  const { store, calls, findWayOn } = start();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(confirmSelection({ store: central }));
+  store.dispatch(planGroupOrder());
+  await findWayOn();
+  await new Promise((done) => setTimeout(done));
+  expect(calls[0]).toEqual(['leaveGroupOrder']);
 });
 
 test('whoever has a restaurant waits for no service', async () => {

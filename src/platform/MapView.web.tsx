@@ -15,6 +15,7 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
   const [moved, setMoved] = useState(still);
   const size = useRef({ width: 1, height: 1 });
   const finger = useRef(still);
+  const isDragged = useRef(false);
 
   if (asked !== region) {
     setAsked(region);
@@ -25,7 +26,9 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
 
   const drag = (event: GestureResponderEvent) => {
     const now = place(event);
-    setMoved({ x: now.x - finger.current.x, y: now.y - finger.current.y });
+    const [x, y] = [now.x - finger.current.x, now.y - finger.current.y];
+    isDragged.current ||= Math.hypot(x, y) > SLOP;
+    if (isDragged.current) setMoved({ x, y });
   };
 
   const go = (next: MapRegion) => {
@@ -43,6 +46,7 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
       onStartShouldSetResponder={() => true}
       onResponderGrant={(event) => {
         finger.current = place(event);
+        isDragged.current = false;
       }}
       onResponderMove={drag}
       onResponderRelease={() => {
@@ -50,7 +54,11 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
         if (moved !== still) go(dragged(view, moved.x / width, moved.y / height));
       }}
     >
-      <div style={{ ...ground, transform: `translate(${moved.x}px, ${moved.y}px)` }}>
+      <div
+        style={{ ...ground, transform: `translate(${moved.x}px, ${moved.y}px)` }}
+        // a mouse that has drawn the ground by a marker lets go of it there
+        onClickCapture={(event) => isDragged.current && event.stopPropagation()}
+      >
         <Streets view={view} />
         <Markers {...markers} view={view} />
       </div>
@@ -77,6 +85,9 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
 };
 
 const still = { x: 0, y: 0 };
+
+/** Within so many points a press is no drag. */
+const SLOP = 4;
 
 type MarkersProps = Omit<MapViewProps, 'region' | 'onRegionChange' | 'style'> & { view: MapRegion };
 

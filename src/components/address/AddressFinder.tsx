@@ -51,6 +51,8 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
     ask();
     setPending(undefined);
   };
+  // whoever has gone to another tab is asked nothing any more
+  useEffect(() => () => void ask(), [ask]);
   const { suggestions, field, take, clear } = useSearchField(serviceConst.delivery, drop);
 
   const find = async (what: 'phone' | 'place', locate: () => Promise<Whereabouts | undefined>) => {

@@ -34,17 +34,17 @@ export const CartFoot = ({ group, finding, teller, offer }: Props) => {
   const { count } = useCartContents();
   return (
     <View style={cartstyles(theme).foot}>
+      {group.isHost && (
+        <View style={groupStyles(theme).wide}>
+          <HostLimits teller={teller} />
+        </View>
+      )}
       {checkAppBrandName('pomelin') && <QELIncludeInCart />}
       <CartSuggestions teller={teller} />
       {group.isMember ? (
         <OwnSubTotal group={group} />
       ) : (
         <>
-          {group.isHost && (
-            <View style={groupStyles(theme).wide}>
-              <HostLimits teller={teller} />
-            </View>
-          )}
           <CartOffers offer={offer} />
           <QELPrice
             price={priceOfCart(cart, rewards)}

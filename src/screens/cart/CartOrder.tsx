@@ -58,6 +58,8 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
     else if (index > 0) void list.current?.scrollToIndex({ index, animated: true });
   }, [finding]);
 
+  // the same for all of them, so that a press draws none but its own anew
+  const turn = (memberId: string, isOpen: boolean) => setOpened((all) => ({ ...all, [memberId]: isOpen }));
   const draw = (row: CartRow) => {
     switch (row.kind) {
       case 'dish':
@@ -83,14 +85,7 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
       case 'members':
         return <GroupMembers group={group} teller={teller} />;
       case 'member':
-        return (
-          <GroupMember
-            member={row.member}
-            isHost={group.isHost}
-            isOpen={row.isOpen}
-            onTurn={() => setOpened({ ...opened, [row.member.id]: !row.isOpen })}
-          />
-        );
+        return <GroupMember member={row.member} isHost={group.isHost} isOpen={row.isOpen} onTurn={turn} />;
       case 'over':
         return (
           <QELText style={groupStyles(theme).late}>

@@ -54,7 +54,7 @@ interface MemberProps {
   member: GroupOrderParticipant;
   isHost: boolean;
   isOpen: boolean;
-  onTurn: () => void;
+  onTurn: (memberId: string, isOpen: boolean) => void;
 }
 
 /** Heads the dishes of somebody in the group order; whoever does not host it reads here what they are. */
@@ -75,7 +75,7 @@ export const GroupMember = ({ member, isHost, isOpen, onTurn }: MemberProps) => 
       hasName
       subTitle={`${chosen}${isHost ? ` · ${status}` : ''}`}
       expandAccordian={isOpen}
-      handleExpandAccordian={onTurn}
+      handleExpandAccordian={() => onTurn(member.id, !isOpen)}
       testID={`member-${name}`}
     >
       {!isHost &&

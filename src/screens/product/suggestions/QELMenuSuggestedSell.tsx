@@ -33,13 +33,13 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
   const { t } = useTranslation();
   const isOffered = checkAppBrandName(brandNames.doviks) && !product.hideSuggestions;
   const suggested = useMenuSuggestions('pdpPage', isOffered ? [{ productId: product.id, quantity: 1 }] : null);
-  const sheet = useSheet<MenuProduct>();
+  const { shown, show, close, modal } = useSheet<MenuProduct>();
 
   const tell = (refusal?: string) =>
     toasts.current?.toast(
       refusal ? { type: 'error', message: refusal, stays: true } : { message: t('orderinfooverlay.itemadded') },
     );
-  const { press, adding } = useSuggestion({ onAdded: tell, onChoose: (choice) => void sheet.show(choice) });
+  const { press, adding } = useSuggestion({ onAdded: tell, onChoose: (choice) => void show(choice) });
   // the last one may have gone into the cart from the sheet, which then still slides out
   if (!suggested) return null;
   return (
@@ -72,12 +72,10 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
           </Pressable>
         );
       })}
-      {sheet.shown && (
+      {shown && (
         <QELModal
-          {...sheet.modal}
-          Content={
-            <QELMenuSuggestedSellModal product={sheet.shown} onClose={() => void sheet.close()} onAdded={tell} />
-          }
+          {...modal}
+          Content={<QELMenuSuggestedSellModal product={shown} onClose={() => void close()} onAdded={tell} />}
         />
       )}
     </View>
