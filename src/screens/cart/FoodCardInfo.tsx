@@ -42,7 +42,8 @@ export const FoodCardInfo = ({ line, isOthers = false, finding, isLeaving, onRem
   const { quantity, cost, change, duplicate, isCopying } = useLine(line, teller);
   const { name, selections, isCustomizable } = line;
   const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
-  const ownName = findFavourite(line, favourites)?.name || name;
+  // among somebody else's dishes it would mislead
+  const ownName = (!isOthers && findFavourite(line, favourites)?.name) || name;
   const notes = lineNotes(line, finding, isOthers);
   const isGone = isLineGone(line);
   const hasChoices = isCustomizable || selections.length > 0;
