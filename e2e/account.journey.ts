@@ -94,15 +94,40 @@ for (const brand of brands) {
     assert.equal(await page.evaluate(() => /Nina|member@/.test(JSON.stringify(localStorage))), false);
   });
 
-  test(`${brand}: an account is deleted, though the answer is lost, and is known no more`, async (t) => {
-    const { page, gateway } = await openPhone(t, { brand });
+  test(`${brand}: a name is corrected, a new password asked for; then the account is deleted, and known no more`, async (t) => {
+    const { page, gateway, shot } = await openPhone(t, { brand });
+    const openDetails = async () => {
+      await signIn(page);
+      await greeted(page);
+      await press(page, /^account menu$/i);
+      await press(page, /^your account/i);
+      await press(page, /^personal info/i);
+    };
     await press(page, /^sign in$/i);
-    await signIn(page);
-    await greeted(page);
-    await press(page, /^account menu$/i);
-    await press(page, /^your account/i);
+    await openDetails();
+    await field(page, 'Last Name').fill('Newname');
+    await press(page, /^save$/i);
+    await press(page, /^yes$/i);
+    await told(page, /^saved successfully/i);
+    await closeToast(page);
+    // "cancel" leaves at once, and loses what was typed
+    await field(page, 'First Name').fill('Nobody');
+    await press(page, /^cancel$/i);
     await press(page, /^personal info/i);
+    assert.deepEqual(
+      [await field(page, 'First Name').inputValue(), await field(page, 'Last Name').inputValue()],
+      ['Member', 'Newname'],
+    );
+    await press(page, /^reset/i);
+    await press(page, /^send email$/i);
+    await told(page, /^a password reset email was sent to member@/i);
+    await shot('personal-reset');
+    await closeToast(page);
+
+    // nobody is signed in any more
+    await openDetails();
     await press(page, /^delete account$/i);
+    // the service has done it, and its answer is lost
     gateway.control.answer({ method: 'DELETE', path: '/user', drop: true });
     await press(page, /^(yes, delete|delete)$/i);
     await told(page, /successfully deleted/i);

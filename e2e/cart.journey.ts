@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, callAs, fillCart, openMenu, sides } from './cart.ts';
-import { closeToast, press } from './controls.ts';
+import { closeToast, press, takeDish } from './controls.ts';
+import { tellContact } from './member.ts';
 import { brands } from './phone.ts';
 import { comeBack } from './restaurant.ts';
 
@@ -110,6 +111,31 @@ for (const brand of brands) {
     await passes(page);
   });
 }
+
+test('a smoothie, which a wallet pays, comes with as many straws as the guest says, a spoon and a bag', async (t) => {
+  const { page, shot, gateway } = await openMenu(t, 'pomelin');
+  await press(page, 'Smoothies category');
+  await press(page, /^Amber Tide, /);
+  await takeDish(page, ['Large', 'Turmeric']);
+  for (const name of [/a straw/i, /utensils/i, /a bag/i]) await page.getByRole('switch', { name }).click();
+  await press(page, /^select number of straws/i);
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('button', { name: /^(plus|add one) /i }).click();
+  await shot('cart-straws');
+  await press(page, /^confirm$/i);
+  await page.getByText('2 straws').waitFor();
+  await press(page, /^checkout, total/i);
+  await page.getByTestId('qelincludedwithorder/2 straws').waitFor();
+  await shot('checkout-included');
+  await tellContact(page);
+  await press(page, /^select payment/i);
+  await page.getByRole('radio', { name: /^google pay/i }).click();
+  await press(page, /^use this payment/i);
+  await press(page, /^place order/i);
+  await page.getByRole('button', { name: /^place order/i }).waitFor({ state: 'hidden' });
+  const brought = gateway.control.requests().filter(({ method, path }) => method === 'POST' && /product$/.test(path));
+  assert.equal(brought.length, 4);
+});
 
 test('a cart that has expired says so; one that does not come can be asked for again', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'doviks');

@@ -4,20 +4,12 @@ import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { press, takeDish } from './controls.ts';
 import { payWithNewCard } from './guestOrder.ts';
-import { field, greeted, signIn } from './member.ts';
+import { field, greeted, signIn, tellContact } from './member.ts';
 import { brands, type openPhone } from './phone.ts';
 import { comeBack, orderForTomorrow } from './restaurant.ts';
 
 const DECLINED = '4000 0000 0000 0002';
 const VISA = '4111 1111 1111 1111';
-
-/** As a phone fills it in. */
-const tellContact = async (page: Page) => {
-  await field(page, 'First Name').fill('Ada');
-  await field(page, 'Last Name').fill('Guest');
-  await field(page, 'Email').fill('ada@example.com ');
-  await field(page, 'Phone Number').fill('+1 (555) 010-0009');
-};
 
 const placeOrder = (page: Page) => press(page, /^place order/i);
 const confirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();

@@ -31,6 +31,12 @@ for (const brand of brands) {
     await findRestaurant(page);
     await page.getByRole('dialog', { name: /your order was canceled/ }).waitFor();
     await shot('confirmation-cancelled');
+    gateway.control.answer({ method: 'POST', path: '/product', status: 500, times: 1 });
+    await press(page, /^reorder$/i);
+    await page
+      .getByRole('dialog')
+      .getByText(/^something went wrong/i)
+      .waitFor();
     // one of its dishes has sold out since
     const refusal = { code: '400.20', message: 'This product is not available.' };
     gateway.control.answer({ method: 'POST', path: '/product', body: refusal });

@@ -34,6 +34,9 @@ for (const brand of brands) {
   test(`${brand}: a guest signs in for a favourite, and finds restaurant, heart and cart again`, async (t) => {
     const { page, shot } = await openSearch(t, brand);
     await press(page, /^more info, Larkfield North/i);
+    const maps = page.context().waitForEvent('page');
+    await press(page, /^get directions$/i);
+    await (await maps).close();
     await heart(sheet(page), 0).click();
     await page.getByRole('heading', { name: /^account required/i }).waitFor();
     await shot('favourite-invitation');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { press } from './controls.ts';
-import { field } from './member.ts';
+import { field, tellContact } from './member.ts';
 import { brands } from './phone.ts';
 
 const names = { pomelin: 'Pomelin Gift Card Number', doviks: "Dovik's Gift Card Number" };
@@ -17,13 +17,7 @@ for (const brand of brands) {
       await page.getByText(`${quantity} items`).first().waitFor();
     }
     await press(page, /^checkout, total \$/i);
-    for (const [name, text] of [
-      ['First Name', 'Ada'],
-      ['Last Name', 'Guest'],
-      ['Email', 'ada@example.com'],
-      ['Phone Number', '5550100009'],
-    ] as const)
-      await field(page, name).fill(text);
+    await tellContact(page);
     await press(page, /^select payment/i);
     await press(page, /^add gift card/i);
 

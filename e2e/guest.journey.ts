@@ -64,6 +64,10 @@ for (const brand of brands) {
     await press(page, /continue as guest/i);
     await page.getByRole('heading', { name: /no locations/i }).waitFor();
     await shot('search-none');
+    await press(page, /^switch to map view$/i);
+    await page.getByRole('region', { name: /^map of/i }).waitFor();
+    await shot('search-none-map');
+    await press(page, /list view$/i);
 
     await press(page, /enter address manually/i);
     gateway.control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
@@ -95,7 +99,9 @@ test('at night a guest orders for the next day', async (t) => {
   await shot('closed-tonight');
   await press(page, /order for later/i);
   await shot('times');
-  await page.getByRole('radio', { name: /^0?8:00 AM/ }).click();
+  // with the keyboard the hour before is one line up
+  await page.getByRole('radio', { name: /^0?9:00 AM/ }).click();
+  await page.keyboard.press('ArrowUp');
   await press(page, /^confirm$/i);
   await page
     .getByRole('button', { name: /^pickup at Larkfield Central, Scheduled for Jan 09 at 0?8:00 AM/i })

@@ -45,7 +45,7 @@ for (const brand of brands) {
         set: { temporarilyClosed: true },
       });
     await page.goto(`${gateway.origin}/?link=diravedovuvoz://menu`);
-    await page.getByRole('dialog', { name: /temporarily closed$/i }).waitFor();
+    await page.getByRole('heading', { name: /temporarily closed$/i }).waitFor();
     await page.getByText('Larkfield Mill').waitFor();
     await shot('home-closed');
     await press(page, /^pickup here$/i);

@@ -4,6 +4,14 @@ import { press } from './controls.ts';
 /** A field of the form in front. */
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
+/** Says who orders, as a phone fills it in. */
+export const tellContact = async (page: Page) => {
+  await field(page, 'First Name').fill('Ada');
+  await field(page, 'Last Name').fill('Guest');
+  await field(page, 'Email').fill('ada@example.com ');
+  await field(page, 'Phone Number').fill('+1 (555) 010-0009');
+};
+
 /** Signs in with the form in front, as a member with points unless somebody else is named. */
 export const signIn = async (page: Page, email = 'member@example.com', password = 'Passw0rd!') => {
   await field(page, 'Email').fill(email);

@@ -83,6 +83,10 @@ test('a menu that does not come can be asked for again', async (t) => {
   await page.getByRole('button', { name: /try again/i }).click();
   await page.getByRole('button', { name: 'Tacos category' }).waitFor();
   await shot('menu-again');
+  await page.route('**/img/**', (route) => route.abort());
+  await openCategory(page, 'Bowls');
+  await page.getByText('Image Not Available').first().waitFor();
+  await shot('menu-without-pictures');
 });
 
 test('a sheet goes with a press beside it, with Escape, and with a finger that draws it down', async (t) => {

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { choice } from './controls.ts';
+import { openMenu } from './cart.ts';
+import { choice, press } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -54,3 +55,24 @@ for (const brand of brands) {
     await page.getByText(newPrice).first().waitFor();
   });
 }
+
+test('doviks: a changed dish goes back to its recipe; one that is sold out leads to the menu', async (t) => {
+  const { page, shot, peek } = await openMenu(t, 'doviks');
+  await press(page, 'Zidozava Rivo category');
+  await shot('favourites');
+  await press(page, /^Smoke Road Bowl, /);
+  await choice(page, 'Avocado').click();
+  await peek(/^nutritional info/i, 'product-nutrition');
+  await press(page, /^reset to original/i);
+  await shot('product-reset');
+  await press(page, /^yes, reset/i);
+  assert.equal(await isOn(page, 'Avocado'), 'false');
+
+  for (const _ of ['dish', 'category']) await press(page, /^back$/i);
+  await press(page, 'Bowls category');
+  await press(page, /^Garden Row Bowl, /);
+  await page.getByText('This item is unavailable.').waitFor();
+  await shot('product-sold-out');
+  await press(page, /^explore menu/i);
+  await page.getByRole('heading', { name: 'Bowls' }).waitFor();
+});

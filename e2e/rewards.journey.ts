@@ -80,6 +80,8 @@ for (const brand of brands) {
     await tab(/^status/i).click();
     await page.getByText('500 points to Gold Member').waitFor();
     await shot('status');
+    // the lettering stands on the pattern, not below it
+    if (brand === 'doviks') await page.getByRole('img', { name: /^super awesome/i }).click({ trial: true });
     await press(page, /^learn more/i);
     await press(page, /^back$/i);
     await page.getByText('500 points to Gold Member').waitFor();

@@ -47,6 +47,13 @@ for (const brand of brands) {
     await code.waitFor();
     assert.equal(await scanned(code), 'MC7001');
     await shot('scan-member');
+    // a restaurant's walls may keep the network out
+    await page.context().setOffline(true);
+    await page.getByTestId('offline-screen').waitFor();
+    assert.equal(await scanned(code.last()), 'MC7001');
+    await shot('scan-offline');
+    await page.context().setOffline(false);
+    await page.getByTestId('offline-screen').waitFor({ state: 'hidden' });
 
     await press(page, /^use receipt/i);
     await press(page, /^get points/i);
@@ -70,6 +77,14 @@ for (const brand of brands) {
     await press(page, /barcode with your camera/i);
     await page.getByText('Position barcode inside the frame.').waitFor();
     await shot('receipt-camera');
+    // whoever holds it in vain is offered another way, and comes back
+    await page.clock.fastForward(30_000);
+    await page.getByRole('heading', { name: /^barcode scan unavailable/i }).waitFor();
+    await shot('receipt-help');
+    await press(page, /^enter manually$/i);
+    await press(page, /barcode with your camera/i);
+    await page.clock.fastForward(30_000);
+    await press(page, /^try again$/i);
     await tell('barcode', '1000000001');
     await tell('barcode', '1000000001');
     await page.getByRole('heading', { name: /already scanned/i }).waitFor();

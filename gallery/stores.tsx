@@ -148,7 +148,7 @@ const SearchPage = () => {
         />
       </Piece>
       <Piece name="QELLocationEnableButton">
-        <QELLocationEnableButton />
+        <QELLocationEnableButton onPress={() => {}} />
       </Piece>
       <Piece name="QELSuggestionList">
         <View style={{ marginHorizontal: -20 }}>

@@ -1,15 +1,21 @@
-import { useEffect } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { screenNames } from '@/config/appConstants';
+import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { isConnected, onConnectionChange } from '@/platform/network';
+import { lazyScreen } from './lazyScreen';
 import { StatusPage } from './StatusPage';
 
 /** There is no network. The page goes by itself when it is back. */
 export const QELNetworkOffline = () => {
   const { t } = useTranslation();
   const { backHandler, navigation } = useNavigations();
+  const hasCode = useAppSelector(
+    ({ rewardReducer, maintenanceReducer }) =>
+      !!rewardReducer.contactData.user_code && !maintenanceReducer.isMaintenanceLoyaltyFlag,
+  );
 
   const tryAgain = async () => {
     if ((await isConnected()) && navigation.isFocused()) backHandler();
@@ -30,11 +36,25 @@ export const QELNetworkOffline = () => {
     <StatusPage
       iconName="broken-tortilla"
       screen={screenNames.offline}
+      // a till can still read it
+      picture={hasCode ? <Code /> : undefined}
       title={t('networkOffline.title')}
       message={t('networkOffline.message')}
       button={t('networkOffline.button')}
       onPress={tryAgain}
       testID="offline-screen"
     />
+  );
+};
+
+/** Asked for only here: at the start it would be fetched before the screens. */
+const loadCode = () => lazyScreen(() => import('./features/rewards').then((m) => m.MemberCode));
+
+const Code = () => {
+  const [MemberCode] = useState(loadCode);
+  return (
+    <Suspense fallback={null}>
+      <MemberCode />
+    </Suspense>
   );
 };

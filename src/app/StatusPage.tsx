@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { StatePanel } from '@/components/StatePanel';
 import type { IconName } from '@/icons/iconName';
@@ -11,6 +12,8 @@ interface Props {
   iconName: IconName;
   /** One of `screenNames`, for which the drawing has a form. */
   screen: string;
+  /** Takes the drawing's place. */
+  picture?: ReactNode;
   title: string;
   message: string;
   button: string;

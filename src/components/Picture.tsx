@@ -30,12 +30,17 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false, acce
   return (
     <View
       aria-hidden={!accessibilityLabel}
-      style={[pictureStyles(theme).place, isDish && { backgroundColor: oneOf(look(theme).behindDishes, uri) }, style]}
+      style={[
+        pictureStyles(theme).place,
+        isDish && { backgroundColor: oneOf(look(theme).behindDishes, uri) },
+        style,
+        isMissing && pictureStyles(theme).empty,
+      ]}
     >
       {isMissing ? (
         <>
-          <Icon name="image-unavailable" width={48} height={48} />
-          {isLarge && <QELText style={pictureStyles(theme).missing}>{t('productDetail.imagenotAvaialabe')}</QELText>}
+          <Icon name="image-unavailable" width={isLarge ? 48 : 24} height={isLarge ? 48 : 24} />
+          {isLarge && <QELText style={pictureStyles(theme).note}>{t('productDetail.imagenotAvaialabe')}</QELText>}
         </>
       ) : (
         <Image

@@ -2,6 +2,8 @@ import { type ReactNode, use } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { SheetTitle } from '@/hooks/headings';
 import { useTranslation } from '@/i18n/translate';
+import type { Drawing } from '@/icons/drawing';
+import { IconDrawing } from '@/icons/IconDrawing';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
 import { look } from '@/styles/look';
@@ -13,7 +15,9 @@ import { QELText } from './QELText';
 
 interface Props {
   iconName?: IconName;
-  /** Stands above the title in an icon's place. */
+  /** Stands in an icon's place, in colours of its own. */
+  drawing?: Drawing;
+  /** Stands above the title, without the ground of an icon. */
   mark?: ReactNode;
   title: string;
   message?: string;
@@ -36,6 +40,7 @@ interface Props {
 /** The content of a sheet that asks or tells something. It closes nothing by itself. */
 export const Prompt = ({
   iconName,
+  drawing,
   mark,
   title,
   message,
@@ -64,9 +69,13 @@ export const Prompt = ({
         </Pressable>
       )}
       <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.iconMessageView}>
-        {iconName && (
+        {(drawing || iconName) && (
           <View style={styles.modalIconStyle}>
-            <Icon name={iconName} width={36} height={36} fill={theme.favoriteIcon.active} />
+            {drawing ? (
+              <IconDrawing drawing={drawing} width={36} height={36} />
+            ) : (
+              <Icon name={iconName} width={36} height={36} fill={theme.favoriteIcon.active} />
+            )}
           </View>
         )}
         {mark}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { IconName } from '@/icons/iconName';
 import { stateStyles } from '@/styles/states';
@@ -10,6 +11,8 @@ interface Props {
   iconName: IconName;
   /** One of `screenNames`, where the drawing has a form for it. */
   screen?: string;
+  /** Takes the drawing's place. */
+  picture?: ReactNode;
   title: string;
   message?: string;
   /** What to do next. */
@@ -21,13 +24,15 @@ interface Props {
 }
 
 /** A drawing, one sentence and the next step, in the middle of the place that is left. */
-export const StatePanel = ({ iconName, screen, title, message, button, second, ...props }: Props) => {
+export const StatePanel = ({ iconName, screen, picture, title, message, button, second, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = stateStyles(theme);
   return (
     // a small phone, or one with its keyboard out, has no room for all of it
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
-      <Icon name={iconName} screen={screen} width={160} height={160} fill={theme.colors.brand.background} />
+      {picture ?? (
+        <Icon name={iconName} screen={screen} width={160} height={160} fill={theme.colors.brand.background} />
+      )}
       <View style={styles.texts}>
         <QELText accessibilityRole="header" style={styles.title} testID={props.titleTestID}>
           {title}

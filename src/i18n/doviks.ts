@@ -790,6 +790,7 @@ export const doviks = {
     addressRemoved: 'Address removed.',
     addaddress: 'Address Added Succesfully.',
     editaddress: 'Address Edited Succesfully.',
+    pleaseEnterAddress: 'Please enter an address to continue.',
   },
   envSwith: {
     environmentChange: 'Environment Change',

@@ -495,6 +495,7 @@ export const pomelin = {
     addressRemoved: 'Address removed.',
     addaddress: 'Address Added Succesfully.',
     editaddress: 'Address Edited Succesfully.',
+    pleaseEnterAddress: 'Please enter an address to continue.',
   },
   home: {
     name: 'Home',

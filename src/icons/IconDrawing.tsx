@@ -57,8 +57,8 @@ export const IconDrawing = ({
   );
 };
 
-/** In the browser a drawing beside a long text would be squeezed. */
-const rigid = { flexShrink: 0 };
+/** As every view is: in the browser a drawing beside a long text would be squeezed, and one on a pattern lie below it. */
+const rigid = { flexShrink: 0, position: 'relative' } as const;
 
 const paint = ({ line, fill, opacity, place }: Shape, ink: string) =>
   line

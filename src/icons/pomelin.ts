@@ -74,6 +74,7 @@ export const IconConfig = {
   payment: branded(people.PaymentIcon),
   address: branded(people.AddressIcon),
   bell: branded(people.BellIcon),
+  'allergen-icon': varied(goods.AllergenIcon, { [screenNames.account]: branded(goods.AllergenIcon) }),
   favorite: varied(people.Favorite, { [screenNames.qelfavorite]: branded(people.Favorite) }),
   'favorite-selected': varied(people.FavoriteSelected, { [screenNames.qelfavorite]: branded(people.FavoriteSelected) }),
   'heart-icon': varied(art.HeartIcon, { [screenNames.addToFavorite]: sized(branded(people.FavIcon), 48, 48) }),

@@ -1,6 +1,6 @@
 import type { AsyncThunk } from '@reduxjs/toolkit';
 import type { Outcome } from '@/types/outcome';
-import { type Config, done, operation, outcomeOf, type Thunk } from './operation';
+import { type Config, done, isAnswered, operation, outcomeOf, type Thunk } from './operation';
 
 /*
  * The lists that the service keeps for a member. A change that failed is looked up there before anybody is told: what is
@@ -23,17 +23,28 @@ export const reading =
   (dispatch) =>
     outcomeOf(dispatch(list()));
 
-/** An operation that is one such change. */
+/** An operation that is one such change. One of which nobody has heard is looked for before it is sent once more. */
 export const listChange = <T, Argument, Entry>(
   type: string,
   send: (argument: Argument) => Promise<Outcome<T>>,
   list: SavedList<Entry>,
   find: (entries: Entry[], argument: Argument) => Outcome<T> | undefined,
-) =>
-  operation<T, Argument>(type, async (argument, { dispatch, rejectWithValue }) => {
+) => {
+  let unheard = '';
+  return operation<T, Argument>(type, async (argument, { dispatch, rejectWithValue }) => {
+    const wanted = JSON.stringify(argument) ?? '';
+    if (unheard === wanted) {
+      const known = await dispatch(reading(list));
+      if (!known.ok) return rejectWithValue(known);
+      unheard = '';
+      const made = find(known.value, argument);
+      if (made?.ok) return made.value;
+    }
     const changed = await dispatch(asListed(await send(argument), reading(list), (entries) => find(entries, argument)));
+    unheard = changed.ok || isAnswered(changed) ? '' : wanted;
     return changed.ok ? changed.value : rejectWithValue(changed);
   });
+};
 
 /** For `find`: what was saved, or whether a change that gives nothing was made. */
 export const ifFound = <T>(saved: T | undefined) => saved && done(saved);

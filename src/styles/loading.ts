@@ -38,7 +38,9 @@ export const pictureStyles = sheet((theme) => ({
     borderRadius: look(theme).pictureCorner,
     backgroundColor: theme.colors.neutrals.disabled,
   },
-  missing: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 16, color: look(theme).ink },
+  /** Whatever colour the picture would have had behind it. */
+  empty: { backgroundColor: theme.colors.neutrals.disabled },
+  note: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 16, color: look(theme).ink },
 }));
 
 export const shimmerStyles = sheet((theme) => ({

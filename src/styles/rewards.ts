@@ -45,6 +45,8 @@ export const rewardsStyles = sheet(
       more: { gap: 12, marginTop: 24, alignItems: 'center' },
       rewardCard: { alignSelf: 'stretch', alignItems: 'center', gap: 8, padding: 20, borderRadius: cardCorner },
 
+      /** At both sides of a badge 160 wide. */
+      sparkles: { position: 'absolute', left: -60.5 },
       rank: { ...heading, ...middle, fontSize: 40, lineHeight: 44, color: ink },
       rankCard: {
         alignSelf: 'stretch',

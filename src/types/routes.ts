@@ -204,6 +204,8 @@ interface ClosedStoreParams {
   closedType: ClosedType;
   /** The open store that is offered instead. */
   store?: StoreLocation;
+  /** What the guest was about to do, once they have taken that store; else they go to its menu. */
+  onTaken?: () => void;
 }
 
 export interface CategoryParams extends DayParams {

@@ -1,4 +1,5 @@
 import { Pressable, View } from 'react-native';
+import { screenNames } from '@/config/appConstants';
 import type { IconName } from '@/icons/iconName';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
@@ -30,7 +31,7 @@ export const MenuRow = ({ icon, title, note, isExternal = false, onPress, testID
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       testID={testID}
     >
-      <Icon name={icon} width={24} height={24} fill={ink} />
+      <Icon name={icon} screen={screenNames.account} width={24} height={24} fill={ink} />
       <View style={styles.rowTexts}>
         <QELText style={styles.rowTitle} testID={tID('qelaccount/list-name')}>
           {title}

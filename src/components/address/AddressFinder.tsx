@@ -15,6 +15,7 @@ import { formatAddressList, formatRecentAddress, formatSavedDeliveryAddress } fr
 import { latest } from '@/utils/latest';
 import { tID } from '@/utils/testId';
 import { QELLoading } from '../QELLoading';
+import { toastInFront } from '../QELToastMessage';
 import { PositionPanel } from '../stores/PositionPanel';
 import { QELLocationEnableButton } from '../stores/QELLocationEnableButton';
 import { QELSearchBar } from '../stores/QELSearchBar';
@@ -67,6 +68,8 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
     return find('phone', async () => {
       const located = await enableAppLocationPermission();
       setLost(!located.ok);
+      if (!located.ok && hasRows)
+        toastInFront({ type: 'error', message: t('search.locationSharedFailed'), timeout: 6000 });
       return located.ok ? { name: '', ...located.value } : undefined;
     });
   };
@@ -85,7 +88,8 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   // restaurants that were looked for are no addresses to deliver to
   const recentRows = formatRecentAddress(recents.filter((place) => 'placeId' in place));
   const choose = (place: Whereabouts) => void find('place', async () => place);
-  const isBare = !savedRows.length && !recentRows.length && !position && !!positionProblem && !field.inputText;
+  const hasRows = savedRows.length + recentRows.length > 0;
+  const isBare = !hasRows && !position && !!positionProblem && !field.inputText;
 
   return (
     <View style={styles.finder}>
@@ -93,7 +97,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
         <QELSearchBar ref={input} {...field} addressModal maxLength={LONGEST} />
         {!suggestions.length && !isBare && (
           <QELLocationEnableButton
-            onPress={() => void findPhone()}
+            onPress={findPhone}
             busy={pending === 'phone'}
             testID={tID('qeldeliverycomponent/find-my-location')}
           />

@@ -6,8 +6,10 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
+import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
+import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
 interface Props {
@@ -21,6 +23,7 @@ interface Props {
 /** The content of a sheet in which somebody types a code. */
 export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) => {
   const { theme } = useTheme();
+  const styles = offerSheetStyles(theme);
   const { t } = useTranslation();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
@@ -52,7 +55,7 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
       screenName={eventsConstants.screenName.addPromoCode}
       testID={tID('qeladdpromo/view')}
     >
-      <View style={offerSheetStyles(theme).field}>
+      <View style={styles.field}>
         <QELTextInput
           label={t('addPromoCodeInfo.promoCode')}
           value={code}
@@ -67,6 +70,9 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
           testID="qeladdPromoCodeInfo/promoCode"
         />
       </View>
+      {isForOrder && !checkAppBrandName('doviks') && (
+        <QELText style={styles.small}>{t('dealsPage.termsConditions')}</QELText>
+      )}
     </Prompt>
   );
 };

@@ -43,6 +43,7 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
   const { t } = useTranslation();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const rewards = useAppSelector(({ cartReducer }) => cartReducer.Cart.appliedrewards);
+  const group = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const [pressed, setPressed] = useState(0);
   const now = Math.max(useMinute(), pressed);
@@ -78,7 +79,7 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
   return (
     <View style={styles.container}>
       <QELTopBar
-        title={t('orderinfooverlay.orderinfo')}
+        title={group ? t('groupOrder.orderInfoTitle', { title: group }) : t('orderinfooverlay.orderinfo')}
         titleAccessibilityTestID={tID('qelscheduletimemodal/order-info')}
         leftIcon="arrow-left"
         leftAccessibilityTestID={tID('qelscheduletimemodal/back')}

@@ -1,16 +1,27 @@
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { type ButtonProps, QELButton } from '../QELButton';
 
+interface Props extends Pick<ButtonProps, 'busy' | 'testID'> {
+  onPress: () => unknown;
+}
+
 /** "Find my location": wherever restaurants or addresses are looked for. */
-export const QELLocationEnableButton = (props: Pick<ButtonProps, 'onPress' | 'busy' | 'containerStyle' | 'testID'>) => {
+export const QELLocationEnableButton = ({ onPress, ...props }: Props) => {
   const { t } = useTranslation();
+  const title = t('search.findMyLocationTitle');
   return (
     <QELButton
       {...props}
       kind="second"
-      title={t('search.findMyLocationTitle')}
+      title={title}
       iconName="find-my-location"
       accessibilityLabel={t('accessiblityLabel.findMyLocation')}
+      onPress={() => {
+        void onPress();
+        analyticsClick(title, eventsConstants.screenName.selectLocation);
+      }}
     />
   );
 };

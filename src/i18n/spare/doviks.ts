@@ -841,7 +841,6 @@ export const doviks = {
   newAddressPage: {
     enterAptUnitSuite: 'Please enter an Apt, Unit or Suite.',
     enterLocationName: 'Please enter a location name.',
-    pleaseEnterAddress: 'Please enter an address to continue.',
     // the same as in `checkout`
     dropOffHandItToMe: 'Hand It to me',
   },

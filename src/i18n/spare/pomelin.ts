@@ -755,7 +755,6 @@ export const pomelin = {
   newAddressPage: {
     enterAptUnitSuite: 'Please enter a Apt, Unit, Suite.',
     enterLocationName: 'Please enter a Location name.',
-    pleaseEnterAddress: 'Please enter an address to continue.',
     // compared with the chosen drop-off
     dropOffHandItToMe: 'hand it to me',
   },

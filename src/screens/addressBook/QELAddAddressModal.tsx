@@ -7,6 +7,7 @@ import { Icon } from '@/components/Icon';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
+import { toastInFront } from '@/components/QELToastMessage';
 import { serviceConst } from '@/config/serviceConst';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useForm } from '@/hooks/useForm';
@@ -44,7 +45,10 @@ export const QELAddAddressModal = () => {
 
   const save = async () => {
     setMissed(!hasAddress);
-    if (!hasAddress) return undefined;
+    if (!hasAddress) {
+      toastInFront({ type: 'error', message: t('newAddressPage.pleaseEnterAddress'), timeout: 6000 });
+      return undefined;
+    }
     const address = {
       ...values,
       address2: values.address2.trim(),

@@ -7,11 +7,13 @@ import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { serviceConstants } from '@/config/serviceConstants';
+import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { beginNextOrder } from '@/store/order/nextOrder';
+import type { ClosedType } from '@/types/routes';
 import type { Before } from './links';
 import { findQuestion, mustAsk, type Question } from './startOrder';
 
@@ -40,6 +42,7 @@ export const useStartOrder = (
     const question = await wait(dispatch(findQuestion(isShut)));
     // the guest has gone elsewhere meanwhile
     if (!navigation.isFocused()) return;
+    if (question.kind === 'instead' && question.closedType) return tellClosed(question, question.closedType, go);
     answer.current = undefined;
     await show(question);
     const given: Answer | undefined = answer.current;
@@ -79,6 +82,18 @@ export const useStartOrder = (
   };
 };
 
+/** A restaurant that takes no orders has a page of its own. */
+const tellClosed = (
+  { reason, choice }: Extract<Question, { kind: 'instead' }>,
+  closedType: ClosedType,
+  onTaken: () => void,
+) =>
+  navigate(reason === 'storeClosed' ? 'QELOutOfRangeStoreClosedModal' : 'QELOutOfRangeStoreClosedForPickupModal', {
+    closedType,
+    store: choice?.store,
+    onTaken,
+  });
+
 interface SheetProps {
   question: Question;
   reply: (given: Answer) => () => void;
@@ -88,15 +103,13 @@ interface SheetProps {
 const QuestionSheet = ({ question, reply, onClose }: SheetProps) => {
   const { t } = useTranslation();
   if (question.kind === 'instead') {
-    const { reason, closedType } = question;
     return (
       <QELInstead
-        reason={reason}
-        closedType={closedType}
+        reason={question.reason}
         store={question.choice?.store}
         onTake={reply('confirm')}
         onTryAnother={reply('search')}
-        onSeeMore={reason === 'storeClosedForPickup' ? undefined : reply('pickup')}
+        onSeeMore={reply('pickup')}
         onClose={onClose}
       />
     );

@@ -15,7 +15,7 @@ export const QELUnFaveModal = ({ message, onRemove, onClose }: Props) => {
   const { t } = useTranslation();
   return (
     <Prompt
-      iconName="favorite"
+      iconName="no-fav-item"
       title={t('QELUnFaveModal.removeFaveTitle')}
       message={message}
       buttons={[

@@ -8,9 +8,11 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { legalLinks } from '@/config/links';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
+import { openExternal } from '@/platform/browser';
 import { MedalliaOrderFeedback } from '@/services/surveys';
 import { qelorderdetailsstyle } from '@/styles/history';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -81,8 +83,13 @@ const PastOrder = ({ order }: { order: OrderDetail }) => {
         title={t('confirmation.gotFeedback')}
         subtitle={t('confirmation.weLoveToHear')}
         buttontitle={t('confirmation.getStarted')}
-        getStarted={MedalliaOrderFeedback}
+        getStarted={giveFeedback}
       />
     </ScrollView>
   );
+};
+
+/** Where there is no form of our own, a page takes it. */
+const giveFeedback = () => {
+  if (!MedalliaOrderFeedback()) void openExternal(legalLinks().survey);
 };

@@ -160,6 +160,20 @@ test('a card that cannot be saved stays in the form, and ways to pay that did no
   expect(screen.getByDisplayValue('4000 0000 0000 0069')).toBeTruthy();
 });
 
+test('a card of which nothing was heard is there once when it is added again', async () => {
+  const { control } = await startCheckout({ isMember: true });
+  await press('Select Payment');
+  await press('Add New Card');
+  await enter({ ...visa, 'Card Number': '6011111111111117' });
+  control.answer({ method: 'POST', path: 'user/wallet/token', drop: true });
+  control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
+  await press('Add Card');
+  await waitFor(() => expect(screen.getByText(t('addCard.technicalError'))).toBeTruthy());
+  await press('Add Card');
+  await waitFor(() => expect(screen.getByText('Your card has been added')).toBeTruthy());
+  expect(screen.getAllByRole('radio', { name: /^Discover/ })).toHaveLength(1);
+});
+
 test('gift cards that are not enough ask for help, and are spent before the card that gives it', async () => {
   const { dispatch, order } = await startCheckout({ place: NORTH });
   const card = { number: '6000100010002001', pin: '', extra: { metadata: { lastfour: '2001', balance: 1 } } };

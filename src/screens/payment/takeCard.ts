@@ -2,27 +2,35 @@ import { fpConsumerWalletFlag } from '@/config/flags';
 import { t } from '@/i18n/translate';
 import { boolFlag } from '@/platform/flags';
 import { setGuestCardsList } from '@/store/guest/slice';
-import { done, isAnswered, type Thunk } from '@/store/operation';
+import { done, isAnswered, outcomeOf, type Thunk } from '@/store/operation';
 import { addNewCardToConsumerWalletThunk } from '@/store/user/addCard';
+import { getCardsThunk } from '@/store/user/cards';
 import type { CardForm, WalletCard } from '@/types/customer';
 import { cardKind } from '@/utils/payment';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { savesCards } from './savesCards';
+
+/** Nobody knows whether the last card was saved: the next one is looked for among the cards first. */
+let isUnheard = false;
 
 /** Saves a member's card; any other is kept for this order alone. Gives the card's id. */
 export const takeCard =
   (card: CardForm, isForAccount: boolean): Thunk<string> =>
   async (dispatch, getState) => {
     const isWalletOn = await boolFlag(fpConsumerWalletFlag, false);
-    const { cartReducer, userReducer } = getState();
+    const { cartReducer } = getState();
     if (!savesCards(cartReducer, isWalletOn, isForAccount)) {
       if (isForAccount || !getSelectedStore(cartReducer)) return refused(t('addCard.technicalError'));
       dispatch(setGuestCardsList(card));
       return done(getState().guestReducer.cardsList[0]?.id ?? '');
     }
-    if (userReducer.profilePaymentList.some((saved) => isSame(saved, card)))
-      return refused(t('addCard.cardAlreadySaved'));
+    const wasUnheard = isUnheard;
+    if (wasUnheard && !(await outcomeOf(dispatch(getCardsThunk()))).ok) return refused(t('addCard.technicalError'));
+    isUnheard = false;
+    const known = getState().userReducer.profilePaymentList.find((saved) => isSame(saved, card));
+    if (known) return wasUnheard ? done(known.id) : refused(t('addCard.cardAlreadySaved'));
     const added = await dispatch(addNewCardToConsumerWalletThunk(card));
+    isUnheard = !added.ok && !isAnswered(added);
     if (added.ok) return done(added.value.id);
     return isAnswered(added) ? added : refused(t('addCard.technicalError'));
   };

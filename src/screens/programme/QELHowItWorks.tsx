@@ -62,7 +62,7 @@ const Module = (module: HowItWorksModule) => {
   const terms = termsConditionsTitle || ctas[0]?.text;
   return (
     <>
-      {rewardsTierGroup.length > 0 && (
+      {(!!title || rewardsTierGroup.length > 0) && (
         <View style={styles.block}>
           <Heading>{title}</Heading>
           {rewardsTierGroup.map(({ badgeVariant, badgeLabel, description }) => (

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { Account } from '@/art/loyaltyMarks';
 import { Prompt } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import type { Toast } from '@/components/QELToastMessage';
@@ -38,7 +39,7 @@ export const QELReferFriendModal = ({ tell, onClose }: Props) => {
   };
   return (
     <Prompt
-      iconName="account"
+      drawing={Account}
       title={t('referFriendModal.referFriendTitle')}
       titleTestID={id('refer-friend')}
       message={t('referFriendModal.referFriendDesc')}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import * as lettering from '@/art/lettering';
+import { DiamondBG } from '@/art/loyalty';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
@@ -27,6 +28,7 @@ export const QELStatusTab = () => {
   const { membership, points, hasFailed, reload } = useBalance();
   const status = membership && points && statusOf({ membership, points });
   const stage = stages[status?.stage ?? 0];
+  const isGrill = checkAppBrandName('doviks');
   const waiting = hasFailed ? (
     <NotAvailable text={t('loyaltyRewardsPage.rewardsPointsUnavailable')} onTryAgain={() => void reload()} />
   ) : (
@@ -38,11 +40,14 @@ export const QELStatusTab = () => {
       head={
         status && stage ? (
           <>
-            <Icon name={stage.icon} width={160} height={160} />
+            <View>
+              {status.isGold && isGrill && <IconDrawing drawing={DiamondBG} style={styles.sparkles} />}
+              <Icon name={stage.icon} width={160} height={160} />
+            </View>
             <QELText style={styles.line} testID={id('title')}>
               {t(stage.title)}
             </QELText>
-            {checkAppBrandName('doviks') ? (
+            {isGrill ? (
               <IconDrawing drawing={stage.drawing} accessibilityLabel={t(stage.rank)} />
             ) : (
               <QELText accessibilityRole="header" style={styles.rank}>

@@ -1,3 +1,4 @@
+import { MoneyBag } from '@/art/loyaltyMarks';
 import { TillCode } from '@/components/offers/TillCode';
 import { useRedemptionCode } from '@/components/offers/useRedemptionCode';
 import { Prompt } from '@/components/Prompt';
@@ -22,7 +23,7 @@ export const QELBankedRewardsPayModal = ({ dollars, onCloseRewardsPayModal }: Pr
   const code = useRedemptionCode(() => dispatch(bankDollars(dollars)));
   return (
     <Prompt
-      iconName="money-icon"
+      drawing={MoneyBag}
       title={`${t('bankedRewardsPayModal.title1')}$${dollars}${t('bankedRewardsPayModal.title2')}`}
       titleTestID={id('title')}
       message={code?.ok === false ? undefined : t('bankedRewardsPayModal.description')}

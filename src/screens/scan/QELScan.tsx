@@ -12,6 +12,7 @@ import { useInFront } from '@/hooks/useInFront';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
+import { startTrace } from '@/platform/analytics';
 import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -36,12 +37,15 @@ export const QELScan = () => {
   const pays = isMember && !isPaused ? params?.pays : undefined;
   const endPaying = () => navigation.setParams({ pays: undefined });
   const [visit, setVisit] = useState(0);
+  useEffect(() => void startTrace('Scan_Screen').stop(), []);
   useTabLeft(() => {
     if (pays) endPaying();
     setVisit((count) => count + 1);
   });
-  useMemberCode(() =>
-    toastRef.current?.toast({ type: 'error', message: t('serviceErrorMessages.accountLookupError'), timeout: 6000 }),
+  useMemberCode((hasFailed) =>
+    hasFailed
+      ? toastRef.current?.toast({ type: 'error', message: t('serviceErrorMessages.accountLookupError'), timeout: 6000 })
+      : toastRef.current?.hide(),
   );
   return (
     <View style={styles.page}>
@@ -89,7 +93,7 @@ export const QELScan = () => {
 };
 
 /** The code comes a moment after a sign-in. Where it is missing it is asked for, at each visit. */
-const useMemberCode = (fail: () => void) => {
+const useMemberCode = (tell: (hasFailed: boolean) => void) => {
   const dispatch = useAppDispatch();
   const time = useInFront();
   const isMissing = useAppSelector(
@@ -100,10 +104,12 @@ const useMemberCode = (fail: () => void) => {
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
+    // what was told would lie over the code
+    if (!isMissing) tell(false);
     if (!time || !isMissing) return;
     let isHere = true;
     void dispatch(getLoggedInUserContactInfo()).then(({ ok }) => {
-      if (!ok && isHere) fail();
+      if (!ok && isHere) tell(true);
     });
     return () => {
       isHere = false;

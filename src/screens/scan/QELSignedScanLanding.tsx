@@ -2,11 +2,8 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
-import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import { QrCode } from '@/components/QrCode';
 import { navigate } from '@/hooks/rootNavigation';
-import { useAppSelector } from '@/hooks/store';
 import { useBalance } from '@/hooks/useBalance';
 import { useBusy } from '@/hooks/useBusy';
 import { useSheet } from '@/hooks/useSheet';
@@ -17,6 +14,7 @@ import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { SCREEN } from './contactUs';
+import { MemberCode } from './MemberCode';
 import { QELEnterReceipt } from './QELEnterReceipt';
 import { ReceiptResult } from './ReceiptResult';
 import type { ReceiptEnd } from './receiptEnd';
@@ -91,44 +89,6 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
           )
         }
       />
-    </View>
-  );
-};
-
-/** The device knows it, so that it is there at once and without a network. */
-const MemberCode = () => {
-  const { theme } = useTheme();
-  const styles = scanStyles(theme);
-  const { t } = useTranslation();
-  const code = useAppSelector(({ rewardReducer }) => rewardReducer.contactData.user_code);
-  return (
-    <View style={styles.codeCard}>
-      {code ? (
-        <>
-          <View accessible role="img" aria-label={t('accessiblityLabel.qrcodeScanner')}>
-            <QrCode text={code} />
-          </View>
-          <QELText style={styles.code} testID={tID('qelsignedscanlanding/qr-code-text')}>
-            {code}
-          </QELText>
-        </>
-      ) : (
-        <View
-          accessible
-          role="img"
-          aria-label={t('accessiblityLabel.noqrCodeView')}
-          testID={tID('qelsignedscanlanding/no-qr-code-view')}
-        >
-          <QELShimmerPlaceholder shimmerStyle={styles.noCode} />
-        </View>
-      )}
-      <QELText
-        style={styles.hint}
-        accessibilityRole="header"
-        testID={tID('qelsignedscanlanding/scan-code-at-register')}
-      >
-        {t('scan.scanCodeAtRegister')}
-      </QELText>
     </View>
   );
 };

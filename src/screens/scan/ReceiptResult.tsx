@@ -1,7 +1,9 @@
+import { CheckMark, PomelinCheckMark } from '@/art/loyaltyMarks';
 import { Prompt } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
+import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { contactUs } from './contactUs';
 import type { ReceiptEnd } from './receiptEnd';
@@ -33,7 +35,7 @@ const QELRewardsConfirmationModal = ({
   };
   return (
     <Prompt
-      iconName="reward"
+      drawing={checkAppBrandName('doviks') ? CheckMark : PomelinCheckMark}
       title={t('rewardsConfirmationDrawer.rewardsConfirmationEarned1', { points }).trim()}
       message={t('rewardsConfirmationDrawer.description')}
       buttons={[

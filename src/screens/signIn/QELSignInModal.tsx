@@ -1,11 +1,13 @@
 import { type ComponentProps, use, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
+import { Account } from '@/art/loyaltyMarks';
 import { SmallPrint } from '@/components/account/EntranceFooter';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { SheetTitle } from '@/hooks/headings';
 import { useTranslation } from '@/i18n/translate';
+import { IconDrawing } from '@/icons/IconDrawing';
 import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';
 import { qelmodalcontentstyles } from '@/styles/modals';
@@ -50,7 +52,7 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroller}>
         <View style={styles.iconMessageView}>
           <View style={styles.modalIconStyle}>
-            <Icon name="account" width={36} height={36} fill={theme.favoriteIcon.active} />
+            <IconDrawing drawing={Account} width={36} height={36} />
           </View>
           <QELText
             id={titleId}

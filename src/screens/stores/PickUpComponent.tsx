@@ -3,6 +3,8 @@ import { StatePanel } from '@/components/StatePanel';
 import { PositionPanel } from '@/components/stores/PositionPanel';
 import { QELSearchList } from '@/components/stores/QELSearchList';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import type { pickupView } from './pickupView';
 import { QELPickupLocationShimmer } from './QELPickupLocationShimmer';
@@ -16,11 +18,17 @@ interface Props {
   onLocate: () => void;
   /** Goes to the search field. */
   onEnterAddress: () => void;
+  /** Shows all restaurants on the map. */
+  onMap: () => void;
 }
 
 /** The restaurants around a place, or why there are none and what to do about it. */
-export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress }: Props) => {
+export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress, onMap }: Props) => {
   const { t } = useTranslation();
+  const showMap = () => {
+    onMap();
+    analyticsClick(t('list.switchToMap'), eventsConstants.screenName.selectLocation);
+  };
   const views: Record<Props['view'], () => ReactNode> = {
     waiting: () => <QELPickupLocationShimmer />,
     stores: () => (
@@ -38,8 +46,9 @@ export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress }: Prop
       <StatePanel
         iconName="pepper"
         title={t('list.noLocationsFoundMessage')}
-        message={t('list.tryNewAddress')}
-        button={{
+        message={t('list.noLocationsFoundSubMessage')}
+        button={{ title: t('list.switchToMap'), onPress: showMap, testID: tID('qellist/switch-to-map-view') }}
+        second={{
           title: t('modal.enterAddressManually'),
           onPress: onEnterAddress,
           testID: tID('qelmodal/enter-address'),

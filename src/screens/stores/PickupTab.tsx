@@ -9,9 +9,6 @@ import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
 import { StoreChooser } from '@/components/stores/StoreChooser';
 import { useAppSelector } from '@/hooks/store';
 import { usePosition } from '@/hooks/usePosition';
-import { useTranslation } from '@/i18n/translate';
-import { analyticsClick } from '@/services/analytics';
-import { eventsConstants } from '@/services/eventsConstants';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Place } from '@/types/routes';
@@ -30,6 +27,7 @@ const QELMap = lazy(() => import('./QELMap').then((module) => ({ default: module
 interface Props {
   isStoreChange?: boolean;
   isMap: boolean;
+  onMap: () => void;
   /** The restaurant to begin with, which was offered elsewhere. */
   start?: StoreLocation;
   /** The time that the guest has thought of already. */
@@ -40,10 +38,9 @@ interface Props {
 }
 
 /** The restaurants around the phone, or around a place that the guest types: as a list or on a map. */
-export const PickupTab = ({ isStoreChange, isMap, start, wanted, setup, tell, returnTo }: Props) => {
+export const PickupTab = ({ isStoreChange, isMap, onMap, start, wanted, setup, tell, returnTo }: Props) => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
-  const { t } = useTranslation();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const { position, positionProblem, enableAppLocationPermission } = usePosition();
   const [wish, setWish] = useState<'running' | 'inVain'>();
@@ -72,6 +69,7 @@ export const PickupTab = ({ isStoreChange, isMap, start, wanted, setup, tell, re
       nearby={nearby}
       onLocate={() => void locate()}
       onEnterAddress={() => input.current?.focus()}
+      onMap={onMap}
     />
   );
   const content = () => {
@@ -81,7 +79,6 @@ export const PickupTab = ({ isStoreChange, isMap, start, wanted, setup, tell, re
       return (
         <Suspense fallback={<QELLoading />}>
           <QELMap
-            near={near}
             found={nearby.stores}
             start={start}
             onSearch={(middle) => {
@@ -104,13 +101,7 @@ export const PickupTab = ({ isStoreChange, isMap, start, wanted, setup, tell, re
       <View style={styles.search}>
         <QELSearchBar ref={input} {...field} />
         {place && !suggestions.length && !isMap && (
-          <QELLocationEnableButton
-            onPress={() => {
-              void locate();
-              analyticsClick(t('search.findMyLocationTitle'), eventsConstants.screenName.selectLocation);
-            }}
-            testID={tID('qelstoresearchheader/find-my-location')}
-          />
+          <QELLocationEnableButton onPress={locate} testID={tID('qelstoresearchheader/find-my-location')} />
         )}
       </View>
       <StoreChooser

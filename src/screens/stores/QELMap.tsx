@@ -17,8 +17,7 @@ import { MapPin } from './MapPin';
 import { groupsIn, type MapFrame, middleOf, regionAround, regionOf } from './mapGroups';
 
 interface Props {
-  /** The place around which restaurants are looked for, and what was found there, the nearest first. */
-  near: Position | null;
+  /** The restaurants around the place where the guest looks for one, the nearest first. */
   found: readonly StoreLocation[];
   /** The restaurant to begin with. */
   start?: StoreLocation;
@@ -45,7 +44,7 @@ export const QELMap = (props: Props) => {
   );
 };
 
-const Stores = ({ near, found, start, onSearch, width, height }: Props & Pick<MapFrame, 'width' | 'height'>) => {
+const Stores = ({ found, start, onSearch, width, height }: Props & Pick<MapFrame, 'width' | 'height'>) => {
   const { theme } = useTheme();
   const styles = mapstyles(theme);
   const { t } = useTranslation();
@@ -58,8 +57,8 @@ const Stores = ({ near, found, start, onSearch, width, height }: Props & Pick<Ma
   const [nearest] = found;
   const [selected, setSelected] = useState(start ?? nearest);
   const frame = { width, height, ...(selected ? COVERED : { top: 0, bottom: 0 }) };
-  const first = selected?.geoCoordinates ?? near;
-  const [region, setRegion] = useState(first ? regionAround(first, frame) : COUNTRY);
+  // where there are none nearby, the others come into view
+  const [region, setRegion] = useState(selected ? regionAround(selected.geoCoordinates, frame) : COUNTRY);
   const [shown, setShown] = useState(region);
   // the ground moves at once, and then the restaurants part
   const settle = (next: MapRegion) => startTransition(() => setShown(next));

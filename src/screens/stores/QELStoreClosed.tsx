@@ -1,14 +1,18 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { View } from 'react-native';
+import { timeAt } from '@/components/orderSetup/draft';
 import { QELInstead } from '@/components/orderSetup/QELInstead';
 import { type OrderSetupHandle, QELOverlayTab } from '@/components/orderSetup/QELOverlayTab';
-import { findFor } from '@/components/orderSetup/ways';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { serviceConstants } from '@/config/serviceConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
+import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -26,25 +30,39 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
   const { t } = useTranslation();
-  const { closedType, store } = useRoute<RouteProp<RouteParams, 'QELOutOfRangeStoreClosedModal'>>().params;
+  const { closedType, store, onTaken } = useRoute<RouteProp<RouteParams, 'QELOutOfRangeStoreClosedModal'>>().params;
+  const { backHandler, replaceTo } = useNavigations();
+  const wanted = useAppSelector(({ cartReducer }) => setupOf(onlyConfirmed(cartReducer.store)).time);
+  const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const setup = useRef<OrderSetupHandle>(null);
   const toast = useRef<ToastHandle>(null);
 
   const take = async () => {
-    const taken = await setup.current?.take({ handoff: picupMode, store });
+    const time = store && timeAt(store, wanted, leadMinutes);
+    const taken = await setup.current?.take({ handoff: picupMode, store, time });
     await taken?.told;
-    if (taken?.refusal) toast.current?.toast({ type: 'error', message: taken.refusal, timeout: 6000 });
+    if (taken?.refusal) return toast.current?.toast({ type: 'error', message: taken.refusal, timeout: 6000 });
+    backHandler();
+    if (onTaken) onTaken();
     else navigateToTab('menu');
   };
   return (
     <View style={styles.viewContainer}>
-      <QELTopNavigation title={t('startOrderModals.confirmOrderType')} titleAccessibilityTestID={tID('header')} />
+      <QELTopNavigation
+        title={t('startOrderModals.confirmOrderType')}
+        titleAccessibilityTestID={tID('header')}
+        leftIcon="arrow-left"
+        onIconClick={backHandler}
+      />
       <QELInstead
         reason={isDelivery ? 'storeClosed' : 'storeClosedForPickup'}
         closedType={closedType}
         store={store}
         onTake={take}
-        onTryAnother={() => findFor({ handoff: isDelivery ? deliveryMode : picupMode, time: '' })}
+        // whoever has found another does not come back to this page
+        onTryAnother={() =>
+          replaceTo('QELStoreSearch', { changeStore: true, handoff: isDelivery ? deliveryMode : picupMode, time: '' })
+        }
       />
       <QELOverlayTab ref={setup} />
       <QELToastMessage ref={toast} />

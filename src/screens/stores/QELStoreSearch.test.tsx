@@ -41,7 +41,7 @@ const startSearch = async ({ isMember = false, failing = '' } = {}) => {
     ...app,
     mill,
     page: () => navigation.getCurrentRoute()?.name,
-    press: async (role: 'button' | 'tab', name: string | RegExp, place = 0) => {
+    press: async (role: 'button' | 'checkbox' | 'radio' | 'tab', name: string | RegExp, place = 0) => {
       const found = await screen.findAllByRole(role, { name });
       if (found[place]) await fireEvent.press(found[place]);
     },
@@ -70,4 +70,27 @@ test('a member has the favourite and the last restaurants at hand, and hears whe
   await press('tab', 'recents');
   await press('button', 'TRY AGAIN');
   await waitFor(() => expect(names()).toEqual(['Larkfield Central', 'Larkfield North']));
+});
+
+test('a member types where the phone does not find itself, and keeps the address for next time', async () => {
+  const { press, user } = await startSearch({ isMember: true });
+  await press('radio', /^delivery/i);
+  await press('button', /^add new address/i);
+  placePhone({ permission: 'prompt' });
+  await press('button', /^find my location/i);
+  expect(await screen.findByText(/location share failed/i)).toBeTruthy();
+
+  const type = async () => {
+    await fireEvent.changeText(screen.getByPlaceholderText(/^street/i), 'main street');
+    await press('button', /^12 Main Street/);
+  };
+  await type();
+  await press('button', /^add new address/i);
+  await press('button', 'clear recent searches');
+  expect(screen.queryByText(/^recent searches/i)).toBeNull();
+  await type();
+  await press('checkbox', /^save this address/i);
+  const known = user().savedAddress.length;
+  await press('button', /^deliver here/i);
+  await waitFor(() => expect(user().savedAddress).toHaveLength(known + 1));
 });

@@ -41,6 +41,7 @@ export const QELStoreSearch = () => {
 
   const [tab, setTab] = useState(handoff ?? way);
   const [isMap, setMap] = useState(false);
+  const turn = () => startTransition(() => setMap(!isMap));
   /** Offered to a guest to whom nobody delivers. */
   const [offered, setOffered] = useState<StoreLocation>();
   const { sheet, ...delivery } = useDelivery({
@@ -66,7 +67,7 @@ export const QELStoreSearch = () => {
         rightIcon={isDelivery ? undefined : isMap ? 'list' : 'location'}
         rightAccessibilityLabel={t(isMap ? 'accessiblityLabel.listView' : 'accessiblityLabel.mapView')}
         rightAccessibilityTestID={tID(`qelstoresearchheader/${isMap ? 'list' : 'map'}-button`)}
-        onIconClick={(icon) => (icon === 'arrow-left' ? back?.() : startTransition(() => setMap(!isMap)))}
+        onIconClick={(icon) => (icon === 'arrow-left' ? back?.() : turn())}
       />
       <QELTabMenu
         selected={tab}
@@ -83,6 +84,7 @@ export const QELStoreSearch = () => {
         <PickupTab
           isStoreChange={changeStore}
           isMap={isMap}
+          onMap={turn}
           start={offered}
           wanted={time}
           setup={setup}

@@ -4,10 +4,10 @@ import type { CartProduct } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
 import type { ApiResponse } from '@/types/envelope';
 import { getSelectedMemberId } from '@/utils/cartLines';
-import { refusalOf, type Thunk } from '../operation';
+import { isAnswered, refusalOf, type Thunk } from '../operation';
 import type { RootState } from '../state';
 import { handlePublishEvent } from '../userEvents';
-import { changeCart } from './openCart';
+import { changeCart, readCart } from './openCart';
 import type { AnyCart } from './takeOver';
 
 /** What a guest adds: one, and without choices, unless it says otherwise. */
@@ -23,7 +23,7 @@ export const addLine =
   ({ screenName, fromSuggestedCell, memberId = '', ...product }: NewLine): Thunk<AnyCart> =>
   async (dispatch) => {
     const added = await dispatch(
-      changeLines(memberId, ({ cartId, locationId }) =>
+      changeLines(memberId, { product }, ({ cartId, locationId }) =>
         cartAPI.addProduct(cartId, { quantity: 1, itemModifiers: [], ...product, locationId }),
       ),
     );
@@ -48,7 +48,7 @@ export const editLine =
     if (!line) return refusalOf();
     const { productId, quantity } = line;
     return dispatch(
-      changeLines(ownerOf(getState(), lineId), ({ cartId, locationId }) => {
+      changeLines(ownerOf(getState(), lineId), { lineId, change }, ({ cartId, locationId }) => {
         const memberId = sessionValues.otherMemberId || sessionValues.activeMemberId || undefined;
         const product = { productId, quantity, itemModifiers: [], ...change, locationId, memberId };
         return cartAPI.modifyProduct(cartId, lineId, product);
@@ -60,7 +60,7 @@ export const removeLine =
   (lineId: number): Thunk<AnyCart> =>
   (dispatch, getState) =>
     dispatch(
-      changeLines(ownerOf(getState(), lineId), ({ cartId, locationId }) =>
+      changeLines(ownerOf(getState(), lineId), { lineId }, ({ cartId, locationId }) =>
         cartAPI.removeProduct(cartId, lineId, locationId),
       ),
     );
@@ -69,21 +69,43 @@ export const removeLine =
 const ownerOf = ({ cartReducer }: RootState, lineId: number) =>
   getSelectedMemberId(cartReducer.groupOrder.participants ?? [], lineId);
 
+/** A change of which nobody knows whether it was made, and the cart as it was known then. */
+let doubt: { change: string; before: AnyCart } | undefined;
+
+/**
+ * Whoever has heard of nothing presses again: the same change is looked for before it is sent once more, or the dish would
+ * be there twice. `change` tells it from others.
+ */
 const changeLines =
-  (memberId: string, send: (cart: AnyCart) => Promise<ApiResponse<AnyCart> | undefined>): Thunk<AnyCart> =>
-  (dispatch) =>
-    dispatch(
-      changeCart(
-        (cart) => {
-          // read while the request is built
-          sessionValues.otherMemberId = memberId;
-          const answer = send(cart);
-          sessionValues.otherMemberId = '';
-          return answer;
-        },
-        (cart, before) => (linesOf(cart, memberId) === linesOf(before, memberId) ? undefined : cart),
-      ),
+  (
+    memberId: string,
+    change: object,
+    send: (cart: AnyCart) => Promise<ApiResponse<AnyCart> | undefined>,
+  ): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const wanted = JSON.stringify([memberId, change]);
+    const find = (cart: AnyCart, before: AnyCart) =>
+      linesOf(cart, memberId) === linesOf(before, memberId) ? undefined : cart;
+
+    const last = doubt;
+    if (last && last.before === getState().cartReducer.Cart) {
+      const read = await dispatch(readCart());
+      if (!read.ok) return read;
+      const isSame = last.change === wanted && last.before.cartId === read.value.cartId;
+      if (isSame && find(read.value, last.before)) return read;
+    }
+    const changed = await dispatch(
+      changeCart((cart) => {
+        // read while the request is built
+        sessionValues.otherMemberId = memberId;
+        const answer = send(cart);
+        sessionValues.otherMemberId = '';
+        return answer;
+      }, find),
     );
+    doubt = changed.ok || isAnswered(changed) ? undefined : { change: wanted, before: getState().cartReducer.Cart };
+    return changed;
+  };
 
 /** The other member's lines, or one's own, to be compared. */
 const linesOf = (cart: AnyCart, memberId: string) => {

@@ -74,8 +74,11 @@ test('a guest joins a group order, chooses, and leaves it with what was chosen',
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   expect(part()).toMatchObject({ groupOrder: { memberStatus: 'COMPLETED' } });
 
-  // the answer is lost, and the second press would hear that nobody of that name takes part
+  // the answer is lost, and the second press hears that nobody of that name takes part
   control.answer({ method: 'PUT', path: '/member/', drop: true });
+  control.answer({ method: 'GET', path: '/cart/group', status: 502 });
+  control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
+  expect(await outcomeOf(dispatch(leaveGroupOrderThunk({ moveItems: true })))).toMatchObject({ ok: false });
   expect(await outcomeOf(dispatch(leaveGroupOrderThunk({ moveItems: true })))).toMatchObject({ ok: true });
   expect(part()).toMatchObject({ groupOrderStatus: '', groupOrder: {}, Cart: { locationId: north.vxltId } });
   expect([lines(), part().store.pickup?.store, sessionValues]).toMatchObject([['Corn Chips'], north, NONE]);
@@ -125,7 +128,13 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
   control.answer({ method: 'POST', path: '/cart/group', drop: true });
-  await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
+  control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
+  const create = () => outcomeOf(dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' })));
+  expect(await create()).toMatchObject({ ok: false });
+  expect(await create()).toMatchObject({ ok: true });
+  const starts = control.requests().filter(({ method, path }) => method === 'POST' && path.endsWith('cart/group'));
+  // the other one is Ben's
+  expect(starts).toHaveLength(2);
   const chosen = { deliverymode: 'dispatch', desiredTime: '20250108 18:00', locationId: central.vxltId };
   expect(part()).toMatchObject({ Cart: chosen, store: { delivery: { deliveryAddress: address.line } } });
   await dispatch(deleteGroupOrderById());

@@ -11,10 +11,10 @@ import type {
 } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
-import { afterSilence, dataOf, done, type Thunk } from '../operation';
+import { afterSilence, dataOf, done, isAnswered, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { cartOperation } from './cartOperation';
-import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
+import { groupOrderEnd, groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { loadCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import { onlyConfirmed, setupOf } from './selection';
@@ -36,18 +36,28 @@ const look =
     return read.ok && isWanted(read.value) ? read : undefined;
   };
 
+/** Of the group order of which nobody knows whether it was started: whoever tries again would have two. */
+let unheardName: string | undefined;
+
 /** Starts a group order where, how and when the host has chosen; its cart takes the place of the host's own. */
 export const createGroupOrderCartThunk = cartOperation(
   'createGroupOrderCartThunk',
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
     async (dispatch, getState) => {
       const part = getState().cartReducer;
-      const sent = dataOf(await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) }));
-      const created = await afterSilence<AnyCart>(sent, async () => {
+      const find = async (): Promise<Outcome<AnyCart> | undefined> => {
         const running = dataOf(await cartAPI.getOrCreateCart({}));
-        const isThis = running.ok && 'groupOrderId' in running.value && running.value.name === order.orderName;
-        return isThis ? running : undefined;
-      });
+        if (!running.ok) return isAnswered(running) ? undefined : running;
+        return 'groupOrderId' in running.value && running.value.name === order.orderName ? running : undefined;
+      };
+      const known = unheardName === order.orderName ? await find() : undefined;
+      const created =
+        known ??
+        (await afterSilence<AnyCart>(
+          dataOf(await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) })),
+          find,
+        ));
+      unheardName = created.ok || isAnswered(created) ? undefined : order.orderName;
       if (!created.ok) return created;
       const wanted = setupOf(onlyConfirmed(part.store));
       const told = await tellCart(created.value, wanted);
@@ -153,14 +163,17 @@ export const leaveGroupOrderThunk = cartOperation(
       const sent = dataOf(
         await groupOrderAPI.updateMember(groupOrderId, memberId, { status: 'CANCELLED', moveItems, locationId }),
       );
-      const left = await afterSilence<AnyCart>(sent, async () => {
+      const find = async (): Promise<Outcome<AnyCart> | undefined> => {
         const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
         if (read.ok && ownPartOf(read.value)) return undefined;
         if (!moveItems) return read.ok ? read : undefined;
         const own = await findOwnCart(locationId);
         const isHere = products.every(({ id }) => own?.products.some((line) => line.id === id));
         return own && isHere ? done(own) : undefined;
-      });
+      };
+      // whoever does not take part any more may have left by a press of which nobody has heard
+      const isOut = !sent.ok && groupOrderEnd(sent) === goStatus.ABANDONED;
+      const left = isOut ? ((await find()) ?? sent) : await afterSilence<AnyCart>(sent, find);
       // who takes nothing along can go whatever the service says of a group order that is over
       if (!left.ok && (moveItems || !groupOrderFound(left))) return left;
       if (left.ok && moveItems) {

@@ -142,6 +142,20 @@ test('a lost answer is made up for by the cart itself', async () => {
   expect([lines(), part().isLoading]).toEqual([['2 Corn Chips'], false]);
 });
 
+test('a dish of which nothing was heard is there once when it is pressed again, and twice when it is wanted twice', async () => {
+  const { dispatch, control, lines } = await start();
+  await dispatch(quickAdd({ productId: CHIPS }));
+  const add = () => outcomeOf(dispatch(quickAdd({ productId: TEA, itemModifiers: sweet })));
+  control.answer({ method: 'POST', path: '/product', drop: true });
+  // nor can the cart be read
+  control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
+  expect(await add()).toMatchObject({ ok: false });
+  expect(await add()).toMatchObject({ ok: true });
+  expect(lines()).toEqual(['1 Corn Chips', '1 House Tea']);
+  await add();
+  expect(lines()).toEqual(['1 Corn Chips', '1 House Tea', '1 House Tea']);
+});
+
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
 
 test.each<[string, () => Response | never]>([

@@ -69,6 +69,13 @@ test('a change whose answer is lost is found in the list', async () => {
   expect(colors()).toContain('Blue');
   expect(await outcomeOf(dispatch(removeVehicleThunk(vehicle.value.id)))).toMatchObject({ ok: true });
   expect(colors()).toHaveLength(1);
+
+  // nor does the list come: whoever saves once more has it once
+  control.answer({ method: 'POST', path: 'user/address', drop: true });
+  control.answer({ method: 'GET', path: 'user/address', status: 502 });
+  expect(await outcomeOf(dispatch(addNewAddressThunk(cabin)))).toMatchObject({ ok: false });
+  expect(await outcomeOf(dispatch(addNewAddressThunk(cabin)))).toMatchObject({ ok: true });
+  expect(user().savedAddress).toHaveLength(3);
 });
 
 test('a late list replaces no newer one, and a failed load keeps what was there', async () => {

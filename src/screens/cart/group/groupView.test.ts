@@ -27,6 +27,10 @@ test('a host waits for others, sees what each has chosen, and whether the order 
     done: 1,
     members: [{ name: 'Ben' }, { name: 'Cy' }],
   });
+  const participants = goaddproductmock.participants.map((one) =>
+    one.isMine ? one : { ...one, memberStatus: 'CANCELLED' as const },
+  );
+  expect(viewOf({ ...goaddproductmock, participants }).isWaiting).toBe(true);
 });
 
 test('a member sees who is done, and the time to order by on the restaurant’s clock', () => {

@@ -20,8 +20,8 @@ export const groupView = (
     members: isHost ? participants : participants.filter(({ memberStatus }) => memberStatus === 'COMPLETED'),
     count: participants.length,
     done: participants.filter(isDone).length,
-    /** Nobody has come yet. */
-    isWaiting: isHost && participants.length === 0,
+    /** Nobody has come yet, or nobody has stayed. */
+    isWaiting: isHost && participants.every(({ memberStatus }) => memberStatus === 'CANCELLED'),
     ...groupLimits(groupOrder, place, now),
     limit: groupOrder.orderLimit ?? 0,
     /** In dollars, without taxes: one's own dishes. */

@@ -53,6 +53,19 @@ test.each(['pomelin', 'doviks'] as const)('%s: saved dollars pay at the till, an
   await press(/^close$/i);
   await press(/^cancel$/i);
 
+  // a deal has a code of its own there
+  await fireEvent.press(await screen.findByRole('tab', { name: /^(deals|offers)/i }));
+  await press(/^\$1 off/i);
+  await press(/^use (deal|offer) in app$/i);
+  await press(/^ok, got it$/i);
+  await press(/^\$1 off/i);
+  await press(/^use (deal|offer) in (restaurant|store)$/i);
+  await screen.findByText(/^\d{10}$/);
+  await press(/^view details$/i);
+  await screen.findByRole('button', { name: /^use (deal|offer) in app$/i });
+  await press(/^close$/i);
+  await fireEvent.press(screen.getByRole('tab', { name: /^rewards/i }));
+
   await act(async () => void (await dispatch(quickAdd({ productId: brand === 'doviks' ? 'pro-221' : 'pro-121' }))));
   await press(/^apply rewards to mobile order$/i);
   await enter('$2');

@@ -1,0 +1,71 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { createPerson } from '../gateway/carts/person.ts';
+import { fillCart, openMenu, sides } from './cart.ts';
+import { press } from './controls.ts';
+import { field, greeted, signIn } from './member.ts';
+import { brands, openPhone } from './phone.ts';
+
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
+
+for (const brand of brands) {
+  const [category, side] = sides[brand];
+  test(`${brand}: a guest signs in to host a group order; somebody leaves another one for it, and then this; the host calls it off`, async (t) => {
+    const host = await openMenu(t, brand);
+    const { page, gateway } = host;
+    await page.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
+    await page.getByRole('button', { name: /order together/i }).click();
+    await heading(page, /to (create|start) a group order/i);
+    await host.shot('group-welcome');
+    await press(page, /^sign in$/i);
+    await signIn(page);
+    await greeted(page);
+    await field(page, 'Group Name').fill('Marketing');
+    await press(page, /^next$/i);
+    await press(page, /^next$/i);
+    const created = page.waitForResponse((response) => /cart\/group$/.test(response.url()));
+    await press(page, /^confirm/i);
+    const { data: marketing } = await (await created).json();
+    await heading(page, /invite your group/i);
+    await page.keyboard.press('Escape');
+    await press(page, /^add items/i);
+    await fillCart(page, category, side);
+
+    const other = createPerson(gateway, 'device-9', brand);
+    await other.signIn('gold@example.com');
+    const locationId = brand === 'pomelin' ? '10001' : '20001';
+    const plan = { locationId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Cy' };
+    const { data: lunch } = await other.call('POST', 'cart/group', plan);
+    const pathOf = ({ groupOrderId = '' }) => `/group-order/${groupOrderId}/join`;
+    const member = await openPhone(t, { brand, gateway, path: pathOf(lunch) });
+    const join = async () => {
+      await field(member.page, 'Your Name').fill('Ben');
+      await press(member.page, /^join group order/i);
+      await member.page.getByRole('button', { name: 'Bowls category' }).waitFor();
+    };
+    await join();
+    await member.tell('link', pathOf(marketing));
+    await heading(member.page, /^join marketing/i);
+    await member.shot('group-join-another');
+    await press(member.page, /^join new group order/i);
+    await join();
+    await press(member.page, /^cart/);
+    await member.page.getByText('Your cart is empty.').waitFor();
+    await member.shot('group-nothing-chosen');
+
+    await press(page, /^refresh$/i);
+    await page.getByText(/^nothing here yet/i).waitFor();
+    await host.shot('group-refreshed');
+    await press(member.page, /^leave group order/i);
+    await member.shot('group-leave');
+    await press(member.page, /^yes, leave/i);
+    await member.page.getByText(/^you’ve left marketing/i).waitFor();
+    await press(page, /^refresh$/i);
+    await page.getByText(/^Ben left/i).waitFor();
+
+    await press(page, /^cancel group order/i);
+    await host.shot('group-cancel');
+    await press(page, /^yes, cancel/i);
+    await page.getByText(/^your group order has been cancel/i).waitFor();
+  });
+}

@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { fillCart, openMenu, sides } from './cart.ts';
+import { press } from './controls.ts';
+import { enterCard, field, greeted, signIn } from './member.ts';
+import { brands } from './phone.ts';
+
+for (const brand of brands) {
+  const [category, side] = sides[brand];
+  test(`${brand}: a member’s address keeps the note for the driver, and the account keeps the card; another card has had its day`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    await press(page, /^account menu$/i);
+    await press(page, /^sign in$/i);
+    await signIn(page);
+    await greeted(page);
+    await press(page, /^(back|close)$/i);
+    await press(page, /^pickup at/i);
+    await page.getByRole('radio', { name: /^delivery/i }).click();
+    await press(page, /^confirm$/i);
+    await fillCart(page, category, side);
+    // a delivery is worth ten dollars
+    for (let more = 0; more < 4; more++) await press(page, /^(plus|add one) /i);
+    await page.getByText('5 items').first().waitFor();
+    await press(page, /^checkout, total/i);
+    await field(page, 'Add Note').fill('Ring twice');
+    await page.getByRole('checkbox', { name: /^save this information/i }).click();
+    await shot('member-note');
+
+    await press(page, /^select payment/i);
+    await press(page, /^(click here to view the tooltip|shows more)/i);
+    await page.getByText(/to remove this expired card/i).waitFor();
+    await shot('member-expired-card');
+    await page.keyboard.press('Escape');
+    await enterCard(page, '4111 1111 1111 1111', async () => {
+      await page.getByRole('switch', { name: /^set as default/i }).click();
+      await shot('member-card');
+    });
+    await press(page, /^use this payment/i);
+    await press(page, /^place order/i);
+    await page.getByRole('heading', { name: /your order$|received|submitted/i }).waitFor();
+    await page.waitForLoadState('networkidle');
+    const saved = gateway.control.requests().filter(({ path }) => /user\/address/.test(path));
+    assert.match(JSON.stringify(saved.at(-1)?.body), /Ring twice/);
+    await press(page, /^(close|return to home)$/i);
+
+    await press(page, /^account menu$/i);
+    await press(page, /^your account/i);
+    await press(page, /^payment methods/i);
+    await page.getByText(/1111.*default|default.*1111/i).waitFor();
+    await page
+      .getByRole('button', { name: /^remove, /i })
+      .last()
+      .click();
+    await shot('member-gift-card-removal');
+    await press(page, /^yes, /i);
+    await page
+      .getByRole('alert')
+      .getByText(/removed/i)
+      .waitFor();
+  });
+}

@@ -1,0 +1,27 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { press } from './controls.ts';
+import { greeted, signIn } from './member.ts';
+import { openPhone } from './phone.ts';
+
+test('a tester reads what the app has asked, and sends it to another environment', async (t) => {
+  const { page } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://menu' });
+  await press(page, /^account menu$/i);
+  await press(page, /^developer menu$/i);
+  await press(page, /^network logger/i);
+  await press(page, /^GET .*doviks-menu-app/);
+  await page.getByText(/"X-ORVALIS-BRAND": "doviks"/).waitFor();
+  await press(page, /^back$/i);
+
+  await press(page, /^environment change/i);
+  await page.getByRole('radio', { name: 'ORV Staging' }).click();
+  await press(page, /^environment change/i);
+  await page.getByRole('radio', { name: 'ORV Staging', checked: true }).waitFor();
+  await press(page, /^back$/i);
+  await press(page, /^back$/i);
+  await press(page, /^sign in$/i);
+  const answered = page.waitForResponse(/\/ps\/auth\/token/);
+  await signIn(page);
+  await greeted(page);
+  assert.equal((await answered).status(), 200);
+});

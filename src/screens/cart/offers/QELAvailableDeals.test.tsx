@@ -1,0 +1,41 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Toast } from '@/components/QELToastMessage';
+import { locationAllAPI } from '@/services/location';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { setPromoCodeThunk } from '@/store/loyalty/offer';
+import { startMemberApp } from '@/testing/startMember';
+import { QELAvailableDeals } from './QELAvailableDeals';
+
+test('a cart takes one of its deals at a time: another replaces it only for whoever wants that', async () => {
+  const { dispatch, signIn, show, cart } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!store) throw new Error('A restaurant is needed');
+  dispatch(confirmSelection({ store }));
+  await signIn();
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  const tell = jest.fn<void, [Toast]>();
+  await show(<QELAvailableDeals onMyRewardPress={() => {}} tell={tell} />);
+  const press = async (name: RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+  const offer = () => cart().Cart.appliedrewards.map(({ reference }) => reference);
+
+  await press(/^apply, .*banked rewards/i);
+  await screen.findByRole('button', { name: /^remove, .*banked rewards/i });
+  expect(offer()).toEqual(['banked']);
+
+  for (const answer of [/^cancel$/i, /^apply new deal$/i]) {
+    expect(offer()).toEqual(['banked']);
+    await press(/^apply, /i);
+    await screen.findByText(/^currently selected .* will be removed/i);
+    await press(answer);
+  }
+  await waitFor(() => expect(offer()).not.toContain('banked'));
+  await press(/^remove, /i);
+  await waitFor(() => expect(offer()).toEqual([]));
+  expect(tell.mock.calls.map(([{ type }]) => type)).toEqual([undefined, undefined, undefined]);
+
+  // a code stands in the place of the saved dollars
+  await act(async () => void (await dispatch(setPromoCodeThunk('SAVE2'))));
+  await press(/^remove, \$2/i);
+  await waitFor(() => expect(offer()).toEqual([]));
+});
