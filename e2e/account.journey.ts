@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { isDeepStrictEqual } from 'node:util';
 import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
 import { closeToast, press } from './controls.ts';
@@ -58,11 +59,15 @@ for (const brand of brands) {
     await turn(page, /news|^email/i);
     if (brand === 'pomelin') await press(page, /^save$/i);
     else await page.getByRole('switch', { name: /^email/i, checked: false }).waitFor();
-    await page.waitForLoadState('networkidle');
-    const wishes = gateway.control
-      .requests()
-      .flatMap(({ method, body }) => (method === 'PUT' ? subscriptions(body) : []));
-    assert.deepEqual(wishes.at(-1), { push: true, email: false });
+    const wish = () =>
+      gateway.control
+        .requests()
+        .flatMap(({ method, body }) => (method === 'PUT' ? subscriptions(body) : []))
+        .at(-1);
+    const wished = { push: true, email: false };
+    // it is on its way
+    for (let times = 0; times < 50 && !isDeepStrictEqual(wish(), wished); times++) await page.waitForTimeout(100);
+    assert.deepEqual(wish(), wished);
     if (brand === 'doviks') await press(page, /^back$/i);
 
     // another card becomes the default; the removed one is gone, though the answer is lost
@@ -86,7 +91,7 @@ for (const brand of brands) {
     await press(page, /^back$/i);
 
     await press(page, /^back$/i);
-    await page.getByText(/Nina/).waitFor();
+    await page.getByTestId('rewardsCard/name').filter({ hasText: /Nina/ }).waitFor();
     await press(page, /^sign out$/i);
     await shot('sign-out');
     await press(page, /^(yes, leave|continue)$/i);
