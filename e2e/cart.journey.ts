@@ -140,17 +140,30 @@ test('a smoothie, which a wallet pays, comes with as many straws as the guest sa
 test('a cart that has expired says so; one that does not come can be asked for again', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'doviks');
   await fillCart(page, 'Dips & Sides', 'Corn Chips');
-  await page.waitForLoadState('networkidle');
-  const created = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
-  const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
-  gateway.control.cart({ cartId, expire: true });
+  const expire = async () => {
+    await page.waitForLoadState('networkidle');
+    const created = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
+    const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
+    gateway.control.cart({ cartId, expire: true });
+  };
+  await expire();
   await press(page, /^plus Corn Chips/i);
   await page.getByText(/^Your cart has expired/).waitFor();
   await shot('cart-expired');
   await press(page, /^order now/i);
 
   await addDish(page, 'Corn Chips');
-  await press(page, /^cart icon 1 item/);
+  await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
+  await expire();
+  await comeBack(page);
+  await page.getByText(/^Your cart has expired/).waitFor();
+  await shot('cart-expired-meanwhile');
+
+  // nobody reads that the cart is empty while their dish is on its way
+  gateway.control.answer({ method: 'POST', path: '/product', delayMs: 3000 });
+  await addDish(page, 'Corn Chips');
+  await press(page, /^cart$/);
+  await page.getByTestId('qelcart/shimmer').waitFor();
   await press(page, /^remove this item/i);
   await press(page, /^yes, remove/i);
   await press(page, /^order now/i);

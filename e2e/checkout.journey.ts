@@ -151,6 +151,7 @@ test('whatever becomes of an answer, the order is the one that the checkout show
   await sent;
   await shot('checkout-placed-slowly');
   await page.getByRole('button', { name: 'PLACE ORDER $2.79' }).waitFor();
+  await page.getByRole('button', { name: /^visa.* \$2\.79$/i }).waitFor();
   assert.equal(await page.getByText(/^please select a payment/i).count(), 0);
   seen.resolve();
   await confirmation(page);

@@ -22,7 +22,8 @@ for (const brand of brands) {
     await greeted(page);
     await field(page, 'Group Name').fill('Marketing');
     await press(page, /^next$/i);
-    await press(page, /^next$/i);
+    await press(page, /^back$/i);
+    for (const _ of ['group', 'host']) await press(page, /^next$/i);
     const created = page.waitForResponse((response) => /cart\/group$/.test(response.url()));
     await press(page, /^confirm/i);
     const { data: marketing } = await (await created).json();
@@ -38,17 +39,17 @@ for (const brand of brands) {
     const { data: lunch } = await other.call('POST', 'cart/group', plan);
     const pathOf = ({ groupOrderId = '' }) => `/group-order/${groupOrderId}/join`;
     const member = await openPhone(t, { brand, gateway, path: pathOf(lunch) });
-    const join = async () => {
-      await field(member.page, 'Your Name').fill('Ben');
+    const join = async (name: string) => {
+      await field(member.page, 'Your Name').fill(name);
       await press(member.page, /^join group order/i);
       await member.page.getByRole('button', { name: 'Bowls category' }).waitFor();
     };
-    await join();
+    await join('Ben');
     await member.tell('link', pathOf(marketing));
     await heading(member.page, /^join marketing/i);
     await member.shot('group-join-another');
     await press(member.page, /^join new group order/i);
-    await join();
+    await join('Ben');
     await press(member.page, /^cart/);
     await member.page.getByText('Your cart is empty.').waitFor();
     await member.shot('group-nothing-chosen');
@@ -63,9 +64,19 @@ for (const brand of brands) {
     await press(page, /^refresh$/i);
     await page.getByText(/^Ben left/i).waitFor();
 
+    await member.tell('link', pathOf(marketing));
+    // whoever comes again needs another name
+    await join('Benny');
+    await fillCart(member.page, category, side);
+
     await press(page, /^cancel group order/i);
     await host.shot('group-cancel');
     await press(page, /^yes, cancel/i);
     await page.getByText(/^your group order has been cancel/i).waitFor();
+    await press(member.page, /^(plus|add one) /i);
+    await heading(member.page, /cancelled by the host/i);
+    await member.shot('group-cancelled');
+    await press(member.page, /^move items to my cart/i);
+    await member.page.getByRole('button', { name: /^checkout, total/i }).waitFor();
   });
 }

@@ -63,6 +63,8 @@ for (const brand of brands) {
     await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('Larkfield'));
     gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'web', updatetype: 'info' }] });
     await page.goto(gateway.origin);
+    await page.getByRole('button', { name: /^update now$/i }).waitFor();
+    await shot('home-update');
     await press(page, /^update now$/i);
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await page.getByRole('button', { name: /^close$/i }).waitFor();
@@ -74,12 +76,18 @@ for (const brand of brands) {
     await page.goto(gateway.origin);
     await startOrder(page);
     await atMenuOf(page, 'Larkfield Central');
+    await press(page, /category$/);
     await goHome(page);
     await page.waitForTimeout(1500);
     assert.equal(await page.getByRole('button', { name: /^close$/i }).count(), 0);
     await shot('home');
     await press(page, suggested[brand]);
     await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
+    await startOrder(page);
+    await page
+      .getByRole('button', { name: /category$/ })
+      .first()
+      .waitFor();
   });
 
   test(`${brand}: a member has a dish again, and sees what their points and a deal are good for`, async (t) => {

@@ -19,6 +19,11 @@ for (const brand of brands) {
     await press(page, /^confirm$/i);
     await fillCart(page, category, side);
     // a delivery is worth ten dollars
+    await press(page, /^checkout, total/i);
+    await page.getByText(/^only orders above .* can be delivered/i).waitFor();
+    await shot('member-too-little');
+    await press(page, /^add (an )?item/i);
+    await press(page, /^cart icon/);
     for (let more = 0; more < 4; more++) await press(page, /^(plus|add one) /i);
     await page.getByText('5 items').first().waitFor();
     await press(page, /^checkout, total/i);

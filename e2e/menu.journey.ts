@@ -54,6 +54,27 @@ for (const brand of brands) {
   });
 }
 
+for (const brand of brands) {
+  test(`${brand}: the menu leads to the deals that it promotes, and a guest who wants lists of their own to an account`, async (t) => {
+    const { page, shot } = await openMenu(t, brand);
+    for (const name of [/^recent/i, /^fav/i]) {
+      await page.getByRole('tab', { name }).click();
+      await page
+        .getByRole('button', { name: /^sign up/i })
+        .last()
+        .waitFor();
+      await shot(`menu-guest-${name.source.slice(1)}`);
+    }
+    await press(page, /^sign up/i);
+    await page.getByRole('textbox', { name: 'Email' }).waitFor();
+    await press(page, /^(back|close)$/i);
+    await page.getByRole('tab', { name: /^menu/i }).first().click();
+    await page.getByTestId('qelmenupromotion/useDeal').click();
+    await page.getByRole('heading', { name: /^welcome to .* rewards/i }).waitFor();
+    await shot('menu-to-deals');
+  });
+}
+
 test('a smoothie is found in its tab and by its name, with the keyboard alone', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'pomelin');
   await openCategory(page, 'Smoothies');

@@ -1,4 +1,6 @@
+import { toastInFront } from '@/components/QELToastMessage';
 import { startOver } from '@/hooks/rootNavigation';
+import { isCartGone, isCartOrdered } from '@/store/cart/lostCart';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
 import { endSession, forgetPerson } from '@/store/endSession';
 import { findStore } from '@/store/location/startingStore';
@@ -33,7 +35,12 @@ export interface AppOperations {
 
 /** Each operation joins here. */
 export const operations: AppOperations = {
-  loadCart: (locationId) => (dispatch) => dispatch(getCartListWithoutCartId(locationId)),
+  loadCart: (locationId) => async (dispatch) => {
+    const loaded = await outcomeOf(dispatch(getCartListWithoutCartId(locationId)));
+    // nobody's dishes vanish without a word; an order that they have become is told elsewhere
+    if (!loaded.ok && isCartGone(loaded) && !isCartOrdered(loaded))
+      toastInFront({ type: 'error', message: loaded.message, timeout: 6000 });
+  },
   loadStore: (locationId) => async (dispatch) => {
     const found = await dispatch(getLocationByIDThunk([locationId]));
     return found.ok ? found.value[0] : undefined;

@@ -65,6 +65,6 @@ export const PomelinEmptyCartIcon: Drawing = {
     shine('M40 47l5.500 50', 5, 0.75),
     area(box(26, 30, 64, 10, 5), '#10725B'),
     area(ellipse(51, 66, 3) + ellipse(65, 66, 3), '#10725B'),
-    line('M53 77c3-3 7-3 10 0', 3, '#10725B'),
+    line('M53 75c3 3 7 3 10 0', 3, '#10725B'),
   ],
 };

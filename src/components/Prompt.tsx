@@ -9,7 +9,7 @@ import { analyticsClick } from '@/services/analytics';
 import { look } from '@/styles/look';
 import { qelmodalcontentstyles } from '@/styles/modals';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Icon } from './Icon';
+import { Icon, useHasIcon } from './Icon';
 import { type ButtonProps, QELButton } from './QELButton';
 import { QELText } from './QELText';
 
@@ -20,6 +20,8 @@ interface Props {
   /** Stands above the title, without the ground of an icon. */
   mark?: ReactNode;
   title: string;
+  /** The title names somebody, or their group. */
+  hasName?: boolean;
   message?: string;
   /** Between the message and the answers. */
   children?: ReactNode;
@@ -43,6 +45,7 @@ export const Prompt = ({
   drawing,
   mark,
   title,
+  hasName,
   message,
   children,
   buttons,
@@ -55,6 +58,7 @@ export const Prompt = ({
   const styles = qelmodalcontentstyles(theme);
   const { t } = useTranslation();
   const titleId = use(SheetTitle);
+  const hasIcon = useHasIcon(iconName);
   return (
     <View style={styles.mainView} testID={props.testID}>
       {onClose && (
@@ -69,7 +73,7 @@ export const Prompt = ({
         </Pressable>
       )}
       <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.iconMessageView}>
-        {(drawing || iconName) && (
+        {(drawing || hasIcon) && (
           <View style={styles.modalIconStyle}>
             {drawing ? (
               <IconDrawing drawing={drawing} width={36} height={36} />
@@ -83,7 +87,7 @@ export const Prompt = ({
           <QELText
             id={titleId}
             accessibilityRole="header"
-            style={[styles.textStyle, styles.textView]}
+            style={[styles.textStyle, styles.textView, hasName && styles.named]}
             testID={props.titleTestID}
           >
             {title}

@@ -10,8 +10,8 @@ import { QELText } from './QELText';
 export interface ButtonProps {
   title: string;
   onPress?: () => void;
-  /** A screen has one main button; its second choice is outlined, its third a link. */
-  kind?: 'main' | 'second' | 'link';
+  /** A screen has one main button; its second choice is outlined, its third a link, or a way to another page. */
+  kind?: 'main' | 'second' | 'link' | 'way';
   /** What it costs: the title then stands at one end, the price at the other. */
   productPrice?: string;
   iconName?: IconName;
@@ -37,7 +37,13 @@ export const QELButton = ({
   const styles = qelbuttonstyle(theme);
   const { onMain, ink, onOff } = look(theme);
   const color = disabled ? onOff : kind === 'main' ? onMain : ink;
-  const text = [styles.titleText, kind === 'link' && styles.linkText, { color }, busy && styles.hidden];
+  const text = [
+    styles.titleText,
+    (kind === 'link' || kind === 'way') && styles.linkText,
+    kind === 'way' && styles.wayText,
+    { color },
+    busy && styles.hidden,
+  ];
   return (
     <Pressable
       role="button"
@@ -64,6 +70,7 @@ export const QELButton = ({
           {productPrice}
         </QELText>
       )}
+      {kind === 'way' && !busy && <Icon name="chevron-right-small" width={12} height={12} fill={color} />}
       {busy && <ActivityIndicator aria-hidden style={styles.spinner} color={color} />}
     </Pressable>
   );

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { createRef, Fragment, type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
+import { createRef, Fragment, type Ref, type RefObject, use, useEffect, useImperativeHandle, useState } from 'react';
 import { AccessibilityInfo, Animated, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/translate';
@@ -40,6 +40,10 @@ export const overAll = createRef<ToastHandle>();
 
 /** For what a screen has to say when it is no longer there. */
 export const toastInFront = (toast: Toast) => places.at(-1)?.toast(toast);
+
+/** For what becomes of a press: whoever has left its page meanwhile is told where they are. */
+export const toastAt = (place: RefObject<ToastHandle | null>, toast: Toast) =>
+  (place.current?.toast ?? toastInFront)(toast);
 
 /** Those of them where something is being said. */
 const speaking = new Set<ToastHandle>();

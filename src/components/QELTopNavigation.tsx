@@ -14,6 +14,8 @@ import { QELTextHelper } from './QELTextHelper';
 
 export interface TopNavigationProps {
   title?: string;
+  /** The title names somebody, or their group. */
+  hasName?: boolean;
   /** A line under the title; with a second text, a dot stands between them. */
   primaryText?: string;
   secondaryText?: string;
@@ -73,7 +75,7 @@ export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: 
   );
 };
 
-const Title = ({ title, primaryText, secondaryText, ...props }: TopNavigationProps) => {
+const Title = ({ title, hasName, primaryText, secondaryText, ...props }: TopNavigationProps) => {
   const { theme } = useTheme();
   const styles = headerStyles(theme);
   const titleId = use(SheetTitle);
@@ -87,7 +89,7 @@ const Title = ({ title, primaryText, secondaryText, ...props }: TopNavigationPro
           accessibilityRole="header"
           accessibilityLabel={heard}
           testID={props.titleAccessibilityTestID}
-          style={styles.title}
+          style={[styles.title, hasName && styles.named]}
           numberOfLines={2}
         >
           {title}

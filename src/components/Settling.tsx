@@ -4,16 +4,16 @@ import { StyleSheet, View } from 'react-native';
 /** Milliseconds: longer than between the two taps of a double one. Tests do without. */
 export const settling = { pause: 350 };
 
-/** Whether something that opens has been there long enough to be meant by a press. */
-export const useSettled = (isOpen: boolean) => {
-  const [isSettled, setSettled] = useState(false);
-  if (isSettled && !isOpen) setSettled(false);
+/** Whether what is shown has been there long enough to be meant by a press. False or "" stands for nothing. */
+export const useSettled = (shown: boolean | string) => {
+  const [settled, setSettled] = useState<boolean | string>(false);
+  if (settled && settled !== shown) setSettled(false);
   useEffect(() => {
-    if (!isOpen || settling.pause === 0) return;
-    const timer = setTimeout(() => setSettled(true), settling.pause);
+    if (!shown || settling.pause === 0) return;
+    const timer = setTimeout(() => setSettled(shown), settling.pause);
     return () => clearTimeout(timer);
-  }, [isOpen]);
-  return isSettled || settling.pause === 0;
+  }, [shown]);
+  return Boolean(settled) || settling.pause === 0;
 };
 
 /** The splash and the page after it: nothing could be pressed before them. */

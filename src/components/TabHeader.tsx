@@ -5,18 +5,19 @@ import { QELTopNavigationForCart } from './QELTopNavigationForCart';
 
 interface Props {
   title: string;
+  /** The title names somebody, or their group. */
+  hasName?: boolean;
   /** The brand's logo stands in the title's place. */
   logo?: boolean;
   menuTestID?: string;
 }
 
 /** The head of each tab: on one side the way to the account, on the other to the cart. */
-export const TabHeader = ({ title, logo, menuTestID }: Props) => {
+export const TabHeader = ({ menuTestID, ...props }: Props) => {
   const { count } = useCartContents();
   return (
     <QELTopNavigationForCart
-      title={title}
-      logo={logo}
+      {...props}
       titleAccessibilityTestID={tID('qelmenucategory/categoryTitle')}
       leftIcon="menu-icon"
       leftAccessibilityTestID={menuTestID}

@@ -3,10 +3,11 @@ import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from '@/stor
 import type { SelectedPayment } from '@/types/payment';
 import { useAppDispatch, useAppSelector } from './store';
 
-/** What pays the order. The shares follow the cart's total. */
-export const usePayment = () => {
+/** What pays the order. The shares follow the cart's total, or the one that it is to have. */
+export const usePayment = (due?: number) => {
   const dispatch = useAppDispatch();
-  const total = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
+  const cartTotal = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
+  const total = due ?? cartTotal;
   const checkoutReducer = useAppSelector((state) => state.checkoutReducer);
   const userReducer = useAppSelector((state) => state.userReducer);
   const payments = splitPayments(total, chosenPayments({ checkoutReducer, userReducer }));

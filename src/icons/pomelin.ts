@@ -89,16 +89,16 @@ export const IconConfig = {
     [screenNames.qelinformationproductcategory]: always(green, notices.InfoIconSmall),
   }),
   'invite-icon': art.Invite,
-  'info-image': varied(sized(art.Info), { [screenNames.softUpdate]: art.FeatureUpdate }),
+  'info-image': sized(art.FeatureUpdate, 48, 48),
   warning: varied(art.WarningClientIcon, { [screenNames.personalInfo]: sized(branded(notices.Warning), 48, 48) }),
-  'warning-modal': notices.Warning,
+  'warning-modal': art.WarningClientIcon,
   'question-icon': notices.PomelinQuestionIcon,
   'missing-icon': scenes.MissingIcon,
   'scan-guest-image': art.PomelinLogo,
 
   'empty-plate': people.EmptyPlate,
-  'empty-cart': sized(people.EmptyPlate, 70, 70),
-  'empty-recent': varied(sized(branded(controls.RemoveIcon), 70, 70), {
+  'empty-cart': sized(art.PomelinEmptyCartIcon, 120, 120),
+  'empty-recent': varied(sized(branded(art.NoOrderHistory), 80, 80), {
     [screenNames.menuRecentGuest]: sized(branded(places.PomelinBagIcon), 80, 80),
   }),
   'empty-fav': sized(art.MapStarIcon, 72, 72),
@@ -117,6 +117,7 @@ export const IconConfig = {
   stop: sized(always(quiet, goods.Stop), 12, 12),
   offer: goods.PomelinFeesIcon,
   'add-tip-icon': art.DollarIcon,
+  'dollar-vector-icon': art.DollarIcon,
   'gift-icon': goods.GiftIcon,
   reward: controls.DealIcon,
   'reward-container': scenes.PomelinRewardCard,

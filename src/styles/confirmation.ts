@@ -1,4 +1,5 @@
 import { colorConstants } from '@/theme/palettes';
+import { scale } from '@/theme/scale';
 import { look } from './look';
 import { sheet } from './sheet';
 
@@ -30,7 +31,8 @@ export const qelconfirmationstatusstyles = sheet(
 
       weGotTextStyle: { ...heading, ...centred, fontSize: 40, lineHeight: 43 },
       orderStatusContent: { flexDirection: 'row', justifyContent: 'center', gap: 4 },
-      statusContainer: { alignItems: 'center', gap: 2 },
+      /** The longest word is as wide as a page of the design. */
+      statusContainer: { alignItems: 'center', gap: 2, transform: [{ scale: Math.min(1, scale(1)) }] },
       blueCrownStyle: { transform: [{ scaleX: -1 }] },
 
       estimatedTextContainer: { alignItems: 'center', gap: 2 },
@@ -109,7 +111,7 @@ export const qelconfirmstyle = sheet((theme) => {
     strong: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
     text: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
     apart: { marginTop: 12 },
-    member: { ...named, paddingTop: 8, paddingBottom: 8 },
+    member: { ...heading, ...named, fontSize: 17, lineHeight: 22, paddingVertical: 8 },
     /** In the place of somebody's dishes. */
     nothing: {
       padding: 12,

@@ -3,7 +3,7 @@ import { sheet } from './sheet';
 
 /** The pages and cards of an order for several people. */
 export const groupStyles = sheet((theme) => {
-  const { page, ink, subtle, line, card, cardCorner, heading, error } = look(theme);
+  const { page, ink, subtle, line, card, cardCorner, heading, named, error } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
   const small = { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle };
   return {
@@ -11,8 +11,9 @@ export const groupStyles = sheet((theme) => {
     content: { gap: 20, padding: 20 },
     field: { alignSelf: 'stretch', marginTop: 12 },
     texts: { gap: 8 },
-    title: { ...heading, fontSize: 24, lineHeight: 30, color: ink },
-    headline: { ...heading, fontSize: 28, lineHeight: 34, color: ink },
+    /** Both can hold the group's name. */
+    title: { ...heading, ...named, fontSize: 24, lineHeight: 30, color: ink },
+    headline: { ...heading, ...named, fontSize: 28, lineHeight: 34, color: ink },
     text: { ...theme.text.body1, color: subtle },
     centred: { ...theme.text.body1, color: subtle, textAlign: 'center' },
     small,
@@ -22,10 +23,12 @@ export const groupStyles = sheet((theme) => {
     wide: { gap: 16, marginHorizontal: -20 },
     catering: { alignItems: 'center', marginTop: 8 },
     welcome: { alignItems: 'center', gap: 16, paddingTop: 24 },
+    welcomeTitle: { ...heading, fontSize: 28, lineHeight: 34, color: ink, textAlign: 'center' },
     account: { gap: 8, marginTop: 12, paddingTop: 20, borderTopWidth: 1, borderColor: line },
 
     limit: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
     limitTexts: { flex: 1, gap: 2 },
+    limitLink: { alignSelf: 'flex-end', paddingHorizontal: 0 },
 
     card: {
       flexDirection: 'row',

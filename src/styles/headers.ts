@@ -3,7 +3,7 @@ import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 export const headerStyles = sheet((theme) => {
-  const { ink, subtle, line, main, onMain, heading } = look(theme);
+  const { ink, subtle, line, main, onMain, heading, named } = look(theme);
   return {
     row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 8 },
     /** Both ends are equally wide, so that the title stands in the middle. */
@@ -13,6 +13,8 @@ export const headerStyles = sheet((theme) => {
     rightEnd: { alignItems: 'flex-end' },
     middle: { flex: 1, alignItems: 'center', paddingVertical: 4 },
     title: { ...heading, fontSize: 22, lineHeight: 26, color: ink, textAlign: 'center' },
+    /** Long names have room in two lines. */
+    named: { ...named, fontSize: 18, lineHeight: 22 },
     /** Of a title that is only heard. */
     unseen: { width: 48, height: 24 },
     secondLine: { fontSize: 14, lineHeight: 18, color: subtle },

@@ -19,6 +19,8 @@ export const qelbuttonstyle = sheet(
       secondOff: { ...pill, borderWidth: 2, borderColor: off },
       link,
       linkOff: link,
+      way: link,
+      wayOff: link,
       pressed: { opacity: 0.75 },
       apart: { justifyContent: 'space-between' },
 
@@ -30,6 +32,8 @@ export const qelbuttonstyle = sheet(
         letterSpacing: 0,
         textDecorationLine: 'underline',
       },
+      /** A chevron shows that it can be pressed. */
+      wayText: { textDecorationLine: 'none' },
       /** The title keeps its place while the spinner is shown. */
       hidden: { opacity: 0 },
       spinner: { position: 'absolute', left: 0, right: 0 },

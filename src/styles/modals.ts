@@ -37,11 +37,12 @@ export const qelmodalstyles = sheet((theme) => {
 
 /** What a sheet asks or tells: a mark, a title, a message, and the answers one below the other. */
 export const qelmodalcontentstyles = sheet((theme) => {
-  const { ink, subtle, heading } = look(theme);
+  const { ink, subtle, heading, named } = look(theme);
   return {
     mainView: { flexShrink: 1, paddingBottom: 20 },
     scroller: { flexGrow: 0, flexShrink: 1 },
-    iconMessageView: { alignItems: 'center', paddingTop: 16, paddingHorizontal: 20, gap: 8 },
+    /** Below, there is room for the frame of a field that has the focus. */
+    iconMessageView: { alignItems: 'center', paddingTop: 16, paddingBottom: 2, paddingHorizontal: 20, gap: 8 },
     modalIconStyle: {
       width: 72,
       height: 72,
@@ -54,8 +55,9 @@ export const qelmodalcontentstyles = sheet((theme) => {
     textStyle: { ...heading, fontSize: 24, lineHeight: 30, color: ink, textAlign: 'center' },
     /** Leaves room for the cross, and breaks long titles in the middle. */
     textView: { marginHorizontal: 32 },
+    named,
     subTextStyle: { ...theme.text.body1, color: subtle, textAlign: 'center' },
-    buttonView: { gap: 12, paddingTop: 24, paddingHorizontal: 20 },
+    buttonView: { gap: 12, paddingTop: 22, paddingHorizontal: 20 },
     closeModalContainer: {
       position: 'absolute',
       zIndex: 1,

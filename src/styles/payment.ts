@@ -62,6 +62,8 @@ export const qelPaymentInfoStyles = sheet((theme) => {
     pressed,
     container: { flex: 1, backgroundColor: page },
     body: { flexGrow: 1, gap: 20, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
+    /** As among the cards of the account. */
+    add: { alignSelf: 'flex-start' },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
     cardContainer: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderColor: line },
     radioViewContainer: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },

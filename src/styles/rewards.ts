@@ -111,6 +111,8 @@ export const rewardsStyles = sheet(
     }),
     pomelin: () => ({
       edge: { display: 'none' },
+      /** In line with their heading. */
+      dealsText: { alignSelf: 'stretch', textAlign: 'left' },
       rewardCard: { backgroundColor: '#FAC53C' },
       cardButton: { marginTop: 4, paddingHorizontal: 32, backgroundColor: overlayHighlight },
       benefitMark: { backgroundColor: colorConstants.primary },

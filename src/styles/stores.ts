@@ -53,7 +53,7 @@ export const qelsearchitemstyles = sheet(
       moreInfoText: { ...second(theme), fontFamily: nunitoSansBold, color: ink, textDecorationLine: 'underline' },
 
       buttonView: { flexDirection: 'row', gap: 12 },
-      button: { flex: 1, minHeight: 44, paddingHorizontal: 12 },
+      button: { flex: 1, minHeight: 44, paddingHorizontal: 4 },
       /** Looks like no button. */
       obstacle: {
         alignSelf: 'flex-start',

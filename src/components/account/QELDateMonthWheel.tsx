@@ -37,6 +37,7 @@ export const QELDateMonthWheel = ({ birthday, onChoose, onCancel }: Props) => {
         },
         { title: t('datePicker.cancel'), onPress: onCancel },
       ]}
+      onClose={onCancel}
     >
       <View style={accountStyles(theme).wheels} testID="pan-area">
         <Wheel

@@ -62,7 +62,7 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
       below={
         typeof keeping === 'function' && (
           <QELButton
-            kind="link"
+            kind="way"
             title={t('delivery.signUpToSaveAddress')}
             onPress={() => keeping(building)}
             testID={tID('qeldeliveryaddressmodal/onclosemodal')}

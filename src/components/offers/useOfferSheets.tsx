@@ -84,8 +84,8 @@ const Detail = ({ offer, nearness, onClose, onOrder, turnTo }: DetailProps) => {
     testID: tID('qeldealdetailmodal/useDealInRestaurant'),
   };
   const ways = {
-    near: [atTill, { ...inApp, kind: 'link' as const }],
-    away: [order, { ...atTill, kind: 'link' as const }],
+    near: [atTill, { ...inApp, kind: 'way' as const }],
+    away: [order, { ...atTill, kind: 'way' as const }],
     unknown: [inApp, { ...atTill, kind: 'second' as const }],
   };
   return (

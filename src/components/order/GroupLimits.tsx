@@ -99,7 +99,13 @@ const Row = (props: RowProps) => {
   const styles = groupStyles(theme);
   const { t } = useTranslation();
   const link = (title: string, onPress: () => void) => (
-    <QELButton kind="link" title={title} accessibilityLabel={`${title}: ${props.title}`} onPress={onPress} />
+    <QELButton
+      kind="link"
+      title={title}
+      accessibilityLabel={`${title}: ${props.title}`}
+      onPress={onPress}
+      containerStyle={styles.limitLink}
+    />
   );
   return (
     <View style={styles.limit}>

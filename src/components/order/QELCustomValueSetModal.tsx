@@ -35,7 +35,7 @@ export const QELCustomValueSetModal = ({ value, passToParent, crossIconClick }: 
     >
       <View style={groupStyles(theme).field}>
         <QELTextInput
-          label={t('accessiblityLabel.enterCustomTip')}
+          label={t('bankedRewards.enterAmount')}
           value={`$${limit}`}
           mask={maskLimit}
           onChangeText={(text) => setLimit(Number(text.slice(1)))}

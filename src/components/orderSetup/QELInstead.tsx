@@ -58,7 +58,7 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
   return (
     <Prompt
       // on a small phone the restaurant is what has to be seen
-      iconName={height < 640 ? undefined : iconName}
+      iconName={height < 700 ? undefined : iconName}
       title={`${t(title)}${closedType ?? ''}`.trim()}
       message={t(message).trim()}
       buttons={store ? [take, tryAnother] : [tryAnother]}
@@ -66,7 +66,7 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
         <>
           {props.onSeeMore && (
             <QELButton
-              kind="link"
+              kind="way"
               title={t('outOfDeliveryRange.SeeMoreRestaurants')}
               onPress={props.onSeeMore}
               testID={tID(`${testIDs}/see-more-restaurants`)}

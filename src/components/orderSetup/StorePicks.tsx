@@ -101,7 +101,7 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
         </>
       )}
       <QELButton
-        kind="link"
+        kind="way"
         title={t('outOfDeliveryRange.SeeMoreRestaurants')}
         onPress={onSearch}
         testID={tID('qelorderoverlay/edit')}

@@ -18,6 +18,8 @@ import { paymentView } from './paymentView';
 import { QELCardIcon } from './QELCardIcon';
 
 interface Props {
+  /** Of the order as it is shown: the cart may not have it yet. */
+  total?: number;
   /** Called before the choice opens: what was wrong with the payment so far counts no more. */
   onSelectPayment?: () => void;
   /** False once somebody has tried to order without a payment. */
@@ -32,6 +34,7 @@ interface Props {
 
 /** What pays the order, each with its share, and the way to the choice. */
 export const QELPaymentSection = ({
+  total,
   onSelectPayment,
   isPaymentSelected = true,
   isExpired = false,
@@ -42,7 +45,7 @@ export const QELPaymentSection = ({
   const styles = qelpayment(theme);
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  const { payments } = usePayment();
+  const { payments } = usePayment(total);
   const isShort = exceededAmountStatus && payments.length > 0;
 
   const open = (element: string) => {

@@ -8,6 +8,7 @@ import { suggestionStyles } from '@/styles/suggestions';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SuggestedProduct } from '@/types/product';
 import { tID } from '@/utils/testId';
+import { useSettled } from '../Settling';
 import { QELCustomProductCard } from './QELCustomProductCard';
 import { useSuggestion } from './useSuggestion';
 
@@ -34,12 +35,14 @@ export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, 
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
   const { press, adding } = useSuggestion({ onAdded });
+  // a dish that was added leaves the row: the second tap of a double one is not meant for the next
+  const isSettled = useSettled(products?.map(({ id }) => id).join() ?? '');
   if (products?.length === 0) return null;
   const items: readonly (SuggestedProduct | string)[] = products ?? places;
   const isInCart = page === 'CART';
   const start = (item: SuggestedProduct) => (before ? before(() => press(item)) : press(item));
   return (
-    <View style={isInCart && styles.inCart}>
+    <View style={[isInCart && styles.inCart, { pointerEvents: isSettled ? 'auto' : 'none' }]}>
       <Carousel
         heading={headerText}
         headingTestID={tID('qelcarousel/header')}

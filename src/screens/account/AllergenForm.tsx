@@ -10,7 +10,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -45,7 +45,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
     if (isFromMenu) dispatch(applyAllergens(chosen));
     else {
       const saved = await saveAllergens(chosen);
-      if (!saved.ok) return toast.current?.toast({ type: 'error', message: saved.message });
+      if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });
     }
     analyticsAllergenUser(enabled, disabled);
     if (enabled.length || !isFromMenu)

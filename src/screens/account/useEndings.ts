@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { startOver } from '@/hooks/rootNavigation';
 import { useUser } from '@/hooks/useUser';
 import type { RouteParams } from '@/types/routes';
@@ -10,7 +10,7 @@ export const useEndings = (email: string, toast: RefObject<ToastHandle | null>) 
   const end = async (ending: ReturnType<typeof user.deleteAccount>, params: RouteParams['QELSignIn']) => {
     const ended = await ending;
     if (ended.ok) startOver({ route: 'QELWelcome' }, { route: 'QELSignIn', params });
-    else toast.current?.toast({ type: 'error', message: ended.message });
+    else toastAt(toast, { type: 'error', message: ended.message });
   };
   return {
     deleteAccount: () => end(user.deleteAccount(), { accountDelete: true }),

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { brandNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
@@ -48,7 +48,7 @@ export const useMessages = () => {
     if (running.current) return false;
     setBusy(false);
     if (saved.ok || savesAtOnce()) press({});
-    if (!saved.ok) toast.current?.toast({ type: 'error', message: saved.message });
+    if (!saved.ok) toastAt(toast, { type: 'error', message: saved.message });
     return saved.ok;
   };
   const turn = (kind: Kind, isOn: boolean) => {
@@ -92,7 +92,7 @@ const usePushQuestion = (turnOn: () => void, toast: RefObject<ToastHandle | null
     isInSettings.current = true;
     if (await openAppSettings()) return;
     isInSettings.current = false;
-    toast.current?.toast({ type: 'error', message: 'Unable to open settings. Please try again.' });
+    toastAt(toast, { type: 'error', message: 'Unable to open settings. Please try again.' });
   };
   return { isAsked, ask: () => setAsked(true), yes: () => void yes(), no: () => setAsked(false) };
 };

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type Refused, refusedOf } from '@/components/account/refusal';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
 import { useForm } from '@/hooks/useForm';
 import { useUser } from '@/hooks/useUser';
@@ -35,7 +35,7 @@ export const usePersonalForm = () => {
       }
       const refusal = refusedOf(saved, form.values);
       if (refusal) setRefused(refusal);
-      else toast.current?.toast({ type: 'error', message: saved.message });
+      else toastAt(toast, { type: 'error', message: saved.message });
       return false;
     },
   };

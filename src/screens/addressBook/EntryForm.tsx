@@ -6,7 +6,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { QELSaveModal } from '@/components/QELSaveModal';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { useBusy } from '@/hooks/useBusy';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -48,7 +48,7 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
   const finish = async ({ run, done }: Work) => {
     const ended = await run();
     if (!ended) return fields.current?.scrollTo({ y: 0 });
-    if (!ended.ok) return toast.current?.toast({ type: 'error', message: ended.message, stays: true });
+    if (!ended.ok) return toastAt(toast, { type: 'error', message: ended.message, stays: true });
     if (done) toastOverAll({ message: done, timeout: 6000 });
     leaving.finish();
   };

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { StatePanel } from '@/components/StatePanel';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -49,7 +49,7 @@ export const QELOrderDetails = () => {
 
   const submit = async (car: VehicleRequest) => {
     const told = await outcomeOf(dispatch(selectVehicle(car)));
-    if (!told.ok) toast.current?.toast({ type: 'error', message: told.message, timeout: 6000 });
+    if (!told.ok) toastAt(toast, { type: 'error', message: told.message, timeout: 6000 });
     // whoever has left meanwhile stays where they are
     else if (navigation.isFocused()) backHandler();
   };

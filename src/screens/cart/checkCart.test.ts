@@ -194,6 +194,14 @@ test.each<Case>([
   expect([again.code, again.mustChange]).toEqual(['200', undefined]);
 });
 
+test('a host is told of a member’s dish that they can also ask the member', async () => {
+  const { add, press, cart } = await start();
+  await add('pro-295', 1, true);
+  const { finding } = await press();
+  const notes = cart().products.flatMap((line) => lineNotes(line, finding, true));
+  expect(notes).toEqual([expect.stringMatching(/out of Honey\. .*request the group member/)]);
+});
+
 test('what no change of the order can mend is told in the words of the service', async () => {
   const { dispatch, control, cart, press, signIn } = await start();
   await signIn();

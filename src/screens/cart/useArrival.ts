@@ -24,6 +24,8 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELCart'>>();
   const { navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
+  // a dish may still be on its way into the cart
+  const [isAhead] = useState(cart.isLoading);
   const [state, setState] = useState<'waiting' | 'failed' | ''>('');
   const [invites, setInvites] = useState<'first' | 'more' | ''>('');
 
@@ -57,7 +59,7 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
 
   return {
     /** Nobody knows yet whether there is anything in the cart. */
-    isWaiting: state === 'waiting' || (cart.isLoading && !cart.cartId),
+    isWaiting: state === 'waiting' || (cart.isLoading && (isAhead || !cart.cartId)),
     hasFailed: state === 'failed',
     /** The sheet that calls others to a group order. */
     invitation: {

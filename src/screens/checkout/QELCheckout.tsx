@@ -121,7 +121,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
         <QelContactInfo fieldProps={form.fieldProps} />
         {included.length > 0 && <QELIncludedWithOrder content={included} />}
         {cart.Cart.allowsTip && <QELTip tip={tip} />}
-        <QELPaymentSection {...payment} />
+        <QELPaymentSection total={tip.cart.total} {...payment} />
         <View testID={tID('checkout/price-container')}>
           <QELPrice
             price={priceOfCart(tip.cart, rewards)}

@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { ContactField, ContactForm } from '@/components/contact/contactForm';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -55,7 +55,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   // nobody turns away from an order that may be placed any moment
   useNoWayBack(isPlacing);
 
-  const tell = (message: string) => toasts.current?.toast({ type: 'error', message, timeout: 6000 });
+  const tell = (message: string) => toastAt(toasts, { type: 'error', message, timeout: 6000 });
   const goToCart = ({ code, message }: Refusal) =>
     leaveFor('QELCart', { validateCartFailedInCheckout: code, validateCartFailedInCheckoutMessage: message });
 
@@ -99,7 +99,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
       case 'changed':
         return tell([t('groupOrder.memberCartUpdated'), ending.terms.join(' · ')].join(' '));
       case 'late':
-        return toasts.current?.toast({
+        return toastAt(toasts, {
           type: 'error',
           message: t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror'),
           stays: true,

@@ -97,6 +97,7 @@ export const QELGOModal = () => {
                 })
               : t(endTitles[notice.end])
           }
+          hasName={byHost}
           message={t(canMove ? 'groupOrder.groupOrderCancelledWithNotes' : 'groupOrder.personalOrder')}
           buttons={[
             ...(canMove

@@ -45,7 +45,7 @@ export const QELGroupOrderWelcome = () => {
     >
       <View style={styles.welcome}>
         <Icon name="invite-icon" width={160} height={160} />
-        <QELText style={styles.headline} accessibilityRole="header" testID={tID('qelgroupOrder/welcomeText')}>
+        <QELText style={styles.welcomeTitle} accessibilityRole="header" testID={tID('qelgroupOrder/welcomeText')}>
           {t('groupOrder.welcomeText')}
         </QELText>
         <QELText style={styles.centred} testID={tID('qelgroupOrder/subText')}>

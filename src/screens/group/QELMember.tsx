@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { useTranslation } from '@/i18n/translate';
 import { groupOrderFound } from '@/store/cart/groupOrderStatus';
 import type { GroupOrderEnd } from '@/store/cart/state';
@@ -42,6 +43,7 @@ export const QELMember = () => {
   const { user, groupOrder } = cart;
   const begin = () => startOver(startRoute({ cart }));
   const [isJoining, run] = useBusy();
+  useNoWayBack(isJoining);
   const [isLeaving, runLeave] = useBusy();
   const toast = useRef<ToastHandle>(null);
   const [error, setError] = useState('');
@@ -87,7 +89,7 @@ export const QELMember = () => {
   return (
     <FormPage
       title={t('groupOrder.title')}
-      onBack={goBack}
+      onBack={isJoining ? undefined : goBack}
       button={{
         title: t('groupOrder.joinGroupOrder'),
         onPress: () => run(join),
@@ -122,6 +124,7 @@ export const QELMember = () => {
           <Prompt
             iconName="invite-icon"
             title={t('groupOrder.joinMarketing', { groupOrderName: group.name })}
+            hasName
             message={t('groupOrder.joinNewGroup')}
             buttons={[
               {
@@ -220,7 +223,7 @@ const HaveAccount = ({ onSignIn, onSignUp }: { onSignIn: () => void; onSignUp: (
     <View style={styles.account}>
       <QELText style={styles.centred}>{t('welcomeScreen.haveAnAccount')}</QELText>
       <QELButton kind="second" title={t('welcomeScreen.signIn')} onPress={onSignIn} testID="qelguest.signIn" />
-      <QELButton kind="link" title={t('welcomeScreen.createAnAccount')} onPress={onSignUp} />
+      <QELButton kind="way" title={t('welcomeScreen.createAnAccount')} onPress={onSignUp} />
     </View>
   );
 };

@@ -24,7 +24,8 @@ export const followLink = (link: string | undefined, { isMember, isInGroup }: Re
   return ordering.has(link) ? () => before(go, toMenu) : go;
 };
 
-export const toMenu = () => navigateToTab('menu');
+/** Its first page: an order does not begin in the category where the last one ended. */
+export const toMenu = () => navigateToTab('menu', { screen: 'QELMenu', pop: true });
 
 /** These lead to an order. */
 const ordering = new Set(['/menu', '/deals', '/rewards']);

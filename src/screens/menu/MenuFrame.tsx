@@ -48,6 +48,7 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
         <TabHeader
           logo={!group}
           title={group ? t('groupOrder.orderInfoTitles', { title: group }) : t('bottomNavigationMenus.menu')}
+          hasName={!!group}
           menuTestID={tID('qelmenu/rewards')}
         />
       ) : (

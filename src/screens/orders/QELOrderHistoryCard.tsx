@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelorderdetailsstyle } from '@/styles/history';
-import { look } from '@/styles/look';
+import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderHistoryEntry } from '@/types/order';
 import { formatPrice } from '@/utils/money';
@@ -70,7 +70,7 @@ export const QELOrderHistoryCard = ({ order, onOpen }: Props) => {
           )}
         </View>
       </View>
-      <Icon name="chevron-right" width={24} height={24} fill={look(theme).accent} />
+      <Icon name="chevron-right" width={24} height={24} fill={colorConstants.dealCardBtn} />
     </Pressable>
   );
 };

@@ -7,7 +7,7 @@ import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELButton } from '@/components/QELButton';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELModal } from '@/components/QELModal';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { navigate } from '@/hooks/rootNavigation';
@@ -48,7 +48,7 @@ export const DishesToTick = ({ products }: { products: readonly OrderProduct[] }
   const add = async () => {
     await close();
     const added = await dispatch(reorder({ products: ticked.map((product) => ({ ...product, itemQuantity: 1 })) }));
-    if (!added.ok) toasts.current?.toast({ type: 'error', message: added.message, timeout: 6000 });
+    if (!added.ok) toastAt(toasts, { type: 'error', message: added.message, timeout: 6000 });
     else if (added.value.missing.length > 0) navigate('QELCart', added.value);
     else navigate('QELOrderHistory', { added: ticked.length });
   };

@@ -73,6 +73,7 @@ export const GiftCardChoices = ({ cards, isMarked, isCovered, onPress, onAdd }: 
           iconName="add-button"
           title={t('payment.addGiftCard')}
           onPress={onAdd}
+          containerStyle={styles.add}
           testID={tID('payment/addGiftCard')}
         />
       )}

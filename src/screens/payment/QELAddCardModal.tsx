@@ -5,7 +5,7 @@ import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
 import { QELSwitch } from '@/components/QELSwitch';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -42,8 +42,7 @@ export const QELAddCardModal = () => {
 
   const add = async () => {
     const taken = await dispatch(takeCard(card, isForAccount));
-    if (!taken.ok)
-      return toastRef.current?.toast({ type: 'error', message: taken.message, testID: tID('qelsignin/toast') });
+    if (!taken.ok) return toastAt(toastRef, { type: 'error', message: taken.message, testID: tID('qelsignin/toast') });
     // whoever has left meanwhile stays where they are
     if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: taken.value });
   };

@@ -141,7 +141,7 @@ export const QELPaymentInfo = () => {
         {cards.length >= MOST_CARDS ? (
           <CardLimit />
         ) : (
-          !isEmpty && <QELButton {...addCard} kind="second" iconName="add-button" />
+          !isEmpty && <QELButton {...addCard} kind="second" iconName="add-button" containerStyle={styles.add} />
         )}
         {isLoaded && giftCards && (
           <GiftCardChoices

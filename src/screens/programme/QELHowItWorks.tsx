@@ -65,14 +65,17 @@ const Module = (module: HowItWorksModule) => {
       {(!!title || rewardsTierGroup.length > 0) && (
         <View style={styles.block}>
           <Heading>{title}</Heading>
-          {rewardsTierGroup.map(({ badgeVariant, badgeLabel, description }) => (
-            <View key={badgeLabel} style={styles.tier}>
-              <View style={[styles.badge, badgeVariant !== 'Primary' && styles.goldBadge]}>
-                <QELText style={styles.badgeText}>{badgeLabel}</QELText>
+          {rewardsTierGroup.map(({ badgeVariant, badgeLabel, description }) => {
+            const isGold = badgeVariant !== 'Primary';
+            return (
+              <View key={badgeLabel} style={styles.tier}>
+                <View style={[styles.badge, isGold && styles.goldBadge]}>
+                  <QELText style={[styles.badgeText, isGold && styles.goldText]}>{badgeLabel}</QELText>
+                </View>
+                <Paragraphs text={description} />
               </View>
-              <Paragraphs text={description} />
-            </View>
-          ))}
+            );
+          })}
         </View>
       )}
       {sections.map(({ title: heading, description, ctas: [link] }) => (

@@ -136,16 +136,16 @@ const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {
       )}
       {deals === 'none' && (
         <>
-          <QELText style={styles.line} testID={id('no-Deals')}>
+          <QELText style={[styles.line, styles.dealsText]} testID={id('no-Deals')}>
             {t('dealsPage.noDeals')}
           </QELText>
-          <QELText style={styles.text} testID={id('perks-Soon')}>
+          <QELText style={[styles.text, styles.dealsText]} testID={id('perks-Soon')}>
             {t('dealsPage.perksSoon')}
           </QELText>
         </>
       )}
       {deals === 'some' && (
-        <QELText style={styles.line} testID={id('use-Deals')}>
+        <QELText style={[styles.line, styles.dealsText]} testID={id('use-Deals')}>
           {t('dealsPage.useDeals')}
         </QELText>
       )}
@@ -165,7 +165,7 @@ const Deals = ({ deals, openDeal }: { deals: readonly DealCard[] } & Pick<Props,
   const hidden = Math.max(0, deals.length - limit);
   return (
     <>
-      <QELText accessibilityRole="header" style={[styles.title, styles.onBody]}>
+      <QELText accessibilityRole="header" style={[styles.title, styles.onBody, styles.dealsText]}>
         {t('dealsPage.youHaveAvilabledeals', { count: deals.length }).trim()}
       </QELText>
       <View style={styles.list}>

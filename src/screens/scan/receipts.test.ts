@@ -29,14 +29,25 @@ test.each([
   }
 });
 
-test('a receipt whose answer is lost has brought its points; no answer at all is not called an invalid receipt', async () => {
+test.each([
+  ['at once', []],
+  ['when it is sent again, if the balance did not come either', ['failed']],
+])('a receipt whose answer is lost has brought its points, as is told %s', async (_, first) => {
   const { dispatch, control, signIn } = await startMemberApp();
   await signIn();
   await dispatch(getRewardsDetails());
+  const send = async (code = '1000000001') => receiptEnd(await dispatch(getReceiptPoints(code, false)));
   control.answer({ method: 'POST', path: 'earn/barcode', drop: true });
-  expect(receiptEnd(await dispatch(getReceiptPoints('1000000001', false)))).toEqual({ kind: 'points', points: 25 });
+  for (const kind of first) {
+    control.answer({ method: 'GET', path: 'rewards/balance', status: 500 });
+    expect(await send()).toMatchObject({ kind });
+  }
+  expect(await send()).toEqual({ kind: 'points', points: 25 });
 
+  // no answer at all is not called an invalid receipt
   control.answer({ method: 'POST', path: 'earn/barcode', status: 500 });
-  const end = receiptEnd(await dispatch(getReceiptPoints('1000000001', false)));
-  expect(end).toMatchObject({ kind: 'failed', title: '', message: expect.stringMatching(/something went wrong/i) });
+  expect(await send('1000000002')).toMatchObject({
+    title: '',
+    message: expect.stringMatching(/something went wrong/i),
+  });
 });

@@ -97,7 +97,7 @@ export const QELOneLastThing = () => {
       }}
       otherWay={
         hasFailed
-          ? { title: t('signUp.alreadyAccount'), onPress: signInInstead, busy: pressed === 'instead' }
+          ? { kind: 'way', title: t('signUp.alreadyAccount'), onPress: signInInstead, busy: pressed === 'instead' }
           : undefined
       }
     >

@@ -23,7 +23,7 @@ import type { GroupView } from './groupView';
 export const DoneAdding = ({ teller }: { teller: Teller }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { replaceTo } = useNavigations();
+  const { replaceTo, navigateTo, navigation } = useNavigations();
   const { confirmMember } = useCart();
   const { dishes } = useCartContents();
   const [isSending, run] = useBusy();
@@ -31,8 +31,10 @@ export const DoneAdding = ({ teller }: { teller: Teller }) => {
     // straws and bag are wanted with one's own dishes
     await dispatch(bringFreeItems());
     const sent = await confirmMember('COMPLETED');
-    if (sent.ok) replaceTo('QELGroupOrderConfirmation');
-    else teller.refuse(sent);
+    if (!sent.ok) return teller.refuse(sent);
+    // whoever looks at something else meanwhile comes back to that
+    if (navigation.isFocused()) replaceTo('QELGroupOrderConfirmation');
+    else navigateTo('QELGroupOrderConfirmation');
   };
   return (
     <Footer>
@@ -119,6 +121,7 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
                 ? t('groupOrder.cancelGroupOrderTitle')
                 : t(hasDishes ? 'groupOrder.goSolo' : 'groupOrder.leaveGroupOrder', { title: name })
             }
+            hasName={!isHost && !hasDishes}
             message={hasDishes ? t('groupOrder.goSoloSubText') : undefined}
             buttons={buttons}
             onClose={close}

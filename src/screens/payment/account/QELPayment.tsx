@@ -6,7 +6,7 @@ import { MembersOnly } from '@/components/account/MembersOnly';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusyEach } from '@/hooks/useBusyEach';
 import { useEachVisit } from '@/hooks/useEachVisit';
@@ -51,7 +51,7 @@ const PaymentMethods = () => {
     run('card' in shown ? shown.card.tokenId : giftCardKey(shown.giftCard), async () => {
       const removed = await ('card' in shown ? removeCard(shown.card) : removeGiftCard(shown.giftCard));
       if (removed.ok) toastOverAll({ message: t('paymentDetails.cardRemoved'), timeout: 6000 });
-      else toast.current?.toast({ type: 'error', message: removed.message });
+      else toastAt(toast, { type: 'error', message: removed.message });
     });
   };
   const close = () => void sheet.close();

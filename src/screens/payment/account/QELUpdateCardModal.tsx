@@ -9,7 +9,7 @@ import { QELCardIcon } from '@/components/payment/QELCardIcon';
 import { QELButton } from '@/components/QELButton';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -43,7 +43,7 @@ export const QELUpdateCardModal = () => {
     if (!chosen) return setMissing(true);
     if (chosen !== current) {
       const saved = await setDefaultCard(chosen);
-      if (!saved.ok) return toast.current?.toast({ type: 'error', message: saved.message });
+      if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });
       toastOverAll({
         message: t(hasDefaultCard ? 'paymentDetails.newDefault' : 'paymentDetails.defaultCardSet'),
         timeout: 6000,

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useMenuProduct } from '@/hooks/useMenu';
@@ -32,7 +32,7 @@ export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: Add
     const isThere = toasts.current !== null;
     if (!added.ok && isThere) {
       void refresh();
-      return toasts.current?.toast({ type: 'error', message: added.message, stays: true });
+      return toastAt(toasts, { type: 'error', message: added.message, stays: true });
     }
     if (isThere) onDone();
     onAdded(added.ok ? undefined : added.message);

@@ -93,6 +93,7 @@ export const BankedTab = () => {
             title={t('rewardsPage.oops')}
             message={t('rewardsPage.description')}
             buttons={[{ title: t('Rewards.okGotIt'), onPress: close }]}
+            onClose={close}
           />
         }
       />
