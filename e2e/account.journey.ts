@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { isDeepStrictEqual } from 'node:util';
 import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
-import { closeToast, press } from './controls.ts';
+import { closeToast, heard, press } from './controls.ts';
 import { enterCard, field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
@@ -65,9 +65,7 @@ for (const brand of brands) {
         .flatMap(({ method, body }) => (method === 'PUT' ? subscriptions(body) : []))
         .at(-1);
     const wished = { push: true, email: false };
-    // it is on its way
-    for (let times = 0; times < 50 && !isDeepStrictEqual(wish(), wished); times++) await page.waitForTimeout(100);
-    assert.deepEqual(wish(), wished);
+    assert.deepEqual(await heard(wish, (told) => isDeepStrictEqual(told, wished)), wished);
     if (brand === 'doviks') await press(page, /^back$/i);
 
     // another card becomes the default; the removed one is gone, though the answer is lost
