@@ -2,7 +2,9 @@ import { waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
+import { getCartListWithoutCartId } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
+import { endSession } from '../endSession';
 import { addAgain } from './again';
 
 const startRegular = async () => {
@@ -37,6 +39,16 @@ test('a dish comes again as it was made, and a smoothie with the offer of a stra
     tide.selections.map(({ itemModifier }) => itemModifier.name),
   );
   await waitFor(() => expect(cart().isSmoothie.map(({ productId }) => productId)).toEqual(['pro-101', 'pro-101']));
+});
+
+test('whoever signs out and in again is still offered a straw with the smoothie in their cart', async () => {
+  const { dispatch, cart, dish, signIn } = await startRegular();
+  await dispatch(addAgain(dish('Amber Tide'), 'recents'));
+  await dispatch(endSession('signOut'));
+  expect(cart().isSmoothie).toEqual([]);
+  await signIn('regular@example.com');
+  await dispatch(getCartListWithoutCartId());
+  await waitFor(() => expect(cart().isSmoothie).toHaveLength(1));
 });
 
 test('a sold-out choice is named, and the end of a group order is left to its own message', async () => {

@@ -2,14 +2,12 @@ import { goErrorCode } from '@/config/serviceConstants';
 import { analyticsAddToCart } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { OrderProduct } from '@/types/order';
-import { checkAppBrandName } from '@/utils/brand';
 import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/utils/cartLines';
 import { convertModifiers } from '@/utils/modifierTree';
 import { vxltId } from '@/utils/storeSelection';
 import { quickAdd } from '../cart/operations';
-import { setIsSmoothie } from '../cart/slice';
+import { markSmoothie } from '../cart/smoothies';
 import type { AnyCart } from '../cart/takeOver';
-import { getMenuCategoryProductsByProductIDThunk } from '../menu/operations';
 import { outcomeOf, type Refusal, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 
@@ -47,13 +45,6 @@ const explained = ({ code, message }: Refusal, { itemName: name, selections }: O
   const choiceId = getUnavailableItf(message);
   const itemModifiers = selections.map(({ itemModifier }) => itemModifier);
   return choiceId ? findItemModifierName(choiceId, [{ name, itemModifiers }]) : message;
-};
-
-/** The cart offers a straw with a smoothie. Which dish is one, only its own page knows; nobody has to wait for that. */
-const markSmoothie = (productId: string) => async (dispatch: AppDispatch) => {
-  if (!checkAppBrandName('pomelin')) return;
-  const found = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
-  if (found.ok && found.value.straws.length > 0) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
 };
 
 const report =
