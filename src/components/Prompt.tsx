@@ -25,7 +25,7 @@ interface Props {
   message?: string;
   /** Between the message and the answers. */
   children?: ReactNode;
-  /** The answers: the first is the main button, the second is outlined, a third is a link. */
+  /** The answers: the first is the main button, the second is outlined, a third leads elsewhere. */
   buttons: readonly ButtonProps[];
   /** Further ways on, below the answers. */
   below?: ReactNode;
@@ -119,4 +119,4 @@ export const Prompt = ({
   );
 };
 
-const kinds = ['main', 'second', 'link'] as const;
+const kinds = ['main', 'second', 'way'] as const;
