@@ -30,7 +30,7 @@ const start = (placed?: ConfirmationParams) => {
   };
   const app = startTestApp();
   clearRecorded();
-  return { ...app, calls, findWayOn: () => app.store.dispatch(findWayOn(operations)) };
+  return { ...app, calls, operations, findWayOn: () => app.store.dispatch(findWayOn(operations)) };
 };
 
 test('the services know their remote values before a newcomer’s first cart is asked for', async () => {
@@ -62,14 +62,21 @@ test('an order whose answer was lost is shown before anything else is loaded', a
   expect(calls).toEqual([]);
 });
 
-test('who has finished a part of a group order leaves the group', async () => {
-  const { store, calls, findWayOn } = start();
+test.each([
+  ['this device knows', 'COMPLETED', ['leaveGroupOrder', 'loadCart']],
+  ['only the service knows', 'INPROGRESS', ['loadCart', 'leaveGroupOrder']],
+] as const)('who has finished a part of a group order, as %s, leaves the group', async (_, memberStatus, order) => {
+  const { store, calls, operations, findWayOn } = start();
+  const group = { groupOrderId: 'group', isGOMember: true, locationId: '20001' };
   store.dispatch(onUpdateUserDetails({ token: 'token', userDetails: { user_id: 7 } }));
-  store.dispatch(
-    setGroupOrderData({ groupOrderId: 'group', isGOMember: true, memberStatus: 'COMPLETED', locationId: '20001' }),
-  );
+  store.dispatch(setGroupOrderData({ ...group, memberStatus }));
+  const { loadCart } = operations;
+  operations.loadCart = (place) => async (dispatch, getState) => {
+    dispatch(setGroupOrderData({ ...group, memberStatus: 'COMPLETED' }));
+    return loadCart(place)(dispatch, getState);
+  };
   expect((await findWayOn()).route).toBe('QELMenu');
-  expect(calls).toEqual([['leaveGroupOrder'], ['loadCart', '20001']]);
+  expect(calls.map(([name]) => name)).toEqual(order);
 });
 
 test('whoever was setting a group order up when the app ended goes back to their own', async () => {

@@ -11,6 +11,7 @@ import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
 import { resetCartData } from '@/store/cart/slice';
 import { isPlanned } from '@/store/cart/takeCart';
+import type { GroupOrder } from '@/types/groupOrder';
 import type { Destination } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -68,11 +69,18 @@ const prepareOrder =
     const { user, groupOrder, beforeGroup } = getState().cartReducer;
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
-    const isDone = groupOrder.isGOMember && groupOrder.memberStatus === goMemberStatus.COMPLETED;
-    // or the app has ended while they were setting one up
-    if (isDone || isPlanned({ groupOrder, beforeGroup })) {
+    const end = async () => {
       dispatch(resetCartData());
       await dispatch(leaveGroupOrder());
-    }
+    };
+    const wasDone = isDone(groupOrder);
+    // or the app has ended while they were setting one up
+    if (wasDone || isPlanned({ groupOrder, beforeGroup })) await end();
     await dispatch(loadCart(vxltId(getState().cartReducer)));
+    // by their last press, of which this device had not heard
+    if (!wasDone && isDone(getState().cartReducer.groupOrder)) await end();
   };
+
+/** Whoever has chosen for a group order orders for themselves from then on. */
+const isDone = ({ isGOMember, memberStatus }: Partial<GroupOrder>) =>
+  isGOMember && memberStatus === goMemberStatus.COMPLETED;

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
+import { toastInFront } from '@/components/QELToastMessage';
 import { useBusy } from '@/hooks/useBusy';
 import { type FieldFault, useForm } from '@/hooks/useForm';
+import { useIsHere } from '@/hooks/useIsHere';
 import { useUser } from '@/hooks/useUser';
 import type { Refusal } from '@/store/operation';
 import { giftCardRefusals } from '@/store/user/giftCards';
@@ -17,6 +19,7 @@ const digitsOf = ({ number }: Pick<Fields, 'number'>) => number.replace(/\D/g, '
 /** A gift card as it is typed in. Whether it needs a PIN is asked as soon as its number is there. */
 export const useGiftCardForm = (onAdded: () => void) => {
   const { needsPin, addGiftCard } = useUser();
+  const isHere = useIsHere();
   const [isBusy, run] = useBusy();
   const [rule, setRule] = useState<{ number: string; isPinNeeded: boolean }>();
   /** What the service said of exactly this card. */
@@ -43,13 +46,17 @@ export const useGiftCardForm = (onAdded: () => void) => {
     return answer;
   };
 
+  const refuse = (refusal: Refusal) => {
+    if (isHere.current) setRefused({ ...refusal, card: values });
+    else toastInFront({ type: 'error', message: refusal.message, timeout: 6000 });
+  };
   const add = async () => {
     const isNeeded = await askForRule();
-    if (!isNeeded.ok) return setRefused({ ...isNeeded, card: values });
+    if (!isNeeded.ok) return refuse(isNeeded);
     if (isNeeded.value && !values.pin) return void isReady();
     const added = await addGiftCard(digitsOf(values), isNeeded.value ? values.pin : '');
     if (added.ok) onAdded();
-    else setRefused({ ...added, card: values });
+    else refuse(added);
   };
 
   return {

@@ -86,6 +86,23 @@ test('a guest joins a group order, chooses, and leaves it with what was chosen',
   expect(part().products[0]?.quantity).toBe(2);
 });
 
+test('whoever has left with their dishes, and has not heard of it, finds them when the cart is read again', async () => {
+  const { dispatch, part, control, lines, north } = await start();
+  await dispatch(quickAdd({ productId: DIP }));
+  const group = await elsewhere(() =>
+    groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ada', locationId: north.vxltId }),
+  );
+  await dispatch(joinGroupOrderThunk({ groupOrderId: group?.data?.groupOrderId ?? '', name: 'Ben' }));
+  await dispatch(quickAdd({ productId: CHIPS }));
+  control.answer({ method: 'PUT', path: '/member/', drop: true });
+  control.answer({ method: 'GET', path: '/cart/group', status: 502 });
+  control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
+  await dispatch(leaveGroupOrderThunk({ moveItems: true }));
+  expect(part().groupOrder.groupName).toBe('Lunch');
+  await dispatch(getCartListWithoutCartId());
+  expect([lines(), part().groupOrder, vxltId(part())]).toEqual([['Corn Chips'], {}, north.vxltId]);
+});
+
 test('a host helps a member and calls the order off; whoever comes later is told', async () => {
   const { dispatch, part, lines, central } = await start();
   await dispatch(quickAdd({ productId: DIP }));

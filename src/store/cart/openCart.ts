@@ -9,9 +9,11 @@ import { setSelectedPaymentMethod } from '../checkout/slice';
 import { afterSilence, dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
 import { fetchCart } from './fetchCart';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
+import { resetGroupOrder } from './resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
 import { setCartPlace } from './slice';
 import { markNewSmoothies } from './smoothies';
+import { ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
 import { tellCart } from './tellCart';
 
@@ -93,6 +95,7 @@ const findCart =
       return dispatch(noteGroupOrder(groupOrderFound(loaded))) ? toldOverAll(loaded) : loaded;
     }
     const cart = loaded.value;
+    if ('groupOrderId' in cart && !ownPartOf(cart)) return dispatch(loadLast());
     const wanted = setup ?? chosenBefore(store);
     if (cart.cartId !== known.cartId && !('groupOrderId' in cart)) {
       // the cart with the guest's lines was moved away unnoticed, or it is gone
@@ -108,6 +111,13 @@ const findCart =
     await dispatch(takeOver(cart, wanted.store));
     return loaded;
   };
+
+/** Whoever has left a group order, but has not heard of it, goes on with the cart used last: it has what came along. */
+const loadLast = (): Thunk<AnyCart> => async (dispatch, getState) => {
+  dispatch(resetGroupOrder());
+  const last = await dispatch(loadCart(''));
+  return last.ok ? last : dispatch(loadCart(vxltId(getState().cartReducer)));
+};
 
 /**
  * Moves the cart to another restaurant and tells it of `setup` there. What is not sold there stays behind, and so do offers
