@@ -57,8 +57,10 @@ for (const brand of brands) {
     await press(page, /^yes$/i);
     await isOn(page, /^push/i);
     await turn(page, /news|^email/i);
-    if (brand === 'pomelin') await press(page, /^save$/i);
-    else await page.getByRole('switch', { name: /^email/i, checked: false }).waitFor();
+    if (brand === 'pomelin') {
+      await press(page, /^save$/i);
+      await told(page, /preferences have been updated/i);
+    } else await page.getByRole('switch', { name: /^email/i, checked: false }).waitFor();
     const wish = () =>
       gateway.control
         .requests()
@@ -140,7 +142,7 @@ for (const brand of brands) {
 }
 
 test('pomelin: what a guest avoids is marked on the menu, and what a member avoids stays so', async (t) => {
-  const { page, shot } = await openMenu(t, 'pomelin');
+  const { page, gateway, shot } = await openMenu(t, 'pomelin');
   await page.getByRole('link', { name: /^show allergens/i }).click();
   await turn(page, /^milk/i);
   await shot('allergens');
@@ -164,9 +166,21 @@ test('pomelin: what a guest avoids is marked on the menu, and what a member avoi
   await signIn(page);
   await press(page, /^your account/i);
   await press(page, /^allergens/i);
-  await turn(page, /^egg/i);
+  for (const allergen of [/^egg/i, /^milk/i]) await turn(page, allergen);
   await press(page, /^save changes$/i);
   await told(page, /highlight/i);
   await press(page, /^allergens/i);
   await isOn(page, /^egg/i);
+
+  // what does not come with the next sign-in comes with the menu
+  for (const _ of ['allergens', 'account']) await press(page, /^back$/i);
+  await press(page, /^sign out$/i);
+  await press(page, /^(yes, leave|continue)$/i);
+  await press(page, /^sign in$/i);
+  gateway.control.answer({ method: 'GET', path: 'preferences/allergens', status: 500 });
+  await signIn(page);
+  await greeted(page);
+  await page.getByTestId('menu').click();
+  await press(page, 'Extras category');
+  await page.getByRole('button', { name: /^Banana Loaf, .*milk/i }).waitFor();
 });

@@ -98,6 +98,7 @@ test('at night a guest orders for the next day', async (t) => {
   await press(page, /^select location$/i);
   await shot('closed-tonight');
   await press(page, /order for later/i);
+  await page.getByRole('dialog', { name: /order ahead/i }).waitFor();
   await shot('times');
   // with the keyboard the hour before is one line up
   await page.getByRole('radio', { name: /^0?9:00 AM/ }).click();

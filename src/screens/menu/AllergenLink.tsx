@@ -1,9 +1,13 @@
+import { useEffect } from 'react';
 import { Pressable } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { brandNames } from '@/config/appConstants';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
+import { markAllergens } from '@/store/user/preferences';
 import { qelmenusearchstyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
@@ -15,6 +19,7 @@ export const AllergenLink = () => {
   const styles = qelmenusearchstyle(theme);
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
+  useMissingMarks();
   if (!checkAppBrandName(brandNames.pomelin)) return null;
   return (
     <Pressable
@@ -27,4 +32,14 @@ export const AllergenLink = () => {
       <Icon name="chevron-right-small" width={12} height={12} />
     </Pressable>
   );
+};
+
+/** What a member avoids may not have come with the sign-in: it is asked for again each time that they see the menu. */
+const useMissingMarks = () => {
+  const dispatch = useAppDispatch();
+  const time = useInFront();
+  const isMissing = useAppSelector(({ cartReducer }) => !!cartReducer.user.token && !cartReducer.allergens.length);
+  useEffect(() => {
+    if (time && isMissing) void dispatch(markAllergens());
+  }, [time, isMissing, dispatch]);
 };

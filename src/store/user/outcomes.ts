@@ -48,6 +48,10 @@ export const userReducer = createReducer(initialState, (builder) =>
     .addCase(getAllPrefernces.fulfilled, (state, { payload }) => {
       if (Array.isArray(payload)) state.preferences = payload;
     })
+    // an older list, or a guest's, would be saved over the member's
+    .addCase(getAllPrefernces.rejected, (state) => {
+      state.preferences = [];
+    })
     .addCase(setAllergenceThunk.fulfilled, (state, { meta }) => {
       state.preferences = meta.arg;
     })

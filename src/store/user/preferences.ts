@@ -55,12 +55,11 @@ const turn = inTurn();
 /** A guest gets them too, none of them chosen. */
 export const getAllPrefernces = request('user/getAllPrefernces', () => turn(() => userAPI.getPrefernences()));
 
-/** The menu marks what the member avoids. */
+/** The menu marks what the member avoids. When that does not come, nothing is known, rather than what a guest has chosen. */
 export const markAllergens = (): Thunk => async (dispatch) => {
   const avoided = await outcomeOf(dispatch(getAllPrefernces()));
-  if (!avoided.ok) return avoided;
-  dispatch(applyAllergens(avoided.value));
-  return done(undefined);
+  dispatch(applyAllergens(avoided.ok ? avoided.value : []));
+  return avoided.ok ? done(undefined) : avoided;
 };
 
 /** Saves which allergens the member avoids; the menu marks them from now on. */
