@@ -25,12 +25,12 @@ export const walkThroughMenu = async (browser: Browser, app: string, slowed: num
   const openCategory = await tap(page, CATEGORY, DISH);
   const slowestFrame = await scroll(page, devtools);
   const openProduct = await tap(page, DISH, ORDER);
-  await tap(page, ORDER, ONE_IN_CART);
-  await tap(page, ONE_IN_CART, MORE);
+  const addToCart = await tap(page, ORDER, ONE_IN_CART);
+  const openCart = await tap(page, ONE_IN_CART, MORE);
   const changeQuantity = await tap(page, MORE, TWO_IN_CART);
   await context.close();
   await server.close();
-  return { openCategory, openProduct, changeQuantity, slowestFrame };
+  return { openCategory, openProduct, addToCart, openCart, changeQuantity, slowestFrame };
 };
 
 /** Opens the app for the first time, at the menu of the restaurant that is chosen on the way. */

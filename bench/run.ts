@@ -78,7 +78,8 @@ const time = (value: number) => `${value.toFixed(0)} ms`;
 /** Until the screen answers the tap, and until it is complete. */
 const taps = (all: Tap[]) =>
   `${time(median(all.map(({ answer }) => answer)))}, complete after ${time(median(all.map(({ complete }) => complete)))}`;
-const tap = (name: 'openCategory' | 'openProduct' | 'changeQuantity') => taps(walks.map((walk) => walk[name]));
+const tap = (name: 'openCategory' | 'openProduct' | 'addToCart' | 'openCart' | 'changeQuantity') =>
+  taps(walks.map((walk) => walk[name]));
 console.table({
   'script loaded for the first screen': { app: kilobytes(app.script), 'empty app': kilobytes(empty.script) },
   'time until it can be used': { app: time(app.milliseconds), 'empty app': time(empty.milliseconds) },
@@ -88,6 +89,8 @@ console.table({
   'open a product': { app: tap('openProduct') },
   'ask how the next taco is made': { app: taps(packs.map(({ askForTaco }) => askForTaco)) },
   'show another taco': { app: taps(packs.map(({ showTaco }) => showTaco)) },
+  'add it to the cart': { app: tap('addToCart') },
+  'open the cart': { app: tap('openCart') },
   'change a quantity in the cart': { app: tap('changeQuantity') },
   'open what one of thirty people has chosen': { app: taps(hosts.map(({ openMember }) => openMember)) },
   'change a quantity among their 84 dishes': { app: taps(hosts.map(({ changeQuantity }) => changeQuantity)) },

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { isDeepStrictEqual } from 'node:util';
 import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
-import { closeToast, press } from './controls.ts';
+import { closeToast, heard, press } from './controls.ts';
 import { enterCard, field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
@@ -60,11 +61,13 @@ for (const brand of brands) {
       await press(page, /^save$/i);
       await told(page, /preferences have been updated/i);
     } else await page.getByRole('switch', { name: /^email/i, checked: false }).waitFor();
-    await page.waitForLoadState('networkidle');
-    const wishes = gateway.control
-      .requests()
-      .flatMap(({ method, body }) => (method === 'PUT' ? subscriptions(body) : []));
-    assert.deepEqual(wishes.at(-1), { push: true, email: false });
+    const wish = () =>
+      gateway.control
+        .requests()
+        .flatMap(({ method, body }) => (method === 'PUT' ? subscriptions(body) : []))
+        .at(-1);
+    const wished = { push: true, email: false };
+    assert.deepEqual(await heard(wish, (told) => isDeepStrictEqual(told, wished)), wished);
     if (brand === 'doviks') await press(page, /^back$/i);
 
     // another card becomes the default; the removed one is gone, though the answer is lost
@@ -88,7 +91,7 @@ for (const brand of brands) {
     await press(page, /^back$/i);
 
     await press(page, /^back$/i);
-    await page.getByText(/Nina/).waitFor();
+    await page.getByTestId('rewardsCard/name').filter({ hasText: /Nina/ }).waitFor();
     await press(page, /^sign out$/i);
     await shot('sign-out');
     await press(page, /^(yes, leave|continue)$/i);

@@ -33,3 +33,9 @@ export const takeDish = async (page: Page, choices: readonly string[]) => {
   await press(page, /^add to cart/i);
   await press(page, /^cart icon 1 item/);
 };
+
+/** Waits until the gateway has heard of what was pressed; a screen may tell of it before. Gives what is there then. */
+export const heard = async <Value>(look: () => Value, isThere: (value: Value) => boolean) => {
+  for (let times = 0; times < 50 && !isThere(look()); times++) await new Promise((done) => setTimeout(done, 100));
+  return look();
+};

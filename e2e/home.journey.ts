@@ -69,7 +69,8 @@ for (const brand of brands) {
     await page.getByRole('dialog').waitFor({ state: 'hidden' });
     await page.getByRole('button', { name: /^close$/i }).waitFor();
     await shot('campaign');
-    await press(page, /menu$/i);
+    // the page below has a button for the account menu
+    await press(page, /(?<!account )menu$/i);
     await atMenuOf(page, 'Larkfield Central');
 
     await page.goto(gateway.origin);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { heard, press } from './controls.ts';
 import { enterCard, field, greeted, signIn } from './member.ts';
 import { brands } from './phone.ts';
 
@@ -43,9 +43,9 @@ for (const brand of brands) {
     await press(page, /^use this payment/i);
     await press(page, /^place order/i);
     await page.getByRole('heading', { name: /your order$|received|submitted/i }).waitFor();
-    await page.waitForLoadState('networkidle');
-    const saved = gateway.control.requests().filter(({ path }) => /user\/address/.test(path));
-    assert.match(JSON.stringify(saved.at(-1)?.body), /Ring twice/);
+    const saved = () =>
+      JSON.stringify(gateway.control.requests().findLast(({ path }) => /user\/address/.test(path))?.body);
+    assert.match(await heard(saved, (body) => /Ring twice/.test(body)), /Ring twice/);
     await press(page, /^(close|return to home)$/i);
 
     await press(page, /^account menu$/i);

@@ -83,6 +83,7 @@ for (const brand of brands) {
     await shot('receipt-help');
     await press(page, /^enter manually$/i);
     await press(page, /barcode with your camera/i);
+    await page.getByText('Position barcode inside the frame.').waitFor();
     await page.clock.fastForward(30_000);
     await press(page, /^try again$/i);
     await tell('barcode', '1000000001');

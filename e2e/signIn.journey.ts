@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { press } from './controls.ts';
+import { heard, press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
@@ -108,8 +108,8 @@ for (const brand of brands) {
     const before = sent(phone, '/password/forgot');
     await page.getByRole('link', { name: /resend$/i }).dblclick();
     await told(page, /will be sent to member@example.com/i);
-    await page.waitForLoadState('networkidle');
-    assert.equal(sent(phone, '/password/forgot'), before + 1);
+    const resent = () => sent(phone, '/password/forgot') - before;
+    assert.equal(await heard(resent, (count) => count > 0), 1);
 
     await press(page, /^back$/i);
     await forgot();

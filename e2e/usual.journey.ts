@@ -73,10 +73,7 @@ for (const brand of brands) {
     await press(page, /^show more$/i);
     await shot('history');
 
-    // under way, finished, and one of a group
-    await card(0).click();
-    await page.getByText('In Progress').waitFor();
-    await press(page, /^(close|back)$/i);
+    // finished, one of a group, under way, and canceled
     gateway.control.answer({ method: 'GET', path: '/order/', status: 500 });
     await card(2).click();
     await press(page, /^try again$/i);
@@ -87,6 +84,9 @@ for (const brand of brands) {
     await page.getByText(/^robin's items$/i).waitFor();
     await shot('history-group');
     await back();
+    await card(0).click();
+    await page.getByText('In Progress').waitFor();
+    await press(page, /^(close|back)$/i);
     await card(4).click();
     await page
       .getByRole('heading', { name: /^sorry, your order was canceled$/i })

@@ -1,10 +1,11 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type RouteProp, useRoute } from '@react-navigation/native';
-import type { ComponentType } from 'react';
-import { View } from 'react-native';
+import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { Activity, type ComponentType, type PropsWithChildren, useEffect, useState } from 'react';
+import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
 import { tabRoute } from '@/hooks/rootNavigation';
+import { useAppSelector } from '@/hooks/store';
 import type { IconName } from '@/icons/iconName';
 import { bottomnavbarstyles, tabPill } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -42,8 +43,9 @@ export const BottomNavigationRoute = () => {
         tabBarStyle: [styles.tabBarStyle, { height: BAR_HEIGHT + bottom }],
         tabBarLabelStyle: styles.tabBarLabelStyle,
         tabBarAllowFontScaling: false,
+        tabBarButton: TabButton,
       }}
-      screenLayout={screenLayout}
+      screenLayout={tabLayout}
     >
       {names.map((name) => (
         <Tab.Screen
@@ -52,6 +54,7 @@ export const BottomNavigationRoute = () => {
           component={tabs[name].screen}
           initialParams={told}
           options={{
+            lazy: name === 'menu',
             tabBarButtonTestID: tID(tabRoute(name)),
             tabBarIcon: ({ focused }) => {
               const inFront = tabPill(theme, name);
@@ -72,3 +75,41 @@ export const BottomNavigationRoute = () => {
     </Tab.Navigator>
   );
 };
+
+const tabLayout = (props: PropsWithChildren) => <DrawnAhead>{screenLayout(props)}</DrawnAhead>;
+
+/**
+ * Draws a tab before anybody goes there, so that a press only brings it to the front. Its effects wait for that: nothing is
+ * asked, told or counted before.
+ */
+const DrawnAhead = ({ children }: PropsWithChildren) => {
+  const isFocused = useIsFocused();
+  const [wasSeen, setSeen] = useState(isFocused);
+  if (isFocused && !wasSeen) setSeen(true);
+  const isAtRest = useIsAtRest();
+  return (wasSeen || isAtRest) && <Activity mode={wasSeen ? 'visible' : 'hidden'}>{children}</Activity>;
+};
+
+/** In milliseconds. */
+const REST = 1500;
+
+/** Whether nothing of what the tabs show of a member has changed for a while. Who signs in or out begins anew. */
+const useIsAtRest = () => {
+  const user = useAppSelector(({ cartReducer }) => cartReducer.user);
+  const rewards = useAppSelector(({ rewardReducer }) => rewardReducer);
+  const [isAtRest, setAtRest] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: waits again after each change
+  useEffect(() => {
+    const timer = setTimeout(() => setAtRest(true), REST);
+    return () => {
+      clearTimeout(timer);
+      setAtRest(false);
+    };
+  }, [user, rewards]);
+  return isAtRest;
+};
+
+/** The pill answers the press: nothing fades besides, frame by frame. */
+const TabButton = ({ href, hoverEffect, pressOpacity, pressColor, ref, ...props }: BottomTabBarButtonProps) => (
+  <Pressable {...props} />
+);

@@ -16,12 +16,6 @@ export const Icon = ({ name, ...props }: DrawingProps & { name?: IconName | '' }
   return <IconDrawing testID="Icon-component" {...props} drawing={icon} />;
 };
 
-/** Whether the current brand has an icon of this name. */
-export const useHasIcon = (name?: IconName | '') => {
-  const table = useIconTable();
-  return !!name && !!table[name];
-};
-
 const Words = ({ words, testID }: Wording & { testID?: string }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -9,7 +9,7 @@ import { analyticsClick } from '@/services/analytics';
 import { look } from '@/styles/look';
 import { qelmodalcontentstyles } from '@/styles/modals';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Icon, useHasIcon } from './Icon';
+import { Icon } from './Icon';
 import { type ButtonProps, QELButton } from './QELButton';
 import { QELText } from './QELText';
 
@@ -25,7 +25,7 @@ interface Props {
   message?: string;
   /** Between the message and the answers. */
   children?: ReactNode;
-  /** The answers: the first is the main button, the second is outlined, a third is a link. */
+  /** The answers: the first is the main button, the second is outlined, a third leads elsewhere. */
   buttons: readonly ButtonProps[];
   /** Further ways on, below the answers. */
   below?: ReactNode;
@@ -58,7 +58,6 @@ export const Prompt = ({
   const styles = qelmodalcontentstyles(theme);
   const { t } = useTranslation();
   const titleId = use(SheetTitle);
-  const hasIcon = useHasIcon(iconName);
   return (
     <View style={styles.mainView} testID={props.testID}>
       {onClose && (
@@ -73,7 +72,7 @@ export const Prompt = ({
         </Pressable>
       )}
       <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.iconMessageView}>
-        {(drawing || hasIcon) && (
+        {(drawing || iconName) && (
           <View style={styles.modalIconStyle}>
             {drawing ? (
               <IconDrawing drawing={drawing} width={36} height={36} />
@@ -120,4 +119,4 @@ export const Prompt = ({
   );
 };
 
-const kinds = ['main', 'second', 'link'] as const;
+const kinds = ['main', 'second', 'way'] as const;

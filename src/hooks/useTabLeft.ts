@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { startTransition, useEffect, useRef } from 'react';
 
 /** Tells a tab that somebody has gone to another one; whoever opens a screen above the tabs comes back to this. */
 export const useTabLeft = (onLeft: () => void) => {
@@ -13,7 +13,7 @@ export const useTabLeft = (onLeft: () => void) => {
     () =>
       navigation.addListener('blur', () => {
         const { routes, index } = navigation.getState();
-        if (routes[index]?.key !== key) latest.current();
+        if (routes[index]?.key !== key) startTransition(() => latest.current());
       }),
     [navigation, key],
   );

@@ -41,6 +41,9 @@ test('the bar names what is confirmed, and says when its time has passed', async
     '',
   ]);
   expect(told({ ...delivery, delivery: null })[0]).toBe('Delivery');
+
+  // nobody is promised an order within minutes by a restaurant that is shut
+  expect(setupTexts(pickup, Date.parse('2025-01-09T05:50:00Z')).when).toBe('Opens Tomorrow at 12:00 am');
 });
 
 test('a placed order takes the bar until half an hour after it is ready', async () => {

@@ -5,6 +5,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { RowList } from '@/components/RowList';
+import { WhenIdle } from '@/components/WhenIdle';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useTranslation } from '@/i18n/translate';
@@ -123,7 +124,11 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
             )}
           </>
         }
-        ListFooterComponent={<CartFoot group={group} finding={finding} teller={teller} offer={offer} />}
+        ListFooterComponent={
+          <WhenIdle>
+            <CartFoot group={group} finding={finding} teller={teller} offer={offer} />
+          </WhenIdle>
+        }
       />
       <QELModal
         isVisible={!!asked}

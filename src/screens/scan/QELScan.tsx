@@ -39,7 +39,7 @@ export const QELScan = () => {
   const [visit, setVisit] = useState(0);
   useEffect(() => void startTrace('Scan_Screen').stop(), []);
   useTabLeft(() => {
-    endPaying();
+    if (pays) endPaying();
     setVisit((count) => count + 1);
   });
   useMemberCode((hasFailed) =>

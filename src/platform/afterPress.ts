@@ -1,0 +1,2 @@
+/** A phone asks the services beside its drawing: nothing need wait. */
+export const afterPress = async () => {};
