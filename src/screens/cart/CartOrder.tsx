@@ -1,10 +1,8 @@
-import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { AfterOpening } from '@/components/AfterOpening';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import { RowList } from '@/components/RowList';
 import { WhenIdle } from '@/components/WhenIdle';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -15,6 +13,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { CartProduct } from '@/types/cart';
 import { tID } from '@/utils/testId';
 import { CartFoot } from './CartFoot';
+import { type CartListHandle, GroupList, OwnList } from './CartList';
 import { type CartRow, cartRows } from './cartRows';
 import { FoodCardInfo } from './FoodCardInfo';
 import { GroupMember, GroupMembers } from './group/GroupMembers';
@@ -43,7 +42,7 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
 
   const [opened, setOpened] = useState<Readonly<Record<string, boolean>>>({});
   const rows = cartRows(dishes, group, opened);
-  const list = useRef<FlashListRef<CartRow>>(null);
+  const list = useRef<CartListHandle>(null);
   const [told, setTold] = useState<Finding>();
   if (finding !== told) {
     setTold(finding);
@@ -54,9 +53,7 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each check anew
   useEffect(() => {
     const index = rows.findIndex((row) => row.kind === 'dish' && isFound(row.line, finding));
-    // above the first line stands the heading
-    if (index === 0) list.current?.scrollToOffset({ offset: 0, animated: true });
-    else if (index > 0) void list.current?.scrollToIndex({ index, animated: true });
+    if (index >= 0) list.current?.show(index);
   }, [finding]);
 
   // the same for all of them, so that a press draws none but its own anew
@@ -96,21 +93,15 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
     }
   };
 
+  const List = group.isActive ? GroupList : OwnList;
   return (
     <>
-      <RowList
+      <List
         ref={list}
-        data={rows}
-        keyExtractor={({ key }) => key}
-        extraData={[finding, leaving, group, opened]}
-        contentContainerStyle={styles.listContent}
-        // a line keeps what it is doing to itself
-        renderItem={({ item: row }) => (
-          <View key={row.key} style={styles.row}>
-            {draw(row)}
-          </View>
-        )}
-        ListHeaderComponent={
+        rows={rows}
+        draw={draw}
+        drawnBy={[finding, leaving, group, opened]}
+        head={
           <>
             <QELText
               accessibilityRole="header"
@@ -124,17 +115,19 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
             )}
           </>
         }
-        ListFooterComponent={
+        foot={
           <WhenIdle>
             <CartFoot group={group} finding={finding} teller={teller} offer={offer} />
           </WhenIdle>
         }
       />
-      <QELModal
-        isVisible={!!asked}
-        onClose={dismiss}
-        Content={<QELRemoveItemModal itemName={asked?.name ?? ''} onConfirm={confirm} onClose={dismiss} />}
-      />
+      <AfterOpening>
+        <QELModal
+          isVisible={!!asked}
+          onClose={dismiss}
+          Content={<QELRemoveItemModal itemName={asked?.name ?? ''} onConfirm={confirm} onClose={dismiss} />}
+        />
+      </AfterOpening>
     </>
   );
 };

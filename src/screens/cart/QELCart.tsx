@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import { AfterOpening } from '@/components/AfterOpening';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELNetworkError } from '@/components/QELNetworkError';
@@ -66,15 +67,19 @@ export const QELCart = () => {
           ) : (
             <CheckoutBar checkout={checkout} offer={offer} changeSetup={changeSetup} />
           )}
-          <OfferSheets offer={offer} />
-          <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
+          <AfterOpening>
+            <OfferSheets offer={offer} />
+            <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
+          </AfterOpening>
         </>
       )}
       {isEmpty &&
         !group.isMember &&
         (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={loss} isGroup={group.isHost} />)}
       {isEmpty && group.isHost && <LeaveGroup group={group} />}
-      <InviteGroup {...invitation} />
+      <AfterOpening>
+        <InviteGroup {...invitation} />
+      </AfterOpening>
       <QELToastMessage ref={toasts} />
     </View>
   );
