@@ -2,7 +2,7 @@
  * Measures the built app in the browser, the processor slowed four times, beside an empty app of the same stack.
  * Each row is the median of several runs.
  */
-import type { Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { chromium } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { bundle } from '../scripts/bundle.ts';
@@ -59,18 +59,17 @@ await bundle('web', 'dist/empty', { APP_ROOT: 'bench/EmptyApp' });
 
 const app = await measure('dist/web', (page) => page.click('[aria-label="continue as guest" i]'));
 const empty = await measure('dist/empty', (page) => page.click('[data-testid=ready]'));
-const walks: Awaited<ReturnType<typeof walkThroughMenu>>[] = [];
-for (let run = 0; run < RUNS; run++) walks.push(await walkThroughMenu(browser, 'dist/web', SLOWED));
-const returns: Awaited<ReturnType<typeof comeBackHome>>[] = [];
-for (let run = 0; run < RUNS; run++) returns.push(await comeBackHome(browser, 'dist/web', SLOWED));
-const looks: Awaited<ReturnType<typeof lookAround>>[] = [];
-for (let run = 0; run < RUNS; run++) looks.push(await lookAround(browser, 'dist/web', SLOWED));
-const maps: Awaited<ReturnType<typeof lookAtMap>>[] = [];
-for (let run = 0; run < RUNS; run++) maps.push(await lookAtMap(browser, 'dist/web', SLOWED));
-const hosts: Awaited<ReturnType<typeof hostThirty>>[] = [];
-for (let run = 0; run < RUNS; run++) hosts.push(await hostThirty(browser, 'dist/web', SLOWED));
-const packs: Awaited<ReturnType<typeof makeTacos>>[] = [];
-for (let run = 0; run < RUNS; run++) packs.push(await makeTacos(browser, 'dist/web', SLOWED));
+const repeat = async <Result>(look: (browser: Browser, app: string, slowed: number) => Promise<Result>) => {
+  const results: Result[] = [];
+  for (let run = 0; run < RUNS; run++) results.push(await look(browser, 'dist/web', SLOWED));
+  return results;
+};
+const walks = await repeat(walkThroughMenu);
+const returns = await repeat(comeBackHome);
+const looks = await repeat(lookAround);
+const maps = await repeat(lookAtMap);
+const hosts = await repeat(hostThirty);
+const packs = await repeat(makeTacos);
 await browser.close();
 
 const kilobytes = (value: number) => `${value.toFixed(0)} kB`;
@@ -95,9 +94,10 @@ console.table({
   'open what one of thirty people has chosen': { app: taps(hosts.map(({ openMember }) => openMember)) },
   'change a quantity among their 84 dishes': { app: taps(hosts.map(({ changeQuantity }) => changeQuantity)) },
   'show the code for the till': { app: taps(looks.map(({ showCode }) => showCode)) },
-  'open the rewards': { app: taps(looks.map(({ openRewards }) => openRewards)) },
+  'open fifty rewards': { app: taps(looks.map(({ openRewards }) => openRewards)) },
   'open a reward': { app: taps(looks.map(({ openReward }) => openReward)) },
   'open the account menu': { app: taps(looks.map(({ openAccount }) => openAccount)) },
+  'open thirty past orders': { app: taps(looks.map(({ openHistory }) => openHistory)) },
   'slowest frame while a category is scrolled': { app: time(median(walks.map((walk) => walk.slowestFrame))) },
   'slowest frame on the map of 500 restaurants': { app: time(median(maps.map((map) => map.slowestFrame))) },
   'longest task there, of its own processor time': { app: time(median(maps.map((map) => map.longestTask))) },
