@@ -1,6 +1,11 @@
-/** Makes each file, here an address, known under its family name. */
+/**
+ * Makes each file, here an address, known under its family name. Nothing waits for them: until they are there the browser
+ * draws in the system's face.
+ */
 export const loadFonts = async (files: Record<string, unknown>): Promise<void> => {
-  const faces = Object.entries(files).map(([family, file]) => new FontFace(family, `url("${file}")`));
-  for (const face of faces) document.fonts.add(face);
-  await Promise.all(faces.map((face) => face.load()));
+  for (const [family, file] of Object.entries(files)) {
+    const face = new FontFace(family, `url("${file}")`, { display: 'swap' });
+    document.fonts.add(face);
+    face.load().catch((error) => console.warn('A font is missing', error));
+  }
 };

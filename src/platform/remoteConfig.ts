@@ -1,5 +1,3 @@
-import { afterPress } from './afterPress';
-
 /**
  * The remote configuration, a text for each key. Whoever asks while a request runs, or within three seconds after it,
  * gets its answer; a failure is not kept.
@@ -26,7 +24,6 @@ const TIME_LIMIT = 10_000;
 let last: { address: string; answer: Promise<Record<string, string>>; freshUntil: number } | undefined;
 
 const download = async (address: string): Promise<Record<string, string>> => {
-  await afterPress();
   const answer = await fetch(address, { signal: AbortSignal.timeout(TIME_LIMIT) });
   if (!answer.ok) throw new Error(`The remote configuration answered ${answer.status}.`);
   const values: Record<string, unknown> = await answer.json();
