@@ -69,7 +69,9 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind:
         keyOf={({ dealId }) => String(dealId)}
         itemWidth={REWARD_WIDTH}
         link={viewAll}
-        isInert={!selected && cards.every(({ points }) => available !== undefined && points > available)}
+        isInert={
+          props.isLocked || (!selected && cards.every(({ points }) => available !== undefined && points > available))
+        }
         testID={tID('qelLoyaltyCarousel')}
       >
         {(card) => (

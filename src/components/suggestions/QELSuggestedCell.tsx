@@ -49,6 +49,7 @@ export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, 
         items={items}
         keyOf={(item) => (typeof item === 'string' ? item : item.id)}
         itemWidth={CARD_WIDTH}
+        isInert={!products}
         link={link && { ...link, testID: tID('qelsuggestedcell/footertext') }}
         onArrow={(name) => analyticsClick(name, eventsConstants.screenName.suggestedCell)}
         testID={tID('qelsuggestedcell/component')}
