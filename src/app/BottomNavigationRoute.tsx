@@ -86,26 +86,30 @@ const DrawnAhead = ({ children }: PropsWithChildren) => {
   const isFocused = useIsFocused();
   const [wasSeen, setSeen] = useState(isFocused);
   if (isFocused && !wasSeen) setSeen(true);
-  const isAtRest = useIsAtRest();
-  return (wasSeen || isAtRest) && <Activity mode={wasSeen ? 'visible' : 'hidden'}>{children}</Activity>;
+  const isDrawn = useIsAtRest(!wasSeen) || wasSeen;
+  return isDrawn && <Activity mode={wasSeen ? 'visible' : 'hidden'}>{children}</Activity>;
 };
 
 /** In milliseconds. */
 const REST = 1500;
 
-/** Whether nothing of what the tabs show of a member has changed for a while. Who signs in or out begins anew. */
-const useIsAtRest = () => {
-  const user = useAppSelector(({ cartReducer }) => cartReducer.user);
-  const rewards = useAppSelector(({ rewardReducer }) => rewardReducer);
+/**
+ * Whether nothing of what the tabs show of a member has changed for a while. Who signs in or out begins anew. Looks only as
+ * long as it is awaited.
+ */
+const useIsAtRest = (isAwaited: boolean) => {
+  const user = useAppSelector(({ cartReducer }) => isAwaited && cartReducer.user);
+  const rewards = useAppSelector(({ rewardReducer }) => isAwaited && rewardReducer);
   const [isAtRest, setAtRest] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: waits again after each change
   useEffect(() => {
+    if (!isAwaited) return;
     const timer = setTimeout(() => setAtRest(true), REST);
     return () => {
       clearTimeout(timer);
       setAtRest(false);
     };
-  }, [user, rewards]);
+  }, [isAwaited, user, rewards]);
   return isAtRest;
 };
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useDeferredValue, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getMenuCategoryProductsByProductIDThunk, loadMenu } from '@/store/menu/operations';
 import type { ProductDetail } from '@/types/product';
 import { latest } from '@/utils/latest';
@@ -40,8 +40,6 @@ export const useMenuProduct = (productId: string) => {
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const [ask] = useState(latest);
   const [{ detail, failure }, setFound] = useState(nothing);
-  // the press that opens the page is answered before the services are asked
-  const isOpened = useDeferredValue(true, false);
   const reload = async () => {
     const isLatest = ask();
     setFound(nothing);
@@ -56,8 +54,6 @@ export const useMenuProduct = (productId: string) => {
     if (isLatest() && answer.ok) setFound({ detail: answer.value, failure: '' });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: another product, or another restaurant's
-  useEffect(() => {
-    if (isOpened) void reload();
-  }, [productId, locationId, isOpened]);
+  useEffect(() => void reload(), [productId, locationId]);
   return { detail, failure, isLoading: !detail && !failure, reload, refresh };
 };

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { remoteConfigKeys } from '@/config/featuresConstants';
 import { initializeRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
-import { afterPress } from '@/platform/afterPress';
+import { afterDrawing } from '@/platform/afterDrawing';
 
 /** A number of the remote configuration; the build setting of the same name until it is known and where there is none. */
 export const useRemoteConfigNumber = (key: keyof typeof remoteConfigKeys) => {
   const [value, setValue] = useState(settings[key]);
   useEffect(() => {
     let shown = true;
-    afterPress()
+    afterDrawing()
       .then(initializeRemoteConfig)
       .then((configuration) => Number.parseFloat(configuration[remoteConfigKeys[key]] ?? ''))
       .then((number) => shown && Number.isFinite(number) && setValue(number))

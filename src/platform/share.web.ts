@@ -1,15 +1,8 @@
+import type { Shared } from '@/types/device';
 import { copyText } from './clipboard';
 
 /** Few desktop browsers have a share sheet: there the text is copied. */
-export const shareText = async ({
-  message,
-  url,
-  subject,
-}: {
-  message: string;
-  url?: string;
-  subject?: string;
-}): Promise<boolean> => {
+export const shareText = async ({ message, url, subject }: Shared): Promise<boolean> => {
   const shared = navigator.share
     ? navigator.share({ title: subject, text: message, url }).then(() => true)
     : copyText(url ? `${message} ${url}` : message);

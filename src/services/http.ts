@@ -1,5 +1,5 @@
 import { requestLimits } from '@/config/links';
-import { afterPress } from '@/platform/afterPress';
+import { afterDrawing } from '@/platform/afterDrawing';
 import type { HttpResponse, TransportError } from '@/types/envelope';
 import { type Call, type Headers, printable } from './headers';
 import { envelope } from './records/envelope';
@@ -11,7 +11,7 @@ export type Answer<Body> = ({ ok: true } & HttpResponse<Body>) | ({ ok: false } 
 
 /** Sends a call as it is. Never fails: what went wrong is the answer. Waits `timeout` milliseconds. */
 export const exchange = async <Body>(call: Call, headers: Headers, timeout: number): Promise<Answer<Body>> => {
-  await afterPress();
+  await afterDrawing();
   const { method, url, body } = call;
   const logAnswer = logRequest({ method, url, headers, body });
   const answer = await send<Body>(call, headers, timeout);

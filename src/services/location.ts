@@ -1,4 +1,5 @@
 import { requestLimits } from '@/config/links';
+import { afterDrawing } from '@/platform/afterDrawing';
 import type { SearchHandoff, StoreLocation, StoreLookupRequest, StoreRequest } from '@/types/store';
 import { endpoints } from './endpoints';
 import { get, post, remove } from './ownServices';
@@ -25,13 +26,11 @@ export const storeSearchByText = {
 };
 
 export const locationAllAPI = {
-  /** There can be hundreds: the screen is drawn once between their coming and their being read. */
+  /** There can be hundreds to read. */
   getAllStoreLocation: () =>
     read(
       stores,
-      get<StoreLocation[]>(endpoints.allLocation()).then(
-        (answer) => new Promise<typeof answer>((resolve) => setTimeout(resolve, 0, answer)),
-      ),
+      get<StoreLocation[]>(endpoints.allLocation()).then((answer) => afterDrawing().then(() => answer)),
     ),
   /** The stores in the order asked, by either of their ids. */
   getLocationbyID: (locationIds: string[], token?: string) => {

@@ -78,3 +78,10 @@ export interface UpdatePolicy {
   retryAfterHours: number;
   retryAttempts: number;
 }
+
+/** What somebody hands on; a mail has the `subject`. */
+export interface Shared {
+  message: string;
+  url?: string;
+  subject?: string;
+}

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { AfterOpening } from '@/components/AfterOpening';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
@@ -121,13 +120,11 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
           </WhenIdle>
         }
       />
-      <AfterOpening>
-        <QELModal
-          isVisible={!!asked}
-          onClose={dismiss}
-          Content={<QELRemoveItemModal itemName={asked?.name ?? ''} onConfirm={confirm} onClose={dismiss} />}
-        />
-      </AfterOpening>
+      <QELModal
+        isVisible={!!asked}
+        onClose={dismiss}
+        Content={<QELRemoveItemModal itemName={asked?.name ?? ''} onConfirm={confirm} onClose={dismiss} />}
+      />
     </>
   );
 };

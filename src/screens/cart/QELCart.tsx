@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { AfterOpening } from '@/components/AfterOpening';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELNetworkError } from '@/components/QELNetworkError';
@@ -67,19 +66,15 @@ export const QELCart = () => {
           ) : (
             <CheckoutBar checkout={checkout} offer={offer} changeSetup={changeSetup} />
           )}
-          <AfterOpening>
-            <OfferSheets offer={offer} />
-            <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
-          </AfterOpening>
+          <OfferSheets offer={offer} />
+          <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
         </>
       )}
       {isEmpty &&
         !group.isMember &&
         (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={loss} isGroup={group.isHost} />)}
       {isEmpty && group.isHost && <LeaveGroup group={group} />}
-      <AfterOpening>
-        <InviteGroup {...invitation} />
-      </AfterOpening>
+      <InviteGroup {...invitation} />
       <QELToastMessage ref={toasts} />
     </View>
   );
