@@ -20,7 +20,7 @@ for (const brand of brands) {
     const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
     await signIn(page);
     await greeted(page);
-    await page.getByRole('tab', { name: /^menu$/i }).click();
+    await page.getByTestId(brand === 'pomelin' ? 'menu' : 'Menu').click();
     const [category, side] = sides[brand];
     await fillCart(page, category, others[brand]);
 
