@@ -29,7 +29,14 @@ export const productOf = ({ image, imgUrl: _, itemModifierGroups, itemModifiers,
   images: image,
 });
 
+/** Where a suggestion stands, in the words of the analytics. */
+const places = {
+  HOME: { page: screenName.home, method: addToCartMethods.popularPicksModuleQuickAdd },
+  CART: { page: screenName.cartPage, method: addToCartMethods.cartQuickAdd },
+} as const;
+
 interface Hosts {
+  place?: keyof typeof places;
   /** Told that a dish is in the cart, or why it is not. */
   onAdded: (refusal?: string) => void;
   /** Asks for the few choices of a dish; else a page does. */
@@ -37,7 +44,7 @@ interface Hosts {
 }
 
 /** Answers the press on a suggestion. What opens a page opens it at once, over the one that is there. */
-export const useSuggestion = ({ onAdded, onChoose }: Hosts) => {
+export const useSuggestion = ({ place = 'CART', onAdded, onChoose }: Hosts) => {
   const dispatch = useAppDispatch();
   const { quickAdd } = useCart();
   const [adding, run] = useBusyEach();
@@ -47,7 +54,7 @@ export const useSuggestion = ({ onAdded, onChoose }: Hosts) => {
       productId,
       productPrice: Number(cost),
       specialInstructions: screenName.suggestedCell,
-      screenName: screenName.cartPage,
+      screenName: places[place].page,
       fromSuggestedCell: true,
     });
     return added.ok ? undefined : added.message;
@@ -60,7 +67,7 @@ export const useSuggestion = ({ onAdded, onChoose }: Hosts) => {
     if (step === 'add')
       run(product.id, async () => {
         const refusal = await add(product);
-        if (refusal === undefined) dispatch(reportAdded(product));
+        if (refusal === undefined) dispatch(reportAdded(product, place));
         onAdded(refusal);
       });
     else if (step === 'choose' && onChoose) onChoose(product);
@@ -70,11 +77,11 @@ export const useSuggestion = ({ onAdded, onChoose }: Hosts) => {
   return { press, adding };
 };
 
-const reportAdded = (product: MenuProduct) => (_: AppDispatch, getState: () => RootState) =>
+const reportAdded = (product: MenuProduct, place: keyof typeof places) => (_: AppDispatch, getState: () => RootState) =>
   analyticsAddToCart({
     ...itemOf(product, getState()),
     quantity: 1,
     screen_name: screenName.suggestedCell,
     item_category: '',
-    add_to_cart_method: addToCartMethods.cartQuickAdd,
+    add_to_cart_method: places[place].method,
   });
