@@ -10,19 +10,18 @@ import { cityLine } from './StoreAddress';
 /** How, when and where an order is handed over, line by line. `time` is proposed in place of the chosen one. */
 export const orderTypeLines = (selection: StoreSelection, time = selection.schedule?.date, now?: number) => {
   const { handoff, pickup, delivery } = selection;
-  const isPickup = handoff?.handoff === serviceConstants.cart.picupMode;
-  const store = (isPickup ? pickup : delivery)?.store;
-  const opens = !time && store ? openingText(store, now) : '';
-  const when = time ? whenAt(time, fetchTimeZone(selection), now) : opens ? '' : 'ASAP';
-  const written = (...words: string[]) => words.filter(Boolean).join(' ');
-  if (!isPickup) {
+  const when = time ? whenAt(time, fetchTimeZone(selection), now) : 'ASAP';
+  if (handoff?.handoff !== serviceConstants.cart.picupMode) {
     if (!delivery?.deliveryAddress) return [t('home.delivery')];
-    const address = written(delivery.additionalAddress, delivery.deliveryAddress);
-    return [written(t('home.delivery'), when, t('home.defaultto')), address, opens].filter(Boolean);
+    const address = [delivery.additionalAddress, delivery.deliveryAddress].filter(Boolean).join(' ');
+    return [`${t('home.delivery')} ${when} ${t('home.defaultto')}`, address];
   }
+  const store = pickup?.store;
   const title = t('home.defaultPickupText').trim();
   if (!store) return [title];
-  return [written(title, when, t('home.defaultAt'), store.city), store.address, cityLine(store), opens].filter(Boolean);
+  const opens = time ? '' : openingText(store, now);
+  const place = `${t('home.defaultAt')} ${store.city}`;
+  return [`${title} ${opens ? place : `${when} ${place}`}`, store.address, cityLine(store), opens].filter(Boolean);
 };
 
 /** The clock time, with its day unless that is today. */
