@@ -11,3 +11,5 @@ export const obstacleOf = (store: OrderableStore, now?: number): Obstacle | unde
   // one without hours never opens
   return getNextSlot(store, now) ? undefined : 'temporarilyClosed';
 };
+
+export const takesOrders = (store: OrderableStore) => !obstacleOf(store);

@@ -33,7 +33,7 @@ export const offerOn = (
     reference,
     label,
     points: reward?.points ?? 0,
-    isExpired: expirationdate < writeTime(new Date(now).toISOString()),
+    isExpired: expirationdate !== '' && expirationdate < writeTime(new Date(now).toISOString()),
   };
 };
 

@@ -34,7 +34,7 @@ const CARD_WIDTH = 148;
 export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, link }: SuggestedCellProps) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
-  const { press, adding } = useSuggestion({ onAdded });
+  const { press, adding } = useSuggestion({ place: page, onAdded });
   // a dish that was added leaves the row: the second tap of a double one is not meant for the next
   const isSettled = useSettled(products?.map(({ id }) => id).join() ?? '');
   if (products?.length === 0) return null;

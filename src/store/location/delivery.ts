@@ -5,7 +5,7 @@ import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { addressLine, formatDelieveryAddress, readAddressLine } from '@/utils/address';
 import { checkStoreClosed } from '@/utils/hours';
-import { obstacleOf } from '@/utils/obstacle';
+import { takesOrders } from '@/utils/obstacle';
 import type { WallTime } from '@/utils/storeClock';
 import { canOrderAt } from '@/utils/timeSlots';
 import type { Setup } from '../cart/selection';
@@ -37,7 +37,7 @@ export const findDelivery =
     const delivering = await searchStores({ near, handoff: 'Delivery', radius: featuresConstants.deliveryRange });
     if (!delivering.ok) return { kind: 'failed', ...delivering };
     const { locationId } = getState().cartReducer.Cart;
-    const usable = delivering.value.filter((store) => !obstacleOf(store));
+    const usable = delivering.value.filter(takesOrders);
     const stores = [
       ...usable.filter(({ vxltId }) => vxltId === locationId),
       ...usable.filter(({ vxltId }) => vxltId !== locationId),
@@ -48,7 +48,7 @@ export const findDelivery =
 
     const around = await searchStores({ near });
     if (!around.ok) return { kind: 'failed', ...around };
-    const store = around.value.find((one) => !obstacleOf(one));
+    const store = around.value.find(takesOrders);
     return store ? { kind: 'pickupOnly', store } : { kind: 'nothing' };
   };
 

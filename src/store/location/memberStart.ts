@@ -1,7 +1,6 @@
 import { withinTime } from '@/platform/timeLimit';
-import type { StoreLocation } from '@/types/store';
 import { getSortedOrderHistoryList } from '@/utils/dates';
-import { obstacleOf } from '@/utils/obstacle';
+import { takesOrders } from '@/utils/obstacle';
 import { fetchCart } from '../cart/fetchCart';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
@@ -47,5 +46,3 @@ const findLastStore = () => async (dispatch: AppDispatch, getState: () => RootSt
   const found = order && (await inTime(dispatch(getLocationByIDThunk([order.locationId]))));
   return found?.ok ? found.value.find(takesOrders) : undefined;
 };
-
-const takesOrders = (store: StoreLocation) => !obstacleOf(store);

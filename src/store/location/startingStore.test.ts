@@ -80,3 +80,12 @@ test('a member starts where the cart is, else at the favourite, else where the l
   await dispatch(quickAdd({ productId: 'pro-221' }));
   expect(await startAnew()).toMatchObject({ from: 'selection', store: { vxltId: mill.vxltId } });
 });
+
+test('nobody starts at a restaurant of theirs that takes no orders any more', async () => {
+  const { dispatch, signIn, control } = await startMemberApp();
+  await signIn();
+  dispatch(clearSelection());
+  control.store({ locationId: '20001', set: { closed: true } });
+  placePhone({ position: HOME });
+  expect(await dispatch(findStore())).toMatchObject({ from: 'nearby' });
+});

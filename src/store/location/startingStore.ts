@@ -2,6 +2,7 @@ import type { OrderHistoryEntry } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
 import { getSortedOrderHistoryList } from '@/utils/dates';
 import { currentlyOpenedPickupStoreIn50Miles } from '@/utils/hours';
+import { takesOrders } from '@/utils/obstacle';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { getCartListWithoutCartId } from '../cart/operations';
 import { restoreSelection } from '../cart/selection';
@@ -68,18 +69,18 @@ export const findStore =
     return start;
   };
 
-/** As the services have them now; when they do not answer, as they were. */
+/** Those that take orders, as the services have them now; when they do not answer, as they were. */
 const findOwnStores =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates> => {
     await dispatch(getSavedStoreListBasedOnUser());
-    const [favourite] = getState().locationReducer.savedLocation;
+    const favourite = getState().locationReducer.savedLocation.find(takesOrders);
     if (favourite) return { favourite };
 
     await dispatch(getOrderHistoryListThunk());
     const [order] = getSortedOrderHistoryList(getState().userReducer.orderhistorylist);
     const found = order && (await dispatch(getLocationByIDThunk([order.locationId])));
-    const store = found?.ok ? found.value[0] : undefined;
+    const store = found?.ok ? found.value.find(takesOrders) : undefined;
     return order && store ? { lastOrder: { order, store } } : {};
   };
 

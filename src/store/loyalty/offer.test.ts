@@ -61,7 +61,7 @@ test('a cart has one offer at most: a new one takes the place of the former, unl
 });
 
 test('the cart shows the deals that it takes, by the numbers under which it takes them', async () => {
-  const { dispatch, control, north, cards, offer } = await start();
+  const { dispatch, control, north, cards, offer, cart } = await start();
   const titles = () => cards().dealCard.map(({ dealTitle, badge }) => `${dealTitle} ${badge}`);
   expect(titles().slice(0, 2)).toEqual(['$1 off, last call EXPIRING_SOON', '$1.50 off, fresh in NEW']);
   expect(cards().filteredDealCard).toEqual([]);
@@ -72,6 +72,8 @@ test('the cart shows the deals that it takes, by the numbers under which it take
   await dispatch(applyLoyaltyThunk(first?.dealId ?? 0));
   expect(offer()).toMatchObject({ kind: 'deal', reference: '5102', isExpired: false });
   expect(offer(Date.parse('2025-01-09T18:01:00.000Z'))?.isExpired).toBe(true);
+  const endless = cart().Cart.appliedrewards.map((applied) => ({ ...applied, expirationdate: '' }));
+  expect(offerOn({ appliedrewards: endless, promotion: [] }, [])?.isExpired).toBe(false);
 
   control.answer({ method: 'GET', path: '/rewards', status: 500, times: 2 });
   await dispatch(getAvailableLoyaltyThunk());
