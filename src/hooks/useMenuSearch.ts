@@ -39,9 +39,9 @@ export const useMenuSearch = () => {
       setFound((before) => ({ ...before, isSearching: true }));
       const answer = await find(searchText);
       if (!isLatest()) return;
-      if (!answer.ok) return setFound({ ...nothing, searchText, failure: answer.message });
-      const results = Array.isArray(answer.value) ? answer.value : [];
+      const results = answer.ok && Array.isArray(answer.value) ? answer.value : [];
       if (results.length === 0) analyticsSearchMenu(searchText);
+      if (!answer.ok) return setFound({ ...nothing, searchText, failure: answer.message });
       setFound({ ...nothing, searchText, results, hasNone: results.length === 0 });
     },
     /** At once, as when a result is opened. */

@@ -18,7 +18,7 @@ const { screenName } = eventsConstants;
 
 /** Opens a product's page. `showToast` tells whether it was added there. */
 export const openProduct =
-  (product: MenuProduct, categoryTitle: string, showToast: (refusal?: string) => void) =>
+  (product: MenuProduct, categoryTitle: string, showToast: () => void) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
     goTo(pageOf(product, categoryTitle, showToast));

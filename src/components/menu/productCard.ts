@@ -103,7 +103,7 @@ export const hasPaidOptions = (detail: ProductDetail) =>
   });
 
 /** How the product's page is reached, and what it is told. */
-export const pageOf = (product: MenuProduct, categoryTitle: string, showToast?: (refusal?: string) => void) => ({
+export const pageOf = (product: MenuProduct, categoryTitle: string, showToast?: () => void) => ({
   route: pageFor(product, categoryTitle),
   params: { productId: product.id, product, categoryTitle, showToast },
 });

@@ -24,7 +24,8 @@ export const promotionTarget = (
   standsOn: TabName = 'menu',
 ): PromotionTarget | undefined => {
   if (link.startsWith('https:')) return { page: link };
-  const [word = '', categoryId = ''] = link.replace('/', '').toLowerCase().split('/');
+  const [screen = '', categoryId = ''] = link.replace('/', '').split('/');
+  const word = screen.toLowerCase();
   if (word === PromotionDeeplink.Category) return { categoryId };
   const target = forAll.get(word) ?? (isMember ? undefined : forGuests.get(word)?.(standsOn));
   if (!target) return undefined;

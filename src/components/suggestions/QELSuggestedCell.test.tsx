@@ -3,19 +3,25 @@ import { useAppSelector } from '@/hooks/store';
 import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
 import { confirmSelection } from '@/store/cart/selection';
+import { setGroupOrderData } from '@/store/cart/slice';
 import { newSuggestions } from '@/store/menu/products';
 import { startTestApp } from '@/testing/testApp';
 import type { SuggestedProduct } from '@/types/product';
 import { settling } from '../Settling';
 import { QELSuggestedCell } from './QELSuggestedCell';
 
+const onAdded = jest.fn();
+
 const Row = ({ all }: { all: SuggestedProduct[] }) => {
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
-  return <QELSuggestedCell headerText="Picks" products={newSuggestions(all, lines)} page="HOME" onAdded={() => {}} />;
+  return <QELSuggestedCell headerText="Picks" products={newSuggestions(all, lines)} page="HOME" onAdded={onAdded} />;
 };
 
-test('the second tap of a double one does not order the dish that has come in place of the first', async () => {
-  const { store, show } = startTestApp();
+const dish = (name: string) => screen.queryByRole('button', { name: new RegExp(`^${name}`) });
+const press = async (name: string) => fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${name}`) }));
+
+const start = async () => {
+  const { store, show, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central) throw new Error('A restaurant is needed');
   store.dispatch(confirmSelection({ store: central }));
@@ -25,9 +31,11 @@ test('the second tap of a double one does not order the dish that has come in pl
   const chips = answer?.data?.find(({ name }) => name === 'Corn Chips');
   if (!chips) throw new Error('Corn Chips are suggested');
   await show(<Row all={[chips, { ...chips, id: 'pro-231', name: 'Lime Water' }]} />);
+  return { store, control };
+};
 
-  const dish = (name: string) => screen.queryByRole('button', { name: new RegExp(`^${name}`) });
-  const press = async (name: string) => fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${name}`) }));
+test('the second tap of a double one does not order the dish that has come in place of the first', async () => {
+  await start();
   settling.pause = 1000;
   await press('Corn Chips');
   await waitFor(() => expect(dish('Corn Chips')).toBeNull());
@@ -37,4 +45,17 @@ test('the second tap of a double one does not order the dish that has come in pl
   await act(() => new Promise((done) => setTimeout(done, settling.pause)));
   await press('Lime Water');
   await waitFor(() => expect(dish('Lime Water')).toBeNull());
+});
+
+test('a dish that came too late for a group order is not told as added', async () => {
+  const { store, control } = await start();
+  await press('Corn Chips');
+  await waitFor(() => expect(onAdded).toHaveBeenCalled());
+  onAdded.mockClear();
+  await act(async () => void store.dispatch(setGroupOrderData({ groupOrderId: 'group', locationId: '20001' })));
+  control.answer({ method: 'POST', path: '/product', body: { code: '400.44' } });
+  await press('Lime Water');
+  await waitFor(() => expect(store.getState().cartReducer.groupOrderStatus).toBe('LOCKED'));
+  await waitFor(() => expect(dish('Lime Water')).toBeEnabled());
+  expect(onAdded).not.toHaveBeenCalled();
 });

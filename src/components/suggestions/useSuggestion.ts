@@ -29,14 +29,15 @@ export const productOf = ({ image, imgUrl: _, itemModifierGroups, itemModifiers,
   images: image,
 });
 
-/** Where a suggestion stands, in the words of the analytics. */
+/** Where dishes are suggested, in the words of the analytics. */
 const places = {
   HOME: { page: screenName.home, method: addToCartMethods.popularPicksModuleQuickAdd },
   CART: { page: screenName.cartPage, method: addToCartMethods.cartQuickAdd },
+  PRODUCT: { page: screenName.suggestedCell, method: addToCartMethods.cartQuickAdd },
 } as const;
 
 interface Hosts {
-  place?: keyof typeof places;
+  place: keyof typeof places;
   /** Told that a dish is in the cart, or why it is not. */
   onAdded: (refusal?: string) => void;
   /** Asks for the few choices of a dish; else a page does. */
@@ -44,32 +45,33 @@ interface Hosts {
 }
 
 /** Answers the press on a suggestion. What opens a page opens it at once, over the one that is there. */
-export const useSuggestion = ({ place = 'CART', onAdded, onChoose }: Hosts) => {
+export const useSuggestion = ({ place, onAdded, onChoose }: Hosts) => {
   const dispatch = useAppDispatch();
   const { quickAdd } = useCart();
   const [adding, run] = useBusyEach();
 
-  const add = async ({ id: productId, cost }: MenuProduct) => {
+  const add = async (product: MenuProduct) => {
     const added = await quickAdd({
-      productId,
-      productPrice: Number(cost),
+      productId: product.id,
+      productPrice: Number(product.cost),
       specialInstructions: screenName.suggestedCell,
       screenName: places[place].page,
       fromSuggestedCell: true,
     });
-    return added.ok ? undefined : added.message;
+    if (added.ok) {
+      dispatch(reportAdded(product, place));
+      onAdded();
+    }
+    // a refusal without words has been told elsewhere
+    else if (added.message) onAdded(added.message);
   };
 
   const press = (suggested: SuggestedProduct) => {
     const product = productOf(suggested);
     const step = stepFor(product);
-    analyticsClick('Add Product', screenName.suggestedCell);
-    if (step === 'add')
-      run(product.id, async () => {
-        const refusal = await add(product);
-        if (refusal === undefined) dispatch(reportAdded(product, place));
-        onAdded(refusal);
-      });
+    analyticsClick(product.name, screenName.suggestedCell);
+    if (place !== 'PRODUCT') analyticsClick('Add Product', screenName.suggestedCell);
+    if (step === 'add') run(product.id, () => add(product));
     else if (step === 'choose' && onChoose) onChoose(product);
     else if (step === 'choose') goTo({ route: 'QELAddOnProductModal', params: { product, showToast: onAdded } });
     else goTo(pageOf(product, '', onAdded));

@@ -20,8 +20,8 @@ import { QELMenuSearchList } from './QELMenuSearchList';
 
 interface Props {
   menu: LoadedMenu;
-  /** Tells whether a product that was found here was added on its page. */
-  showToast: (refusal?: string) => void;
+  /** Tells that a product that was found here was added on its page. */
+  showToast: () => void;
   /** Stands above the list, and goes while something else is listed. */
   tabs?: ReactNode;
   /** The list, which gives way to what a search finds. */

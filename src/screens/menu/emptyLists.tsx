@@ -11,16 +11,18 @@ interface Texts {
   iconName: 'fav-heart-item' | 'empty-recent';
   member: { title: TextKey; message: TextKey };
   guest: { title: TextKey; button: TextKey };
+  /** In whose name a press is reported. */
+  screenName: string;
   testID: string;
 }
 
 /** A member reads how the list is filled; a guest is asked to sign up, without which nothing is kept. */
-const EmptyList = ({ iconName, member, guest, testID }: Texts) => {
+const EmptyList = ({ iconName, member, guest, screenName, testID }: Texts) => {
   const { t } = useTranslation();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const signUp = () => {
     navigate('QELSignUp', { returnTo: { tab: 'menu' } });
-    analyticsClick(t(guest.button), eventsConstants.screenName.menu);
+    analyticsClick(t(guest.button), screenName);
   };
   return (
     <StatePanel
@@ -40,6 +42,7 @@ export const QELEmptyContent = () => (
     iconName="fav-heart-item"
     member={{ title: 'emptyFav.isLoginMessage', message: 'emptyFav.isLoginSubmessage' }}
     guest={{ title: 'emptyFav.isNotLoginMessage', button: 'emptyFav.signUpLabel' }}
+    screenName={eventsConstants.screenName.menu}
     testID="qelemptycontent"
   />
 );
@@ -49,6 +52,7 @@ export const QELEmptyRecent = () => (
     iconName="empty-recent"
     member={{ title: 'emptyRecent.isLoginMessage', message: 'emptyRecent.isLoginSubmessage' }}
     guest={{ title: 'emptyRecent.isNotLoginMessage', button: 'emptyRecent.signUpLabel' }}
+    screenName={eventsConstants.screenName.recentMenu}
     testID="qelemptyrecent"
   />
 );

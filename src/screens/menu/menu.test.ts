@@ -69,7 +69,7 @@ test('an order does not start at a restaurant that takes none', async () => {
 test.each([
   ['/cart', { route: 'QELCart' }],
   ['/Checkout', { route: 'QELCart' }],
-  ['/category/cat-201', { categoryId: 'cat-201' }],
+  ['/Category/Cat-201', { categoryId: 'Cat-201' }],
   ['https://example.com', { page: 'https://example.com' }],
   ['/menu', undefined],
   ['cart', { route: 'QELCart' }],

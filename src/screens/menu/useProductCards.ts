@@ -5,13 +5,10 @@ import { useAppDispatch } from '@/hooks/store';
 import { t } from '@/i18n/translate';
 import type { MenuProduct } from '@/types/menu';
 
-/** The toasts of a menu screen. One of them tells whether a product is in the cart, which was made on its page. */
+/** The toasts of a menu screen. One of them tells that a product is in the cart, which was made on its page. */
 export const useMenuToasts = () => {
   const toastRef = useRef<ToastHandle>(null);
-  const showToast = (refusal?: string) =>
-    toastRef.current?.toast(
-      refusal ? { type: 'error', message: refusal, stays: true } : { message: t('menuCategories.itemAdded') },
-    );
+  const showToast = () => toastRef.current?.toast({ message: t('menuCategories.itemAdded') });
   return { toastRef, showToast };
 };
 

@@ -33,7 +33,12 @@ export const ProductPage = (props: ProductPageProps) => {
               {sizes && !isSoldOut && <QELSelectSizes section={sizes} onSizeClick={toggle} />}
               {isDescribed && <ProductDescription product={product} />}
               {selection && !isSoldOut && (
-                <Substitutions selection={selection} change={page.change} toasts={page.toasts} />
+                <Substitutions
+                  selection={selection}
+                  categoryTitle={props.params.categoryTitle}
+                  change={page.change}
+                  toasts={page.toasts}
+                />
               )}
             </>
           )}

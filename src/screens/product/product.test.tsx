@@ -2,6 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { clearRecorded, recorded } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
 import { startTestApp } from '@/testing/testApp';
@@ -74,6 +75,7 @@ test('a guest who has left while a dish is added stays where they are, and anoth
 });
 
 test('a failed add says why; nobody loses the others without being asked', async () => {
+  clearRecorded();
   const { cart, control } = await open('doviks', 'pro-297');
   await choose(/^Honey/);
   control.answer({ method: 'POST', path: '/product', status: 500 });
@@ -82,6 +84,7 @@ test('a failed add says why; nobody loses the others without being asked', async
   await press(/^add to cart/i);
   await waitFor(() => expect(screen.getByText('Unable to find Honey of Missing Choice')).toBeTruthy());
   expect(cart().products).toEqual([]);
+  expect(recorded('analytics').filter(({ name }) => name === 'view_item')).toHaveLength(1);
   await press(/^back$/);
   await press(/^No, Cancel/);
   expect(screen.getByLabelText(/^Honey/)).toBeChecked();

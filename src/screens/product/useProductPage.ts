@@ -1,5 +1,5 @@
 import { type ReactNode, useDeferredValue, useEffect, useRef } from 'react';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -48,21 +48,19 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
   const { finish, ...leaving } = useLeaving(!isSoldOut && wouldLose, { isMuch: true });
   const cost = view?.price ?? (known.defaultCost || known.cost);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product that has come
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product that has come, not when it is refreshed
   useEffect(() => {
     if (detail && view) dispatch(reportView(detail, view.price, params.categoryTitle));
-  }, [detail]);
+  }, [detail?.product.id]);
 
   const order = async (wanted: Selection) => {
     const ordered = await dispatch(
       line ? saveLine(wanted, line.id) : addProduct(wanted, viewOf(wanted).price, params.categoryTitle),
     );
     if (!ordered.ok) {
-      // who has left the page is told where they are
-      if (!toasts.current) return params.showToast?.(ordered.message);
       // what has been sold out meanwhile is to be chosen anew
       refresh();
-      return toasts.current.toast({ type: 'error', message: ordered.message, stays: true });
+      return toastAt(toasts, { type: 'error', message: ordered.message, stays: true });
     }
     if (line) return navigation.isFocused() && finish(() => navigate('QELCart', { isFromEdit: true }));
     finish();

@@ -33,7 +33,7 @@ export const QELAddOnProductModal = () => {
         leftAccessibilityTestID={tID('qeladdonproductmodal/back')}
         onIconClick={backHandler}
       />
-      <AddOnChoices product={product} onDone={finish} onAdded={(refusal) => showToast?.(refusal)} />
+      <AddOnChoices product={product} onDone={finish} onAdded={() => showToast?.()} />
     </View>
   );
 };

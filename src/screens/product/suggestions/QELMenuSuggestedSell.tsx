@@ -39,7 +39,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
     toasts.current?.toast(
       refusal ? { type: 'error', message: refusal, stays: true } : { message: t('orderinfooverlay.itemadded') },
     );
-  const { press, adding } = useSuggestion({ onAdded: tell, onChoose: (choice) => void show(choice) });
+  const { press, adding } = useSuggestion({ place: 'PRODUCT', onAdded: tell, onChoose: (choice) => void show(choice) });
   // the last one may have gone into the cart from the sheet, which then still slides out
   if (!suggested) return null;
   return (

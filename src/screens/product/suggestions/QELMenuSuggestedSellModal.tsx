@@ -9,7 +9,7 @@ import { AddOnChoices } from './AddOnChoices';
 
 interface Props {
   product: MenuProduct;
-  onAdded: (refusal?: string) => void;
+  onAdded: () => void;
   onClose: () => void;
 }
 

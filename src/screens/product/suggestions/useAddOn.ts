@@ -14,8 +14,8 @@ export interface AddOn {
   takesFirst?: boolean;
   /** Takes the choices away, once the dish is in the cart. */
   onDone: () => void;
-  /** Told that it is there; or why it is not, when nobody could read that here any more. */
-  onAdded: (refusal?: string) => void;
+  /** Told that it is there. */
+  onAdded: () => void;
 }
 
 /** A suggested dish, whose few choices are made where it is offered. */
@@ -29,13 +29,12 @@ export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: Add
 
   const add = async (wanted: Selection) => {
     const added = await dispatch(addProduct(wanted, viewOf(wanted).price));
-    const isThere = toasts.current !== null;
-    if (!added.ok && isThere) {
+    if (!added.ok) {
       void refresh();
       return toastAt(toasts, { type: 'error', message: added.message, stays: true });
     }
-    if (isThere) onDone();
-    onAdded(added.ok ? undefined : added.message);
+    if (toasts.current) onDone();
+    onAdded();
   };
   const { selection } = choosing;
   return { ...choosing, failure, reload, toasts, isSaving, save: () => selection && run(() => add(selection)) };

@@ -19,12 +19,13 @@ import { ingredientsOf, type Swaps, swapsOf, withSwaps } from './swaps';
 
 interface Props {
   selection: Selection;
+  categoryTitle?: string;
   change: (next: (before: Selection) => Selection) => void;
   toasts: RefObject<ToastHandle | null>;
 }
 
 /** What is swapped in a smoothie, and the way to swap more. */
-export const Substitutions = ({ selection, change, toasts }: Props) => {
+export const Substitutions = ({ selection, categoryTitle, change, toasts }: Props) => {
   const { theme } = useTheme();
   const styles = swapStyles(theme);
   const { t } = useTranslation();
@@ -40,7 +41,7 @@ export const Substitutions = ({ selection, change, toasts }: Props) => {
   const onSwap = (next: Swaps, news?: 'saved' | 'removed') => {
     change((before) => withSwaps(before, next));
     if (!news) return;
-    if (news === 'saved') reportSwaps(detail, next);
+    if (news === 'saved') reportSwaps(withSwaps(selection, next), categoryTitle);
     const message = t(news === 'saved' ? 'productDetail.substitutionMessage' : 'productDetail.subRemoved');
     toasts.current?.toast({ message, timeout: 6000 });
   };

@@ -1,17 +1,20 @@
 import { analyticsSubstitutionSave } from '@/services/analytics';
-import type { ProductDetail } from '@/types/product';
-import type { Swaps } from './swaps';
+import { viewOf } from '../productView';
+import type { Selection } from '../selection';
+import { swapsOf } from './swaps';
 
 /** Reports what a guest takes for what. */
-export const reportSwaps = ({ product, itemModifiers }: ProductDetail, swaps: Swaps) => {
+export const reportSwaps = (selection: Selection, item_list_name = '') => {
+  const { product, itemModifiers } = selection.detail;
+  const swaps = swapsOf(selection);
   const namesOf = (ids: string[]) => ids.map((id) => itemModifiers[id]?.name).join();
   analyticsSubstitutionSave({
     ingredients_removed: namesOf(Object.keys(swaps)),
     ingredients_added: namesOf(Object.values(swaps)),
     item_id: product.id,
     item_name: product.name,
-    item_list_name: '',
+    item_list_name,
     quantity: Number(product.minQty) || 1,
-    price: Number(product.cost),
+    price: viewOf(selection).price,
   });
 };
