@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { analyticsUpdateGroupOrder } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { updateGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -21,6 +23,8 @@ export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootSta
   if (getState().cartReducer.groupOrder.orderStatus === 'LOCKED') void dispatch(setLock(false));
 };
 
+const { checkout, cartPage } = eventsConstants.screenName;
+
 /** The lock as it was wanted last. */
 let wanted = false;
 /** So long, in milliseconds, until a lock that would not open is tried again. */
@@ -29,6 +33,7 @@ const PAUSE = 3000;
 /** Only the host can; nobody waits for it. While it stays locked the others cannot go on, so opening it is tried again. */
 const setLock = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
   wanted = isLocked;
+  if (getState().cartReducer.groupOrder.isHost) analyticsUpdateGroupOrder('yes', isLocked ? checkout : cartPage);
   for (let tries = isLocked ? 1 : 4; tries > 0; tries -= 1) {
     if (!getState().cartReducer.groupOrder.isHost || wanted !== isLocked) return;
     const { ok } = await outcomeOf(dispatch(updateGroupOrderCartThunk({ isLocked })));

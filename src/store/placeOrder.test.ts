@@ -123,6 +123,20 @@ test('when nothing gets through, the next try finds the order, even with another
   expect(placed()).toBe(2);
 });
 
+test('a gift card that has paid an order before a restart does not offer what it had', async () => {
+  const { dispatch, getState, control, payBy, order } = await start();
+  const giftCard = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
+  dispatch(setGiftCardsList(giftCard));
+  payBy(VISA, giftCard);
+  control.answer({ method: 'POST', path: '/submit', drop: true });
+  control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
+  await order();
+  // it is not kept
+  dispatch(setSelectedPaymentMethod([]));
+  expect(await outcomeOf(dispatch(resumeOrder()))).toMatchObject({ value: { paymentMethods: ['storedvalue'] } });
+  expect(getState().userReducer.giftCardsList).toEqual([]);
+});
+
 test.each([
   ['before the platform answered', 'submit', 1],
   ['before the order was reported', 'order/submit', 2],

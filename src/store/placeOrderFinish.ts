@@ -66,7 +66,7 @@ export const finishOrder =
     }
     // by now there may be another one, or a choice for the next
     if (cartReducer.cartId === cartId || (!cartReducer.cartId && !wasPlaced)) {
-      dispatch(forgetPayments());
+      dispatch(forgetPayments(submission));
       dispatch(setOrderTime(''));
       dispatch(resetGroupOrder());
       dispatch(resetCartData());
@@ -95,19 +95,23 @@ const report = () => (dispatch: AppDispatch, getState: () => RootState) =>
 const reportTurn = inTurn();
 
 /** What is left on the gift cards that a guest entered stays known; a member's have been saved with the account. */
-const forgetPayments = () => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { cartReducer, userReducer } = getState();
-  const payments = splitPayments(cartReducer.Cart.total, chosenPayments(getState()));
-  const remaining = userReducer.giftCardsList.flatMap((card): GiftCardEntry[] => {
-    const payment = payments.find((each) => 'giftcardDetails' in each && isSameGiftCard(each.giftcardDetails, card));
-    if (!payment) return [card];
-    if (card.number && cartReducer.user.token) return [];
-    const { lastfour, balance } = card.extra.metadata;
-    const rest = toCents(balance) - toCents(payment.amount);
-    return rest > 0 ? [{ ...card, extra: { metadata: { lastfour, balance: toDollars(rest) } } }] : [];
-  });
-  dispatch(replaceGiftCardsList(remaining));
-  dispatch(setSelectedPaymentMethod([]));
-  dispatch(setSelectedPaymentMethodDetail(''));
-  dispatch(resetGuestCardsList());
-};
+const forgetPayments =
+  ({ paymentMethods }: Submission) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { cartReducer, userReducer } = getState();
+    const payments = splitPayments(cartReducer.Cart.total, chosenPayments(getState()));
+    // the choice does not outlive the app: which card has paid, and how much, is then forgotten
+    const isUnknown = payments.length === 0 && paymentMethods.includes('storedvalue');
+    const remaining = userReducer.giftCardsList.flatMap((card): GiftCardEntry[] => {
+      const payment = payments.find((each) => 'giftcardDetails' in each && isSameGiftCard(each.giftcardDetails, card));
+      if (!payment) return isUnknown && card.number ? [] : [card];
+      if (card.number && cartReducer.user.token) return [];
+      const { lastfour, balance } = card.extra.metadata;
+      const rest = toCents(balance) - toCents(payment.amount);
+      return rest > 0 ? [{ ...card, extra: { metadata: { lastfour, balance: toDollars(rest) } } }] : [];
+    });
+    dispatch(replaceGiftCardsList(remaining));
+    dispatch(setSelectedPaymentMethod([]));
+    dispatch(setSelectedPaymentMethodDetail(''));
+    dispatch(resetGuestCardsList());
+  };

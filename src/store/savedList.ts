@@ -1,6 +1,7 @@
 import type { AsyncThunk } from '@reduxjs/toolkit';
 import type { Outcome } from '@/types/outcome';
-import { type Config, done, isAnswered, operation, outcomeOf, type Thunk } from './operation';
+import { onceOnly } from './onceOnly';
+import { type Config, done, operation, outcomeOf, type Thunk } from './operation';
 
 /*
  * The lists that the service keeps for a member. A change that failed is looked up there before anybody is told: what is
@@ -30,18 +31,15 @@ export const listChange = <T, Argument, Entry>(
   list: SavedList<Entry>,
   find: (entries: Entry[], argument: Argument) => Outcome<T> | undefined,
 ) => {
-  let unheard = '';
+  const once = onceOnly<T>();
   return operation<T, Argument>(type, async (argument, { dispatch, rejectWithValue }) => {
-    const wanted = JSON.stringify(argument) ?? '';
-    if (unheard === wanted) {
-      const known = await dispatch(reading(list));
-      if (!known.ok) return rejectWithValue(known);
-      unheard = '';
-      const made = find(known.value, argument);
-      if (made?.ok) return made.value;
-    }
-    const changed = await dispatch(asListed(await send(argument), reading(list), (entries) => find(entries, argument)));
-    unheard = changed.ok || isAnswered(changed) ? '' : wanted;
+    const findListed = async () => {
+      const entries = await dispatch(reading(list));
+      return entries.ok ? find(entries.value, argument) : entries;
+    };
+    const make = async () =>
+      dispatch(asListed(await send(argument), reading(list), (entries) => find(entries, argument)));
+    const changed = await once(JSON.stringify(argument) ?? '', findListed, make);
     return changed.ok ? changed.value : rejectWithValue(changed);
   });
 };

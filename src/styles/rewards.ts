@@ -93,6 +93,8 @@ export const rewardsStyles = sheet(
       benefitTitle: { ...heading, fontSize: 17, lineHeight: 22, color: ink },
       benefitText: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
       foot: { paddingHorizontal: 20, paddingVertical: 12 },
+      /** The list fades out behind the button. */
+      veil: { position: 'absolute', top: -24, left: 0, right: 0, height: 24, pointerEvents: 'none' },
     };
   },
   {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
+import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { Setup } from '@/store/cart/selection';
 import { addressquestionstyles } from '@/styles/address';
@@ -70,7 +71,7 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
         )
       }
       onClose={onClose}
-      screenName={eventsConstants.screenName.deliveryAddress}
+      screenName={SCREEN}
       titleTestID={tID('qeldeliveryaddressmodal/does-this-address-look-correct?')}
       closeTestID={tID('qeldeliveraddressmodal/close')}
     >
@@ -100,7 +101,11 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
       {keeping === 'box' && (
         <QELCheckBox
           isChecked={isSaved}
-          onPress={() => setSaved(!isSaved)}
+          onPress={() => {
+            setSaved(!isSaved);
+            // the state that is left
+            analyticsClick(t(isSaved ? 'accessiblityLabel.checked' : 'accessiblityLabel.unChecked'), SCREEN);
+          }}
           accessibilityLabel={t('delivery.saveAddressCheckboxTitle')}
           style={styles.save}
           testID={tID('qeldeliveryaddressmodal/saveAddress-Check-box-Title')}
@@ -112,6 +117,8 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
     </Prompt>
   );
 };
+
+const SCREEN = eventsConstants.screenName.deliveryAddress;
 
 const LONGEST_BUILDING = 20;
 

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsLimitandTimeClick } from '@/services/analytics';
@@ -32,6 +33,7 @@ interface Props {
 
 export const GroupLimits = ({ store, isTooLate, limits: { orderBy, limit }, onChange }: Props) => {
   const { t } = useTranslation();
+  const orderTime = useAppSelector(({ cartReducer }) => cartReducer.store.schedule?.date ?? '');
   const { shown, show, close, modal } = useSheet<'time' | 'limit'>();
   return (
     <>
@@ -71,6 +73,7 @@ export const GroupLimits = ({ store, isTooLate, limits: { orderBy, limit }, onCh
             <QELDatePicker
               store={store}
               selectedDate={orderBy}
+              groupOrderTime={orderTime}
               timeSelectionHandler={(time) => {
                 onChange({ orderBy: time });
                 analyticsLimitandTimeClick('set_order_by_time', !!time);

@@ -10,19 +10,22 @@ interface SectionProps {
   title: string;
   subTitle?: string;
   testID: string;
-  /** What a press of the heading is reported as. */
+  /** What a press of the heading is reported as on the confirmation. */
   click?: (isOpen: boolean) => string;
+  /** Another page, which reports it by its title. */
+  screenName?: string;
   children: ReactNode;
 }
 
 /** A card that opens and closes; it begins open. */
-export const Section = ({ click, children, ...heading }: SectionProps) => {
+export const Section = ({ click, screenName, children, ...heading }: SectionProps) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
   const [isOpen, setOpen] = useState(true);
   const turn = () => {
     setOpen(!isOpen);
-    if (click) analyticsClick(click(!isOpen), eventsConstants.screenName.confirmation);
+    if (screenName) analyticsClick(heading.title, screenName);
+    else if (click) analyticsClick(click(!isOpen), eventsConstants.screenName.confirmation);
   };
   return (
     <View style={styles.section}>

@@ -8,8 +8,14 @@ import { QELText } from '../QELText';
 import { QELFoodOrderCard } from './QELFoodOrderCard';
 import { Section } from './Section';
 
+interface Props {
+  order: OrderDetail;
+  /** Other than the confirmation. */
+  screenName?: string;
+}
+
 /** What was ordered; in a group order by whom. */
-export const YourOrder = ({ order: { products, participants } }: { order: OrderDetail }) => {
+export const YourOrder = ({ order: { products, participants }, screenName }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
@@ -27,6 +33,7 @@ export const YourOrder = ({ order: { products, participants } }: { order: OrderD
       title={t('orderHistory.yourOrder')}
       subTitle={`(${count} ${items})`}
       testID={tID('qelconfirmation/accordian')}
+      screenName={screenName}
     >
       {parts.map(({ name, lines }, part) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two people may bear the same name

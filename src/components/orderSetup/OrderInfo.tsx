@@ -62,6 +62,7 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
     if (!obstacleTo(setup)) onConfirm(setup);
   };
   const leave = async () => {
+    analyticsClick(t('orderinfooverlay.enterAddress'), eventsConstants.screenName.orderOverlay);
     await onClose();
     findFor({ handoff: draft.handoff, time: draft.time ?? '' });
   };

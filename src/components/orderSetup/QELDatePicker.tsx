@@ -14,25 +14,29 @@ import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELTopBar } from '../QELTopBar';
-import { orderTimes } from './orderTimes';
+import { orderByTimes, orderTimes } from './orderTimes';
 import { TimeChoice } from './TimeChoice';
 
 interface Props {
   store: StoreLocation;
   /** The time that was chosen before. */
   selectedDate?: WallTime;
+  /** Asks until when a group chooses instead, for whose order this time is set; empty for as soon as possible. */
+  groupOrderTime?: WallTime;
   /** The guest has confirmed a time. Until its promise ends, the button is at work. */
   timeSelectionHandler: (time: WallTime) => unknown;
   onCloseDateModal: () => void;
 }
 
 /** The content of a sheet that asks for the time of an order ahead at one restaurant. */
-export const QELDatePicker = ({ store, selectedDate = '', timeSelectionHandler, onCloseDateModal }: Props) => {
+export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qeldatepickerstyles(theme);
   const { t } = useTranslation();
   const now = useMinute();
-  const times = orderTimes(store, useRemoteConfigNumber('orderAheadTime'), now);
+  const leadMinutes = useRemoteConfigNumber('orderAheadTime');
+  const isForGroup = groupOrderTime !== undefined;
+  const times = isForGroup ? orderByTimes(store, groupOrderTime, now) : orderTimes(store, leadMinutes, now);
   const [picked, setPicked] = useState(selectedDate);
   const [isBusy, run] = useBusy();
   // what has passed meanwhile gives way to the next
@@ -40,17 +44,17 @@ export const QELDatePicker = ({ store, selectedDate = '', timeSelectionHandler, 
 
   const confirm = () => {
     analyticsClick(t('datePicker.confirm'), SCREEN);
-    run(async () => timeSelectionHandler(chosen));
+    run(async () => props.timeSelectionHandler(chosen));
   };
 
   return (
     <View style={styles.content}>
       <QELTopBar
-        title={t('datePicker.selectOrderAheadTime')}
+        title={t(isForGroup ? 'orderinfooverlay.ChooseTime' : 'datePicker.selectOrderAheadTime')}
         titleAccessibilityTestID="date-picker-button"
         leftIcon="arrow-left"
         leftAccessibilityTestID={tID('qeldatepicker/showTimePickerCancel')}
-        onIconClick={onCloseDateModal}
+        onIconClick={props.onCloseDateModal}
       />
       <ScrollView bounces={false} contentContainerStyle={styles.pickerBackground}>
         <TimeChoice times={times} chosen={chosen} onChoose={setPicked} today={dateOf(storeNow(store, now))} />

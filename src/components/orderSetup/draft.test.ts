@@ -3,7 +3,7 @@ import { confirmSelection, type Setup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import type { StoreLocation } from '@/types/store';
 import { canOrderNow, draftedSetup, losesMondayDeal, obstacleTo, startDraft } from './draft';
-import { orderTimes, timeOnDay } from './orderTimes';
+import { orderByTimes, orderTimes, timeOnDay } from './orderTimes';
 
 const LEAD = 15;
 /** A moment of that Wednesday on the clock of the restaurants. */
@@ -42,6 +42,19 @@ test('times ahead begin after the next free one, keep to the opening hours and e
   expect(hill.filter((time) => time.startsWith('2025-01-13'))).toEqual([]);
   expect(timeOnDay(hill, '2025-01-10', '2025-01-08T18:15')).toBe('2025-01-10T18:15');
   expect(timeOnDay(hill, '2025-01-08', '2025-01-10T11:15')).toBe('2025-01-08T12:45');
+});
+
+test('a group can be asked to choose within the next quarter hours, before the restaurant opens, too', async () => {
+  const { north } = await startDay();
+  const cases = [
+    ['09:07', '', '2025-01-08T09:30', '2025-01-08T23:45'],
+    ['12:00', '', '2025-01-08T12:15', '2025-01-08T23:45'],
+    ['12:00', '2025-01-10T12:00', '2025-01-08T12:15', '2025-01-10T23:45'],
+  ] as const;
+  for (const [now, orderTime, first, last] of cases) {
+    const times = orderByTimes(north, orderTime, at(now));
+    expect([times[0], times.at(-1)]).toEqual([first, last]);
+  }
 });
 
 test('an order is wanted now where that can be had, else ahead, and a chosen time goes along', async () => {

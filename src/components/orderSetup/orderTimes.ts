@@ -1,5 +1,5 @@
 import { hoursOn, type StoreHours } from '@/utils/hours';
-import { addMinutes, DAY, dateOf, timeOf, type WallTime } from '@/utils/storeClock';
+import { addMinutes, DAY, dateOf, type Place, storeNow, timeOf, type WallTime } from '@/utils/storeClock';
 import { orderAheadBounds, quarterFrom } from '@/utils/timeSlots';
 
 export const QUARTER = 15;
@@ -15,6 +15,19 @@ export const orderTimes = (store: StoreHours, leadMinutes: number, now?: number)
     const first = quarterFrom(hours.opens < earliest ? earliest : addMinutes(hours.opens, 1));
     for (let time = first; time < hours.closes && time <= latest; time = addMinutes(time, QUARTER)) times.push(time);
   }
+  return times;
+};
+
+/**
+ * Until when the others of a group order can be asked to choose: from the next quarter hour on, whether the restaurant is
+ * open or not, until the day of the order ends. One for as soon as possible, without a time, is made today.
+ */
+export const orderByTimes = (place: Place, orderTime: WallTime, now?: number): WallTime[] => {
+  const clock = storeNow(place, now);
+  const times: WallTime[] = [];
+  const end = `${dateOf(orderTime || clock)}T23:59`;
+  for (let time = quarterFrom(addMinutes(clock, QUARTER)); time <= end; time = addMinutes(time, QUARTER))
+    times.push(time);
   return times;
 };
 

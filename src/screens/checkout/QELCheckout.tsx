@@ -58,7 +58,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   useGroupLock();
-  const { navigateTo, backHandler, navigation } = useNavigations();
+  const { navigateTo, backHandler, leaveFor, navigation } = useNavigations();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const lastContact = useAppSelector(({ checkoutReducer }) => checkoutReducer);
   const form = useForm(contactFields, startContact(cart, lastContact), contactError);
@@ -146,7 +146,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
         </Footer>
       )}
       <QELPaymentUnsuccessfulModal {...refusedPayment} />
-      {!isEmpty && <StillThere onLeave={backHandler} />}
+      {!isEmpty && <StillThere onLeave={() => leaveFor('QELCart')} />}
       <QELToastMessage ref={toasts} />
     </View>
   );

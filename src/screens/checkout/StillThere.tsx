@@ -14,6 +14,10 @@ export const StillThere = ({ onLeave }: { onLeave: () => void }) => {
     return () => clearTimeout(timer);
   }, [isAsking]);
   const goOn = () => setAsking(false);
+  const leave = () => {
+    goOn();
+    onLeave();
+  };
   return (
     <QELModal
       isVisible={isAsking}
@@ -25,7 +29,7 @@ export const StillThere = ({ onLeave }: { onLeave: () => void }) => {
           firstButtonText={t('modal.yesContinue')}
           secondButtonText={t('modal.cancel')}
           onOrderForLaterClick={goOn}
-          onFindLocationClick={onLeave}
+          onFindLocationClick={leave}
           onCloseSignUpRequiredModal={goOn}
         />
       }

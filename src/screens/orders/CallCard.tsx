@@ -1,10 +1,11 @@
 import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
 import type { StoreLocation } from '@/types/store';
 import { callToRestaurant } from '@/utils/storeContact';
 
 /** For whoever misses something: the restaurant's telephone, if it is known. */
-export const CallCard = ({ store }: { store?: StoreLocation }) => {
+export const CallCard = ({ store, screenName }: { store?: StoreLocation; screenName?: string }) => {
   const { t } = useTranslation();
   if (!store?.contactNumber) return null;
   return (
@@ -12,7 +13,10 @@ export const CallCard = ({ store }: { store?: StoreLocation }) => {
       title={t('orderHistory.needHelp')}
       subtitle={t('orderHistory.needHelpDesription')}
       buttontitle={t('brand.callRestaurant')}
-      getStarted={() => void callToRestaurant(store)}
+      getStarted={() => {
+        void callToRestaurant(store);
+        if (screenName) analyticsClick('Call Restaurant', screenName);
+      }}
     />
   );
 };

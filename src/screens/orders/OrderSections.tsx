@@ -59,12 +59,13 @@ export const Receiver = ({ user }: { user: OrderDetail['receivingUser'] }) => {
 };
 
 /** What it cost, and what paid for it. */
-export const PaymentInfo = ({ order }: { order: OrderDetail }) => {
+export const PaymentInfo = ({ order, screenName }: { order: OrderDetail; screenName?: string }) => {
   const { t } = useTranslation();
   return (
     <Section
       title={t('orderHistory.paymentInfo')}
       testID={tID('qelconfirmation/paymentInfo')}
+      screenName={screenName}
       click={(isOpen) => t(isOpen ? 'accessiblityLabel.paymentExpanded' : 'accessiblityLabel.paymentCollapsed')}
     >
       <QELPrice price={priceOfOrder(order)} payments={order.payments} />

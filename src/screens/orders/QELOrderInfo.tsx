@@ -13,6 +13,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { openExternal } from '@/platform/browser';
+import { eventsConstants } from '@/services/eventsConstants';
 import { MedalliaOrderFeedback } from '@/services/surveys';
 import { qelorderdetailsstyle } from '@/styles/history';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -26,6 +27,8 @@ import { PaymentInfo } from './OrderSections';
 import { OrderStatusCard } from './OrderStatusCard';
 import { useOrder } from './useOrder';
 import { useOrderStore } from './useOrderStore';
+
+const { orderInfo: screenName } = eventsConstants.screenName;
 
 /** An order of the past. */
 export const QELOrderInfo = () => {
@@ -74,11 +77,11 @@ const PastOrder = ({ order }: { order: OrderDetail }) => {
         </QELText>
       </View>
       <OrderStatusCard order={order} />
-      <YourOrder order={order} />
-      <PaymentInfo order={order} />
+      <YourOrder order={order} screenName={screenName} />
+      <PaymentInfo order={order} screenName={screenName} />
       <QELDisclaimerPrice />
       <EarnedPoints order={order} params={{ isFromOrderHistory: true }} />
-      {isRecent && <CallCard store={store} />}
+      {isRecent && <CallCard store={store} screenName={screenName} />}
       <QELFeedbackCard
         title={t('confirmation.gotFeedback')}
         subtitle={t('confirmation.weLoveToHear')}

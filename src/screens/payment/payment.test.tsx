@@ -164,14 +164,14 @@ test('a card of which nothing was heard is there once when it is added again', a
   const { control } = await startCheckout({ isMember: true });
   await press('Select Payment');
   await press('Add New Card');
-  await enter({ ...visa, 'Card Number': '6011111111111117' });
+  await enter({ ...visa, 'Card Number': '378282246310005', CVV: '1234' });
   control.answer({ method: 'POST', path: 'user/wallet/token', drop: true });
   control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
   await press('Add Card');
   await waitFor(() => expect(screen.getByText(t('addCard.technicalError'))).toBeTruthy());
   await press('Add Card');
   await waitFor(() => expect(screen.getByText('Your card has been added')).toBeTruthy());
-  expect(screen.getAllByRole('radio', { name: /^Discover/ })).toHaveLength(1);
+  expect(screen.getAllByRole('radio', { name: /^American Express/ })).toHaveLength(1);
 });
 
 test('gift cards that are not enough ask for help, and are spent before the card that gives it', async () => {

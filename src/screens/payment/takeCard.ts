@@ -40,7 +40,7 @@ const refused = (message: string) => ({ ok: false, code: '', message }) as const
 const isSame = ({ metadata, token }: WalletCard, { cardNumber, expiryDate }: CardForm) => {
   const [month, year] = expiryDate.split('/').map(Number);
   return (
-    metadata.last4 === cardNumber.slice(-4) &&
+    metadata.last4 === cardNumber.replace(/\s/g, '').slice(-4) &&
     metadata.month === month &&
     metadata.year % 100 === year &&
     token.type.toLowerCase().replace(' ', '-') === cardKind(cardNumber)?.key

@@ -5,6 +5,8 @@ import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
+import { Gradient } from '@/platform/Gradient';
+import { look } from '@/styles/look';
 import { rewardsStyles } from '@/styles/rewards';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -16,6 +18,7 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
+  const { page } = look(theme);
   const [isInvited, setInvited] = useState(false);
   const isGrill = checkAppBrandName('doviks');
   return (
@@ -54,6 +57,7 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
         </View>
       </ScrollView>
       <View style={styles.foot}>
+        <Gradient colors={[`${page}00`, page]} style={styles.veil} />
         <QELButton title={t('Rewards.signUp')} onPress={() => setInvited(true)} testID={id('signUp')} />
       </View>
       <SignUpModal isVisible={isInvited} onClose={() => setInvited(false)} returnTo={{ tab: 'rewards' }} />

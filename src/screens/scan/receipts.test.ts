@@ -36,17 +36,20 @@ test.each([
   const { dispatch, control, signIn } = await startMemberApp();
   await signIn();
   await dispatch(getRewardsDetails());
-  const send = async (code = '1000000001') => receiptEnd(await dispatch(getReceiptPoints(code, false)));
+  const send = async () => receiptEnd(await dispatch(getReceiptPoints('1000000001', false)));
   control.answer({ method: 'POST', path: 'earn/barcode', drop: true });
   for (const kind of first) {
     control.answer({ method: 'GET', path: 'rewards/balance', status: 500 });
     expect(await send()).toMatchObject({ kind });
   }
   expect(await send()).toEqual({ kind: 'points', points: 25 });
+});
 
-  // no answer at all is not called an invalid receipt
+test('no answer at all is not called an invalid receipt', async () => {
+  const { dispatch, control, signIn } = await startMemberApp();
+  await signIn();
   control.answer({ method: 'POST', path: 'earn/barcode', status: 500 });
-  expect(await send('1000000002')).toMatchObject({
+  expect(receiptEnd(await dispatch(getReceiptPoints('1000000002', false)))).toMatchObject({
     title: '',
     message: expect.stringMatching(/something went wrong/i),
   });

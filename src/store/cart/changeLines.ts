@@ -4,7 +4,8 @@ import type { CartProduct } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
 import type { ApiResponse } from '@/types/envelope';
 import { getSelectedMemberId } from '@/utils/cartLines';
-import { isAnswered, refusalOf, type Thunk } from '../operation';
+import { onceOnly } from '../onceOnly';
+import { refusalOf, type Thunk } from '../operation';
 import type { RootState } from '../state';
 import { handlePublishEvent } from '../userEvents';
 import { changeCart, readCart } from './openCart';
@@ -69,13 +70,9 @@ export const removeLine =
 const ownerOf = ({ cartReducer }: RootState, lineId: number) =>
   getSelectedMemberId(cartReducer.groupOrder.participants ?? [], lineId);
 
-/** A change of which nobody knows whether it was made, and the cart as it was known then. */
-let doubt: { change: string; before: AnyCart } | undefined;
+const once = onceOnly<AnyCart>();
 
-/**
- * Whoever has heard of nothing presses again: the same change is looked for before it is sent once more, or the dish would
- * be there twice. `change` tells it from others.
- */
+/** `change` tells it from others: a dish whose answer was lost would be there twice. */
 const changeLines =
   (
     memberId: string,
@@ -83,28 +80,33 @@ const changeLines =
     send: (cart: AnyCart) => Promise<ApiResponse<AnyCart> | undefined>,
   ): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const wanted = JSON.stringify([memberId, change]);
-    const find = (cart: AnyCart, before: AnyCart) =>
-      linesOf(cart, memberId) === linesOf(before, memberId) ? undefined : cart;
+    const isMade = (cart: AnyCart, before: AnyCart) =>
+      cart.cartId === before.cartId && linesOf(cart, memberId) !== linesOf(before, memberId);
 
-    const last = doubt;
-    if (last && last.before === getState().cartReducer.Cart) {
+    let known = getState().cartReducer.Cart;
+    const find = async () => {
+      // whoever has seen the cart since then wants another one
+      if (known !== getState().cartReducer.Cart) return undefined;
       const read = await dispatch(readCart());
-      if (!read.ok) return read;
-      const isSame = last.change === wanted && last.before.cartId === read.value.cartId;
-      if (isSame && find(read.value, last.before)) return read;
-    }
-    const changed = await dispatch(
-      changeCart((cart) => {
-        // read while the request is built
-        sessionValues.otherMemberId = memberId;
-        const answer = send(cart);
-        sessionValues.otherMemberId = '';
-        return answer;
-      }, find),
-    );
-    doubt = changed.ok || isAnswered(changed) ? undefined : { change: wanted, before: getState().cartReducer.Cart };
-    return changed;
+      return read.ok && !isMade(read.value, known) ? undefined : read;
+    };
+    const make = async () => {
+      const changed = await dispatch(
+        changeCart(
+          (cart) => {
+            // read while the request is built
+            sessionValues.otherMemberId = memberId;
+            const answer = send(cart);
+            sessionValues.otherMemberId = '';
+            return answer;
+          },
+          (cart, before) => (isMade(cart, before) ? cart : undefined),
+        ),
+      );
+      known = getState().cartReducer.Cart;
+      return changed;
+    };
+    return once(JSON.stringify([memberId, change]), find, make);
   };
 
 /** The other member's lines, or one's own, to be compared. */

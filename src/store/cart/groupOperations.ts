@@ -11,6 +11,7 @@ import type {
 } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
+import { onceOnly } from '../onceOnly';
 import { afterSilence, dataOf, done, isAnswered, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { cartOperation } from './cartOperation';
@@ -36,8 +37,7 @@ const look =
     return read.ok && isWanted(read.value) ? read : undefined;
   };
 
-/** Of the group order of which nobody knows whether it was started: whoever tries again would have two. */
-let unheardName: string | undefined;
+const startOnce = onceOnly<AnyCart>();
 
 /** Starts a group order where, how and when the host has chosen; its cart takes the place of the host's own. */
 export const createGroupOrderCartThunk = cartOperation(
@@ -50,14 +50,10 @@ export const createGroupOrderCartThunk = cartOperation(
         if (!running.ok) return isAnswered(running) ? undefined : running;
         return 'groupOrderId' in running.value && running.value.name === order.orderName ? running : undefined;
       };
-      const known = unheardName === order.orderName ? await find() : undefined;
-      const created =
-        known ??
-        (await afterSilence<AnyCart>(
-          dataOf(await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) })),
-          find,
-        ));
-      unheardName = created.ok || isAnswered(created) ? undefined : order.orderName;
+      const created = await startOnce(order.orderName, find, async () => {
+        const sent = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) });
+        return afterSilence<AnyCart>(dataOf(sent), find);
+      });
       if (!created.ok) return created;
       const wanted = setupOf(onlyConfirmed(part.store));
       const told = await tellCart(created.value, wanted);

@@ -14,6 +14,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -45,6 +46,7 @@ const PaymentMethods = () => {
   useAdded();
 
   const remove = async () => {
+    analyticsClick('Remove Card', eventsConstants.screenName.paymentDetails);
     const { shown } = sheet;
     await sheet.close();
     if (!shown) return;
@@ -80,7 +82,6 @@ const PaymentMethods = () => {
               { title: t('paymentDetails.goBack'), onPress: close, testID: tID('qelpayment/btn-title-2') },
             ]}
             onClose={close}
-            screenName={eventsConstants.screenName.paymentDetails}
           />
         }
       />

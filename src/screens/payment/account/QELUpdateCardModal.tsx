@@ -15,6 +15,8 @@ import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -41,6 +43,7 @@ export const QELUpdateCardModal = () => {
   const save = async () => {
     const chosen = cards.find(({ tokenId }) => tokenId === chosenId);
     if (!chosen) return setMissing(true);
+    analyticsClick(t('updateCardModal.saveDefault'), eventsConstants.screenName.cartPage);
     if (chosen !== current) {
       const saved = await setDefaultCard(chosen);
       if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });

@@ -5,6 +5,8 @@ import { QELText } from '@/components/QELText';
 import { requestLimits } from '@/config/links';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { WalletCard } from '@/types/customer';
@@ -12,6 +14,8 @@ import { tID } from '@/utils/testId';
 import { type ListProps, ListState } from './ListState';
 import { PaymentRow, type Removal } from './PaymentRow';
 import { payingCards, useSavedCards } from './useSavedCards';
+
+const { paymentInfo, paymentDetails } = eventsConstants.screenName;
 
 export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Removal<WalletCard>) => {
   const { theme } = useTheme();
@@ -21,6 +25,11 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Re
   const cards = useSavedCards();
   if (!cards) return null;
   const hasDefaultCard = cards.some((card) => card.default);
+  const chooseDefault = () => {
+    navigateTo('QELUpdateCardModal', { hasDefaultCard });
+    analyticsClick(t('paymentDetails.changeDefault'), paymentInfo);
+    if (!hasDefaultCard) analyticsClick(t('paymentDetails.setDefault'), paymentDetails);
+  };
   return (
     <>
       <View style={styles.heading}>
@@ -31,7 +40,7 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Re
           <QELButton
             kind="link"
             title={t(hasDefaultCard ? 'paymentDetails.changeDefault' : 'paymentDetails.setDefault')}
-            onPress={() => navigateTo('QELUpdateCardModal', { hasDefaultCard })}
+            onPress={chooseDefault}
             containerStyle={styles.change}
             testID={tID('qelpayment/change-default')}
           />
@@ -67,7 +76,10 @@ export const AddCard = ({ count }: { count: number }) => {
       kind="second"
       iconName="add-button"
       title={t('paymentDetails.addNewCard')}
-      onPress={() => navigateTo('QELAddCardModal', { pageFrom: 'QELPayment' })}
+      onPress={() => {
+        navigateTo('QELAddCardModal', { pageFrom: 'QELPayment' });
+        analyticsClick(t('paymentDetails.addNewCard'), paymentInfo);
+      }}
       containerStyle={styles.add}
       testID={tID('qelpayment/add-new-card')}
     />
