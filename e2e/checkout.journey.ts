@@ -53,6 +53,10 @@ for (const brand of brands) {
     await press(page, /^select payment/i);
     await payWithNewCard(page, DECLINED);
     await shot('checkout-ready');
+    await page.clock.fastForward(900_000);
+    await page.getByRole('dialog', { name: /still there/i }).waitFor();
+    await shot('checkout-still-there');
+    await press(page, /^yes, continue/i);
     await peek(/taxes/i, 'checkout-taxes');
     await peek(/^other amount/i, 'checkout-tip');
     await placeOrder(page);

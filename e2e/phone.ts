@@ -41,7 +41,7 @@ interface PhoneOptions {
 
 /**
  * A phone with the app of this brand, at noon, and a gateway of its own. Its window is that of the design, where sizes
- * are as drawn. Ends with the test `t`, which fails when the page met an error.
+ * are as drawn, or WIDTH points wide. Ends with the test `t`, which fails when the page met an error.
  */
 export const openPhone = async (
   t: { after: (end: () => Promise<void>) => void },
@@ -49,7 +49,7 @@ export const openPhone = async (
 ) => {
   const gateway = shared ?? (await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now }));
   const context = await (await browser()).newContext({
-    viewport: { width: 360, height: 865 },
+    viewport: { width: Number(process.env.WIDTH ?? 360), height: 865 },
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,

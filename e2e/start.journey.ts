@@ -48,7 +48,7 @@ for (const brand of brands) {
     assert.equal(await page.getByTestId('maintenance-container').count(), 0);
 
     gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'ios', updatetype: 'force' }] });
-    await page.getByTestId('tryAgainBtn').waitFor();
+    await page.getByTestId('qelupdate/update-app').waitFor();
     await shot('update');
   });
 

@@ -1,10 +1,14 @@
 import { Suspense, useEffect, useState } from 'react';
+import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 import { screenNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
+import { IconDrawing } from '@/icons/IconDrawing';
+import { useIconTable } from '@/icons/tables';
 import { onBackButton } from '@/platform/backButton';
 import { isConnected, onConnectionChange } from '@/platform/network';
+import { checkAppBrandName } from '@/utils/brand';
 import { lazyScreen } from './lazyScreen';
 import { StatusPage } from './StatusPage';
 
@@ -16,6 +20,8 @@ export const QELNetworkOffline = () => {
     ({ rewardReducer, maintenanceReducer }) =>
       !!rewardReducer.contactData.user_code && !maintenanceReducer.isMaintenanceLoyaltyFlag,
   );
+
+  const hasDrawings = 'broken-tortilla' in useIconTable();
 
   const tryAgain = async () => {
     if ((await isConnected()) && navigation.isFocused()) backHandler();
@@ -37,7 +43,7 @@ export const QELNetworkOffline = () => {
       iconName="broken-tortilla"
       screen={screenNames.offline}
       // a till can still read it
-      picture={hasCode ? <Code /> : undefined}
+      picture={hasCode ? <Code /> : hasDrawings ? undefined : <Mark />}
       title={t('networkOffline.title')}
       message={t('networkOffline.message')}
       button={t('networkOffline.button')}
@@ -46,6 +52,11 @@ export const QELNetworkOffline = () => {
     />
   );
 };
+
+/** Is there from the start; in the browser the network may go before the drawings have come. */
+const Mark = () => (
+  <IconDrawing drawing={checkAppBrandName('pomelin') ? PomelinLogo : DoviksLogo} width={150} height={100} />
+);
 
 /** Asked for only here: at the start it would be fetched before the screens. */
 const loadCode = () => lazyScreen(() => import('./features/rewards').then((m) => m.MemberCode));

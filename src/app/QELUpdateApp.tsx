@@ -18,6 +18,7 @@ export const QELUpdateApp = () => {
       button={t('updateApp.buttonText')}
       onPress={openAppStore}
       testID="status-container"
+      buttonTestID="qelupdate/update-app"
     />
   );
 };

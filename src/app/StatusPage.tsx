@@ -19,10 +19,11 @@ interface Props {
   button: string;
   onPress: () => void;
   testID?: string;
+  buttonTestID?: string;
 }
 
 /** A full page that says why the app cannot go on, and the one thing to do about it. */
-export const StatusPage = ({ button, onPress, testID, ...panel }: Props) => {
+export const StatusPage = ({ button, onPress, testID, buttonTestID = 'tryAgainBtn', ...panel }: Props) => {
   const { theme } = useTheme();
   const press = () => {
     onPress();
@@ -30,7 +31,7 @@ export const StatusPage = ({ button, onPress, testID, ...panel }: Props) => {
   };
   return (
     <View style={stateStyles(theme).page} testID={tID(testID)}>
-      <StatePanel {...panel} button={{ title: button, onPress: press, testID: tID('tryAgainBtn') }} />
+      <StatePanel {...panel} button={{ title: button, onPress: press, testID: tID(buttonTestID) }} />
     </View>
   );
 };

@@ -64,7 +64,6 @@ export const pointsCardStyles = sheet((theme) => {
     card: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 8,
       minHeight: 152,
       marginBottom: 8,
       padding: 20,

@@ -134,7 +134,7 @@ export const qelconfirmstyle = sheet((theme) => {
       color: ink,
     },
     buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12 },
-    button: { flexGrow: 1, gap: 6, minHeight: 44, paddingHorizontal: 4, borderWidth: 1 },
+    button: { flexGrow: 1, gap: 6, minHeight: 44, paddingHorizontal: 6, borderWidth: 1 },
     buttonTitle: {
       fontFamily: nunitoSansBold,
       fontSize: 14,

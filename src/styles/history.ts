@@ -10,7 +10,7 @@ export const qelorderdetailsstyle = sheet((theme) => {
     page: { flex: 1, backgroundColor: page },
     content: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 40 },
     day: { gap: 8 },
-    dayText: { ...heading, fontSize: 18, lineHeight: 24, color: ink, textTransform: 'lowercase' },
+    dayText: { ...heading, fontSize: 18, lineHeight: 24, color: ink },
     card: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -7,6 +7,7 @@ import { sheet } from './sheet';
 
 const pill = { minHeight: 48, borderRadius: 24, paddingHorizontal: 24, paddingVertical: 8 } as const;
 const link = { minHeight: 44, paddingHorizontal: 8, alignSelf: 'center' } as const;
+const way = { ...link, paddingHorizontal: 0 } as const;
 
 export const qelbuttonstyle = sheet(
   (theme) => {
@@ -19,8 +20,8 @@ export const qelbuttonstyle = sheet(
       secondOff: { ...pill, borderWidth: 2, borderColor: off },
       link,
       linkOff: link,
-      way: link,
-      wayOff: link,
+      way,
+      wayOff: way,
       pressed: { opacity: 0.75 },
       apart: { justifyContent: 'space-between' },
 
@@ -154,7 +155,13 @@ export const bottomnavbarstyles = sheet(
       iconViewFocused: { backgroundColor: look(theme).main },
     };
   },
-  { doviks: () => ({ iconViewFocused: { backgroundColor: colorConstants.primaryBorderEnabled } }) },
+  {
+    doviks: () => ({
+      iconViewFocused: { backgroundColor: colorConstants.primaryBorderEnabled },
+      /** Their ground is as dark as the bar, and would end in light corners. */
+      belowRewards: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+    }),
+  },
 );
 
 /** The pill behind the icon of the tab in front, and the icon on it. The grill brand's rewards stand out. */

@@ -162,7 +162,7 @@ export const qelStoreDetailsModalStyles = sheet((theme) => {
     },
     storeNameText: { ...heading, flexShrink: 1, fontSize: 24, lineHeight: 30, color: ink },
     tabButton: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-    buttonView: { flexGrow: 1, gap: 6, minHeight: 44, paddingHorizontal: 4, borderWidth: 1 },
+    buttonView: { flexGrow: 1, gap: 6, minHeight: 44, paddingHorizontal: 6, borderWidth: 1 },
     buttontitleStyle: {
       fontFamily: nunitoSansBold,
       fontSize: 14,

@@ -25,7 +25,8 @@ export const qeltoastmsgstyles = sheet((theme) => {
     toastText: { fontFamily: nunitoSansSemiBold, fontSize: 14, lineHeight: 20, color: iconSuccess },
     errorText: { fontFamily: nunitoSansSemiBold, fontSize: 14, lineHeight: 20, color: iconError },
     links: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
-    link: { minHeight: 44, justifyContent: 'center' },
+    /** Where they wrap, their lines stand closer than a finger needs. */
+    link: { minHeight: 44, marginVertical: -6, justifyContent: 'center' },
     linkText: { fontFamily: nunitoSansBold, textDecorationLine: 'underline' },
     close: { width: 48, minHeight: 48, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
     pressed,

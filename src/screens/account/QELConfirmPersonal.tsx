@@ -27,13 +27,15 @@ export const QELConfirmPersonal = () => {
   const { t } = useTranslation();
   const { top } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
-  const { navigateTo } = useNavigations();
+  const { navigateTo, navigation } = useNavigations();
 
   const leave = useCallback(() => {
     void dispatch(signOutThunk());
-    startOver({ route: 'QELWelcome' });
+    // whoever was in the middle of something goes on there, as the guest that they were
+    if (navigation.canGoBack()) navigation.goBack();
+    else startOver({ route: 'QELWelcome' });
     return true;
-  }, [dispatch]);
+  }, [dispatch, navigation]);
   useFocusEffect(useCallback(() => onBackButton(leave), [leave]));
 
   return (

@@ -5,6 +5,8 @@ import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
+import { Gradient } from '@/platform/Gradient';
+import { look } from '@/styles/look';
 import { rewardsStyles } from '@/styles/rewards';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -16,6 +18,7 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
+  const { page } = look(theme);
   const [isInvited, setInvited] = useState(false);
   const isGrill = checkAppBrandName('doviks');
   return (
@@ -38,7 +41,12 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
           {benefits.map(({ title, text, icons }, place) => (
             <View key={title} style={[styles.benefit, place > 0 && styles.benefitBelow]}>
               <View style={styles.benefitMark}>
-                <Icon name={icons[isGrill ? 0 : 1]} width={28} height={28} fill={colorConstants.white} />
+                <Icon
+                  name={icons[isGrill ? 0 : 1]}
+                  width={sizeOf(title)}
+                  height={sizeOf(title)}
+                  fill={colorConstants.white}
+                />
               </View>
               <View style={styles.benefitTexts}>
                 <QELText style={styles.benefitTitle}>{t(title)}</QELText>
@@ -54,6 +62,7 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
         </View>
       </ScrollView>
       <View style={styles.foot}>
+        <Gradient colors={[`${page}00`, page]} style={styles.veil} />
         <QELButton title={t('Rewards.signUp')} onPress={() => setInvited(true)} testID={id('signUp')} />
       </View>
       <SignUpModal isVisible={isInvited} onClose={() => setInvited(false)} returnTo={{ tab: 'rewards' }} />
@@ -76,5 +85,8 @@ const benefits = [
     icons: ['birthday-reward-icon', 'birthday-reward-icon'],
   },
 ] as const;
+
+/** The perks have a picture among signs. */
+const sizeOf = (title: string) => (title === 'Rewards.exclusivePerks' ? 44 : 28);
 
 const id = (name: string) => tID(`qelloyaltyguest/${name}`);
