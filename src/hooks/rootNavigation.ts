@@ -46,6 +46,7 @@ const entrance: ReadonlySet<string> = new Set<RouteName>([
   'QELPersonalInfo',
   'QELOnboarding',
   'QELEnableNotification',
+  'QELGroupOrderWelcome',
 ]);
 
 /** Whether one of them is in front. A page that says that there is no network gives way first. */
