@@ -60,6 +60,8 @@ for (const brand of brands) {
 
     await tell('link', 'diravedovuvoz://deal');
     await page.getByRole('button', { name: /^\$2 off, expires/i }).waitFor();
+    // the header no longer tells the points of the page before
+    await page.getByText(/^1,250 pts$/i).waitFor({ state: 'hidden' });
     await shot('deals');
     await press(page, words.addCode);
     await field(page, words.code).fill('WRONG');

@@ -788,8 +788,8 @@ export const doviks = {
     continue: 'Yes, Continue',
     goBack: 'No, Go Back',
     addressRemoved: 'Address removed.',
-    addaddress: 'Address Added Succesfully.',
-    editaddress: 'Address Edited Succesfully.',
+    addaddress: 'Address Added Successfully.',
+    editaddress: 'Address Edited Successfully.',
     pleaseEnterAddress: 'Please enter an address to continue.',
   },
   envSwith: {

@@ -493,8 +493,8 @@ export const pomelin = {
     continue: 'yes, remove',
     goBack: 'no, go back',
     addressRemoved: 'Address removed.',
-    addaddress: 'Address Added Succesfully.',
-    editaddress: 'Address Edited Succesfully.',
+    addaddress: 'Address Added Successfully.',
+    editaddress: 'Address Edited Successfully.',
     pleaseEnterAddress: 'Please enter an address to continue.',
   },
   home: {
@@ -1494,7 +1494,7 @@ export const pomelin = {
   dealNotApplicable: {
     dealNotApplicable: 'Your Deal is No Longer Applicable',
     subtext:
-      'The deal in your cart is not applicable.\nRemove deal to continue with your current order without the Dovik’s Deal.',
+      'The deal in your cart is not applicable.\nRemove deal to continue with your current order without the Pomelin Deal.',
     removeDeal: 'remove deal',
     goback: 'go back',
     disclaimer: 'Menu availability and pricing may vary between locations.',
@@ -1530,7 +1530,7 @@ export const pomelin = {
     showLess: 'view less',
     reedemInAppLink: 'Redeem in App',
     useDealInRestaurant: 'use offer in store',
-    nearStore: "Looks like you're nera a Pomelin",
+    nearStore: "Looks like you're near a Pomelin",
     redeemInAppDescCheckout: wantOffer,
     youHave: 'you have',
     pointToSpend: 'points to spend',

@@ -10,7 +10,7 @@ import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
-import { useTranslation } from '@/i18n/translate';
+import { type TextKey, useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -33,13 +33,14 @@ const Messages = () => {
   // the page closes with what is being saved
   const isClosing = isBusy && !savesAtOnce();
   const leaving = useLeaving(isChanged && !savesAtOnce());
+  const note = (text: TextKey) => (savesAtOnce() ? undefined : t(text));
   return (
     <View style={styles.page} testID="account-notification">
       <QELTopNavigation title={t('notificationAccount.title')} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView contentContainerStyle={styles.content}>
         <SettingRow
           title={t('notificationAccount.pushNotification')}
-          note={t('notificationAccount.pushNotificationSubText')}
+          note={note('notificationAccount.pushNotificationSubText')}
           isOn={shown.push}
           onChange={(isOn) => change('push', isOn)}
           disabled={isClosing}
@@ -47,7 +48,7 @@ const Messages = () => {
         />
         <SettingRow
           title={t('notificationAccount.emailNotifications')}
-          note={t('notificationAccount.newsSubText')}
+          note={note('notificationAccount.newsSubText')}
           isOn={shown.email}
           onChange={(isOn) => change('email', isOn)}
           disabled={isClosing}

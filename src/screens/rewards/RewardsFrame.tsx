@@ -66,6 +66,8 @@ const MemberPages = ({ setHeadline, rewards, openDeal, belowDeals, more = [], sh
   const loading = useEachVisit(useRewards().getLoyaltyDeals);
   const count = useRewardsCards().dealCard.length;
   const tell = (text: string, isGone: boolean) => setHeadline(isGone ? text : '');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins with its head in sight
+  useEffect(() => () => setHeadline(''), [page]);
   const dealsTitle = count ? t(count === 1 ? 'dealsPage.dealsTitle2' : 'dealsPage.dealsTitle', { count }) : '';
   const tabs = [
     { TabTitle: t('Tabs.RewardsTabTitle'), Component: rewards(tell) },
@@ -90,7 +92,6 @@ const MemberPages = ({ setHeadline, rewards, openDeal, belowDeals, more = [], sh
         tabs={tabs}
         chosen={pages.indexOf(page)}
         onChoose={(index) => {
-          setHeadline('');
           choose(pages[index] ?? 'rewards');
           analyticsClick(tabs[index]?.TabTitle ?? '', eventsConstants.screenName.rewards);
         }}
