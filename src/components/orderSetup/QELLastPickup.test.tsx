@@ -187,9 +187,16 @@ test('the bar shows the order that the guest waits for; whoever comes back hears
   await show(<Menu />);
   await barSays(/^Current Order, Estimated Pickup Time: 12:15 pm, View/);
   expect(getState()).toMatchObject({ orderReducer: { isCurrentOrderView: true }, cartReducer: { isStartOrder: true } });
-  await act(async () => {
-    for (const state of ['background', 'active'] as const) for (const [, hear] of listen.mock.calls) hear(state);
-  });
+  const comeBack = () =>
+    act(async () => {
+      for (const state of ['background', 'active'] as const) for (const [, hear] of listen.mock.calls) hear(state);
+    });
+  // the kitchen takes longer
+  const late = { code: '200', message: 'OK', data: { ...detail, status: order.status, ready: '20250108 12:40' } };
+  control.answer({ method: 'GET', path: `order/${detail.orderId}`, body: late });
+  await comeBack();
+  await barSays(/^Current Order, Estimated Pickup Time: 12:40 pm, View/);
+  await comeBack();
   await screen.findByText('The confirmation');
   expect(rootNavigation.getCurrentRoute()?.params).toMatchObject({ orderId: '1', locationId: '1' });
   await act(async () => rootNavigation.goBack());
