@@ -25,6 +25,6 @@ export const getReceiptPoints =
       before = rewardReducer.points?.available;
       const store = getSelectedStore(cartReducer)?.locationId ?? '';
       const answer = dataOf(await rewardsInfo.getReceiptPoints(code, store, manual));
-      return afterSilence(answer.ok ? done(answer.value.earnedPoints ?? 0) : answer, find);
+      return afterSilence(answer.ok ? done(answer.value.earnedPoints) : answer, find);
     });
   };
