@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { sheduletimestyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
@@ -47,7 +49,10 @@ export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinu
           title={t('orderinfooverlay.later')}
           isSelected={!!time}
           disabled={times.length === 0}
-          onPress={() => onChoose(time || times[0])}
+          onPress={() => {
+            onChoose(time || times[0]);
+            analyticsClick('Select Time', eventsConstants.screenName.datePicker);
+          }}
           buttonStyle={styles.optionView}
           testID={tID('qelscheduletime/2')}
         />
