@@ -35,12 +35,12 @@ export const BottomNavigationRoute = () => {
   const { theme } = useTheme();
   const styles = bottomnavbarstyles(theme);
   const { bottom } = useSafeAreaInsets();
+  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
   const { screen, params, ...told } = useRoute<RouteProp<RouteParams, 'QELMenu'>>().params ?? {};
   return (
     <Tab.Navigator
       screenOptions={{
         headerShown: false,
-        tabBarStyle: [styles.tabBarStyle, { height: BAR_HEIGHT + bottom }],
         tabBarLabelStyle: styles.tabBarLabelStyle,
         tabBarAllowFontScaling: false,
         tabBarButton: TabButton,
@@ -55,6 +55,11 @@ export const BottomNavigationRoute = () => {
           initialParams={told}
           options={{
             lazy: name === 'menu',
+            tabBarStyle: [
+              styles.tabBarStyle,
+              { height: BAR_HEIGHT + bottom },
+              name === 'rewards' && isMember && styles.belowRewards,
+            ],
             tabBarButtonTestID: tID(tabRoute(name)),
             tabBarIcon: ({ focused }) => {
               const inFront = tabPill(theme, name);

@@ -29,4 +29,8 @@ test.each([
   );
   await show(<QELDisclaimerPrice />);
   expect(screen.queryByText(/service fee/) !== null).toBe(isShown);
+  // a placed order goes by its own restaurant, whatever was chosen since
+  const elsewhere = chosen(false).store ?? undefined;
+  await show(<QELDisclaimerPrice store={elsewhere} />);
+  expect(screen.queryByText(/service fee/)).toBeNull();
 });

@@ -6,17 +6,24 @@ import { useTranslation } from '@/i18n/translate';
 import { kitStyles } from '@/styles/kit';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
+import type { StoreLocation } from '@/types/store';
 import { checkAppBrandName } from '@/utils/brand';
 import { getFormattedStore, type StoreSelection } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
 
+interface Props {
+  /** That of a placed order; otherwise the chosen one counts. */
+  store?: StoreLocation;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
 /** The note under prices that online orders carry a service fee, where they do. */
-export const QELDisclaimerPrice = ({ containerStyle }: { containerStyle?: StyleProp<ViewStyle> }) => {
+export const QELDisclaimerPrice = ({ store, containerStyle }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const isShown = useAppSelector(({ cartReducer }) => hasServiceFee(cartReducer.store));
+  const isShown = useAppSelector(({ cartReducer }) => (store ? takesFee(store) : hasServiceFee(cartReducer.store)));
   if (!isShown) return null;
   const styles = kitStyles(theme);
   return (
@@ -32,6 +39,8 @@ export const QELDisclaimerPrice = ({ containerStyle }: { containerStyle?: StyleP
 /** Whether orders at the chosen store carry the fee. */
 export const hasServiceFee = (selection: StoreSelection) => {
   const isPickup = selection.handoff?.handoff === serviceConstants.cart.picupMode;
-  const state = getFormattedStore(!isPickup, selection)?.state;
-  return !checkAppBrandName('doviks') && state === featuresConstants.pickupAndDeliveryLocation;
+  return takesFee(getFormattedStore(!isPickup, selection));
 };
+
+const takesFee = (store?: StoreLocation | null) =>
+  !checkAppBrandName('doviks') && store?.state === featuresConstants.pickupAndDeliveryLocation;

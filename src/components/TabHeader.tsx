@@ -9,17 +9,19 @@ interface Props {
   hasName?: boolean;
   /** The brand's logo stands in the title's place. */
   logo?: boolean;
+  /** Whether the way to the account is there. */
+  hasMenu?: boolean;
   menuTestID?: string;
 }
 
 /** The head of each tab: on one side the way to the account, on the other to the cart. */
-export const TabHeader = ({ menuTestID, ...props }: Props) => {
+export const TabHeader = ({ hasMenu = true, menuTestID, ...props }: Props) => {
   const { count } = useCartContents();
   return (
     <QELTopNavigationForCart
       {...props}
       titleAccessibilityTestID={tID('qelmenucategory/categoryTitle')}
-      leftIcon="menu-icon"
+      leftIcon={hasMenu ? 'menu-icon' : undefined}
       leftAccessibilityTestID={menuTestID}
       itemLength={count}
       onIconClick={(icon) => navigate(icon === 'cart' ? 'QELCart' : 'QELHamburgerMenu')}

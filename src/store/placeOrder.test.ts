@@ -11,11 +11,12 @@ import { giftCardPayment, paymentFor } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
 import { setGuestCardsList } from './guest/slice';
-import { applyLoyaltyThunk } from './loyalty/offer';
+import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
 import { outcomeOf } from './operation';
 import { noteSubmission } from './order/slice';
 import { createPersistor } from './persistence';
 import { placeOrder, resumeOrder } from './placeOrder';
+import { setCoupon } from './rewards/slice';
 import { createStore } from './store';
 import { getCardsThunk } from './user/cards';
 import { setGiftCardsList } from './user/slice';
@@ -88,6 +89,19 @@ test('a guest orders for later with a gift card and, when one is declined, anoth
   // one that is empty has done its work
   expect(getState().userReducer.giftCardsList).toEqual([]);
   expect(JSON.stringify([getState().guestReducer, getState().checkoutReducer])).not.toMatch(/\d{15}/);
+});
+
+test('a code made of saved dollars is used up by an order with a discount, and by no other', async () => {
+  const { dispatch, getState, order, payBy, tell } = await start();
+  dispatch(setCoupon({ code: 'TILL', dollars: 5, left: 0 }));
+  const first = await order();
+  if (first.ok) tell(first.value.orderId);
+  expect(getState().rewardReducer.coupon).toMatchObject({ code: 'TILL' });
+  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(setPromoCodeThunk('SAVE2'));
+  payBy(VISA);
+  await order();
+  expect(getState().rewardReducer.coupon).toBeUndefined();
 });
 
 test('a second press places no second order', async () => {

@@ -18,6 +18,7 @@ import { resetGuestCardsList } from './guest/slice';
 import { dataOf, done, isAnswered, refusalOf, successOf, type Thunk } from './operation';
 import { noteSubmission, setRecentlyPlacedOrder, setSubmission } from './order/slice';
 import { confirmationOf, recordOf, reportOf, type Submission } from './order/submission';
+import { forgetCoupon } from './rewards/slice';
 import type { AppDispatch, RootState } from './state';
 import { replaceGiftCardsList } from './user/slice';
 import { writeNow } from './writeNow';
@@ -67,6 +68,8 @@ export const finishOrder =
     // by now there may be another one, or a choice for the next
     if (cartReducer.cartId === cartId || (!cartReducer.cartId && !wasPlaced)) {
       dispatch(forgetPayments(submission));
+      // which may have been the discount
+      if (toCents(cartReducer.Cart.discount) > 0) dispatch(forgetCoupon());
       dispatch(setOrderTime(''));
       dispatch(resetGroupOrder());
       dispatch(resetCartData());

@@ -155,7 +155,13 @@ export const bottomnavbarstyles = sheet(
       iconViewFocused: { backgroundColor: look(theme).main },
     };
   },
-  { doviks: () => ({ iconViewFocused: { backgroundColor: colorConstants.primaryBorderEnabled } }) },
+  {
+    doviks: () => ({
+      iconViewFocused: { backgroundColor: colorConstants.primaryBorderEnabled },
+      /** Their ground is as dark as the bar, and would end in light corners. */
+      belowRewards: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+    }),
+  },
 );
 
 /** The pill behind the icon of the tab in front, and the icon on it. The grill brand's rewards stand out. */

@@ -40,7 +40,7 @@ export const rewardsStyles = sheet(
       cardPlace: { flex: 1, height: 196, borderRadius: cardCorner },
       linePlace: { height: 96, borderRadius: cardCorner },
 
-      dealsHead: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+      dealsHead: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
       dealsTitle: { ...heading, flex: 1, fontSize: 36, lineHeight: 40, color: ink },
       more: { gap: 12, marginTop: 24, alignItems: 'center' },
       rewardCard: { alignSelf: 'stretch', alignItems: 'center', gap: 8, padding: 20, borderRadius: cardCorner },

@@ -31,6 +31,12 @@ export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, n
   return { ...statusAt(store, clock), startTime, endTime };
 };
 
+/** When a store that is shut now opens again: until then nothing is made as soon as possible. Empty while it is open. */
+export const openingText = (...store: Parameters<typeof getWeekDays>) => {
+  const { storeStatus, message } = getWeekDays(...store);
+  return storeStatus === words.closed ? message : '';
+};
+
 /** Whether the last orders for now are being taken, from half an hour before the closing on. */
 export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
   const clock = storeNow(store, now);

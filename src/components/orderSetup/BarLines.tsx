@@ -2,6 +2,7 @@ import { Pressable, View } from 'react-native';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
+import { withWholeTimes } from '@/utils/text';
 import { QELText } from '../QELText';
 
 interface Props {
@@ -43,7 +44,7 @@ export const BarLines = ({ way, place, when, isPast, isDelivery, button, onPress
           <QELText style={styles.place}>{place}</QELText>
         </QELText>
         <QELText style={[styles.asapText, isPast && styles.errorText]} testID={tID('qellastpickup/Last-pickup-Timing')}>
-          {when}
+          {withWholeTimes(when)}
         </QELText>
       </View>
       <QELText style={styles.selectLocationext}>{button}</QELText>

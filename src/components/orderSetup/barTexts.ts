@@ -2,9 +2,8 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import type { OrderDetail } from '@/types/order';
-import type { StoreLocation } from '@/types/store';
 import { dateToAMPMTime } from '@/utils/dates';
-import { getWeekDays } from '@/utils/hours';
+import { openingText } from '@/utils/hours';
 import { isCancelled, isOver, type OrderStage, stageOf } from '@/utils/orderStatus';
 import {
   checkCurrentTimeFrom30Mins,
@@ -34,16 +33,11 @@ export const setupTexts = (selection: StoreSelection, now?: number) => {
     place,
     when: time
       ? scheduled(time, store ?? {}, now)
-      : (store && opening(store, now)) || t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'home.defaultTimingText'),
+      : (store && openingText(store, now)) ||
+        t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'home.defaultTimingText'),
     /** The time that was chosen cannot be had any more. */
     problem: isPast ? t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror') : '',
   };
-};
-
-/** When a restaurant that is shut now opens again: until then nothing is made as soon as possible. */
-const opening = (store: StoreLocation, now?: number) => {
-  const { storeStatus, message } = getWeekDays(store, now);
-  return storeStatus === serviceConstants.listItem.closed ? message : '';
 };
 
 const scheduled = (...chosen: Parameters<typeof formatSelectedDate>) => {

@@ -12,8 +12,8 @@ import { isCancelled, isOver } from '@/utils/orderStatus';
 import { currentOrder } from './barTexts';
 
 /**
- * The placed order that the guest is waiting for, with its status as it was when the screen came to the front. If it was
- * cancelled meanwhile, its confirmation opens and tells so.
+ * The placed order that the guest is waiting for, with its status and its time as they were when the screen came to the
+ * front. If it was cancelled meanwhile, its confirmation opens and tells so.
  */
 export const useCurrentOrder = (now: number) => {
   const dispatch = useAppDispatch();
@@ -59,8 +59,10 @@ const renewStatus = (isWanted: () => boolean) => async (dispatch: AppDispatch, g
   if (!asked || isOver(asked)) return;
   const found = dataOf(await orderInfoAPI.getOrderHistoryById(asked.orderId, asked.isGroupOrder));
   const { recentlyPlacedOrder: order } = getState().orderReducer;
-  if (!found.ok || !isWanted() || order?.orderId !== asked.orderId || found.value.status === order.status) return;
-  const renewed = { ...order, status: found.value.status };
+  if (!found.ok || !isWanted() || order?.orderId !== asked.orderId) return;
+  const { status, ready } = found.value;
+  if (status === order.status && ready === order.ready) return;
+  const renewed = { ...order, status, ready };
   dispatch(setRecentlyPlacedOrder(renewed));
   if (isCancelled(renewed)) showOrder(renewed);
 };

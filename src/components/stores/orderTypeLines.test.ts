@@ -17,6 +17,8 @@ test('an order is told by how, when and where it is handed over', async () => {
   expect(orderTypeLines({ ...pickup, schedule: { date: '2025-01-09T07:15', orderType: 2 } })[0]).toBe(
     'Pickup Thu Jan 09, 07:15 AM at Larkfield',
   );
+  const night = Date.parse('2025-01-09T05:50:00Z');
+  expect(orderTypeLines(pickup, '', night)).toEqual(['Pickup at Larkfield', ...there, 'Opens Tomorrow at 12:00 am']);
   expect(orderTypeLines({ ...pickup, pickup: null })).toEqual(['Pickup']);
   expect(orderTypeLines({ ...delivery, delivery: delivery.delivery && { ...delivery.delivery, ...home } })).toEqual([
     'Delivery ASAP to',

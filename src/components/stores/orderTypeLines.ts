@@ -1,6 +1,7 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import { dateToAMPMTime } from '@/utils/dates';
+import { openingText } from '@/utils/hours';
 import { formatSelectedDate } from '@/utils/orderTime';
 import { dateOf, type Place, storeNow, type WallTime } from '@/utils/storeClock';
 import { fetchTimeZone, type StoreSelection } from '@/utils/storeSelection';
@@ -17,7 +18,10 @@ export const orderTypeLines = (selection: StoreSelection, time = selection.sched
   }
   const store = pickup?.store;
   const title = t('home.defaultPickupText').trim();
-  return store ? [`${title} ${when} ${t('home.defaultAt')} ${store.city}`, store.address, cityLine(store)] : [title];
+  if (!store) return [title];
+  const opens = time ? '' : openingText(store, now);
+  const place = `${t('home.defaultAt')} ${store.city}`;
+  return [`${title} ${opens ? place : `${when} ${place}`}`, store.address, cityLine(store), opens].filter(Boolean);
 };
 
 /** The clock time, with its day unless that is today. */

@@ -5,10 +5,12 @@ import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { navigate, startOver } from '@/hooks/rootNavigation';
+import { useAppDispatch } from '@/hooks/store';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignOut } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
+import { setBiometricInitialPrompt } from '@/store/user/slice';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -24,7 +26,10 @@ const WaysIn = () => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
   const { t } = useTranslation();
+  const dispatch = useAppDispatch();
   const open = (route: 'QELSignUp' | 'QELSignIn', text: string) => {
+    // whoever comes back by face or fingerprint is asked for it at once
+    dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: route === 'QELSignIn' }));
     navigate(route, { returnTo: { route: 'QELHamburgerMenu' } });
     analyticsClick(text, eventsConstants.screenName.hamberger);
   };

@@ -95,7 +95,7 @@ export const Home = () => {
         )}
       </ScrollView>
       <View style={styles.foot}>
-        <Gradient colors={[`${page}00`, page]} stops={[0, 0.5]} style={styles.veil} />
+        <Gradient colors={[`${page}00`, page]} stops={[0, 0.3]} style={styles.veil} />
         <QELButton
           title={t('home.startOver')}
           onPress={start}

@@ -5,6 +5,8 @@ import { QELButton } from '@/components/QELButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { qelrecentordersstyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
@@ -54,6 +56,10 @@ const QELRecentCard = ({ dish, busy, onAdd }: { dish: RecentDish; busy: boolean;
   const { itemName, subTitle, selections, secondCTA, isAvailable, images, day } = dish;
   const picture = images.find(({ type }) => type === 'Thumbnail') ?? images[0];
   const choices = selections.map(({ itemModifier }) => itemModifier.name).join(', ');
+  const press = () => {
+    onAdd();
+    if (isGrill) analyticsClick(t('recentReorder.reorder').toUpperCase(), eventsConstants.screenName.recentMenu);
+  };
   const title = secondCTA || t(isGrill ? 'recentReorder.reorder' : 'recentReorder.addToCart');
   return (
     <View role="group" aria-label={itemName} style={styles.card}>
@@ -76,7 +82,7 @@ const QELRecentCard = ({ dish, busy, onAdd }: { dish: RecentDish; busy: boolean;
             title={title}
             accessibilityLabel={`${title}, ${itemName}`}
             busy={busy}
-            onPress={onAdd}
+            onPress={press}
             containerStyle={styles.button}
             titleStyle={styles.buttonTitle}
             testID={tID(`qelrecentreordercard/${isGrill ? 'reorder' : 'Add-product'}`)}

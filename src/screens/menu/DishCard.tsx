@@ -5,6 +5,8 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { qelMenuRecentsItemStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { caloriesOfDish } from '@/utils/calories';
@@ -31,6 +33,10 @@ export const DishCard = ({ row, isFavourite, onHeart, isBusy, onAdd }: Props) =>
     ({ menuReducer }) => menuReducer.categories.products[chainproductId]?.product.isComboPack,
   );
   const title = t('menuCategories.addtocart');
+  const add = () => {
+    onAdd(row);
+    analyticsClick(title, eventsConstants.screenName.pdp);
+  };
   return (
     <View style={styles.place}>
       {!!day && (
@@ -61,7 +67,7 @@ export const DishCard = ({ row, isFavourite, onHeart, isBusy, onAdd }: Props) =>
               title={title}
               accessibilityLabel={`${title.toLowerCase()} ${name}`}
               busy={isBusy}
-              onPress={() => onAdd(row)}
+              onPress={add}
               containerStyle={styles.buttonStyle}
               titleStyle={styles.titleStyle}
               testID={tID('qelrecentitem/addToCartButton')}

@@ -38,6 +38,7 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
   // the grill brand leaves it away above its products
   const hasBar = title === undefined || checkAppBrandName(brandNames.pomelin);
   const group = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
+  const isGuestOfGroup = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
   if (failure) return <QELNetworkError onTryAgainPress={reload} />;
   return (
     <View
@@ -49,6 +50,8 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
           logo={!group}
           title={group ? t('groupOrder.orderInfoTitles', { title: group }) : t('bottomNavigationMenus.menu')}
           hasName={!!group}
+          // whoever takes part in somebody else's order is here to choose dishes
+          hasMenu={!isGuestOfGroup}
           menuTestID={tID('qelmenu/rewards')}
         />
       ) : (

@@ -85,7 +85,7 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
           <OrderDetails order={order} />
           <YourOrder order={order} />
           <PaymentInfo order={order} />
-          <QELDisclaimerPrice />
+          {store && <QELDisclaimerPrice store={store} />}
           <CallCard store={store} />
         </View>
       </ScrollView>

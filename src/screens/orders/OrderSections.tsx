@@ -9,6 +9,7 @@ import type { OrderDetail } from '@/types/order';
 import { getAsapConfirmationDateFormat, getMonthDateTime } from '@/utils/dates';
 import { maskPhone } from '@/utils/masks';
 import { tID } from '@/utils/testId';
+import { withWholeTimes } from '@/utils/text';
 
 /** By what the restaurant finds the order: its number, its time and who ordered. */
 export const OrderDetails = ({ order }: { order: OrderDetail }) => {
@@ -24,9 +25,11 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
         Order #{externalId}
       </QELText>
       <QELText style={styles.text} testID={tID('qelconfirmation/created')}>
-        {isAsap
-          ? getAsapConfirmationDateFormat(timePlaced)
-          : `${t('orderinfooverlay.scheduledfor')} ${getMonthDateTime(ready)}`}
+        {withWholeTimes(
+          isAsap
+            ? getAsapConfirmationDateFormat(timePlaced)
+            : `${t('orderinfooverlay.scheduledfor')} ${getMonthDateTime(ready)}`,
+        )}
       </QELText>
       <Receiver user={user} />
     </Section>

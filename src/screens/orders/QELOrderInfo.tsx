@@ -79,7 +79,7 @@ const PastOrder = ({ order }: { order: OrderDetail }) => {
       <OrderStatusCard order={order} />
       <YourOrder order={order} screenName={screenName} />
       <PaymentInfo order={order} screenName={screenName} />
-      <QELDisclaimerPrice />
+      {store && <QELDisclaimerPrice store={store} />}
       <EarnedPoints order={order} params={{ isFromOrderHistory: true }} />
       {isRecent && <CallCard store={store} screenName={screenName} />}
       <QELFeedbackCard

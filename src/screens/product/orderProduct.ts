@@ -17,12 +17,16 @@ const { screenName, addToCartMethods } = eventsConstants;
 
 /** Adds a product as it is chosen. Without choices it joins the line that has none either. */
 export const addProduct =
-  (selection: Selection, price: number, categoryTitle = ''): Thunk =>
+  (selection: Selection, price: number, categoryTitle = '', fromSuggestedCell = false): Thunk =>
   async (dispatch, getState) => {
     const { product, straws } = selection.detail;
-    const added = await outcomeOf(
-      dispatch(quickAdd({ ...cartRequestOf(selection), productPrice: price, screenName: screenName.cartPage })),
-    );
+    const line = {
+      ...cartRequestOf(selection),
+      productPrice: price,
+      screenName: screenName.cartPage,
+      fromSuggestedCell,
+    };
+    const added = await outcomeOf(dispatch(quickAdd(line)));
     if (!added.ok) return explained(added, selection.detail);
     const { productClickFetchCategoryName: opened } = getState().cartReducer;
     dispatch(onProductClickFetchCategoryName([...opened, { categoryTitle, productId: product.id }]));

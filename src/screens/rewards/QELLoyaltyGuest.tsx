@@ -41,7 +41,12 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
           {benefits.map(({ title, text, icons }, place) => (
             <View key={title} style={[styles.benefit, place > 0 && styles.benefitBelow]}>
               <View style={styles.benefitMark}>
-                <Icon name={icons[isGrill ? 0 : 1]} width={28} height={28} fill={colorConstants.white} />
+                <Icon
+                  name={icons[isGrill ? 0 : 1]}
+                  width={sizeOf(title)}
+                  height={sizeOf(title)}
+                  fill={colorConstants.white}
+                />
               </View>
               <View style={styles.benefitTexts}>
                 <QELText style={styles.benefitTitle}>{t(title)}</QELText>
@@ -80,5 +85,8 @@ const benefits = [
     icons: ['birthday-reward-icon', 'birthday-reward-icon'],
   },
 ] as const;
+
+/** The perks have a picture among signs. */
+const sizeOf = (title: string) => (title === 'Rewards.exclusivePerks' ? 44 : 28);
 
 const id = (name: string) => tID(`qelloyaltyguest/${name}`);

@@ -67,7 +67,7 @@ export const QELStatusTab = () => {
             name="gift-icon"
             width={28}
             height={28}
-            fill={status.isGold ? colorConstants.quaternary : colorConstants.secondary}
+            fill={status.isGold ? colorConstants.quaternary : theme.colors.brandBackground.secondary}
           />
           <QELText style={[styles.text, styles.onBody]} testID={id('loyalyt-description')}>
             {t(stage.text)}

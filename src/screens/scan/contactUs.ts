@@ -1,5 +1,5 @@
 import { legalLinks } from '@/config/links';
-import { openExternal } from '@/platform/browser';
+import { openInApp } from '@/platform/browser';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 
@@ -7,6 +7,6 @@ export const SCREEN = eventsConstants.screenName.scan;
 
 /** The page where questions are asked; `name` is what was pressed. */
 export const contactUs = (name: string) => {
-  void openExternal(legalLinks().survey);
+  void openInApp(legalLinks().survey);
   analyticsClick(name, SCREEN);
 };

@@ -3,6 +3,7 @@ import { startMemberApp } from '@/testing/startMember';
 import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { removeOffer } from '../loyalty/offer';
+import { setRecentlyPlacedOrder } from '../order/slice';
 import { bankDollars, payWithBanked, savedDollars } from './banked';
 import { getRewardsDetails } from './operations';
 
@@ -31,6 +32,10 @@ test('saved dollars are spent once, whatever becomes of their codes', async () =
   // each code takes the place of the former
   const [first, second] = [await dispatch(bankDollars(5)), await dispatch(bankDollars(3))];
   expect([first.ok, second.ok, await saved()]).toEqual([true, true, 5]);
+  // news of an order that was placed before
+  const order = { orderId: '1', status: 'In Progress', deliveryMode: 'pickup', timeMode: 'asap', ready: '' } as const;
+  dispatch(setRecentlyPlacedOrder({ ...order, locationId: '', confirmationOrderId: '1', confirmationLocationId: '' }));
+  expect(await saved()).toBe(5);
 
   // the answer with the code is lost, and the order does not take the next one
   control.answer({ method: 'POST', path: 'apply/currency', drop: true });

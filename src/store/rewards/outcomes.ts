@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { setRecentlyPlacedOrder } from '../order/slice';
 import { getRewardsDetails } from './operations';
 import { initialState, rewardReducer as rewards } from './slice';
 
@@ -11,10 +10,6 @@ export const rewardReducer = createReducer(initialState, (builder) =>
     .addCase(getRewardsDetails.rejected, (state) => {
       // an old balance is not shown as today's
       Object.assign(state, { banked: undefined, membership: undefined, points: undefined });
-    })
-    .addCase(setRecentlyPlacedOrder, (state) => {
-      // which it may have paid for
-      state.coupon = undefined;
     })
     .addDefaultCase(rewards),
 );

@@ -26,8 +26,11 @@ const rewards = createSlice({
       state.coupon = coupon;
       if (state.banked) state.banked.available = left;
     },
+    forgetCoupon: (state) => {
+      state.coupon = undefined;
+    },
   },
 });
 
-export const { setUserContactData, setCoupon } = rewards.actions;
+export const { setUserContactData, setCoupon, forgetCoupon } = rewards.actions;
 export const rewardReducer = rewards.reducer;

@@ -28,7 +28,7 @@ export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: Add
   const toasts = useRef<ToastHandle>(null);
 
   const add = async (wanted: Selection) => {
-    const added = await dispatch(addProduct(wanted, viewOf(wanted).price));
+    const added = await dispatch(addProduct(wanted, viewOf(wanted).price, '', true));
     if (!added.ok) {
       void refresh();
       return toastAt(toasts, { type: 'error', message: added.message, stays: true });
