@@ -101,6 +101,7 @@ export const OrderSetupPage = () => {
         onChange={nothing}
         onConfirm={nothing}
         onClose={() => Promise.resolve()}
+        onSearch={nothing}
       />
     </Sheet>
   );

@@ -46,6 +46,7 @@ const entrance: ReadonlySet<string> = new Set<RouteName>([
   'QELPersonalInfo',
   'QELOnboarding',
   'QELEnableNotification',
+  'QELGroupOrderWelcome',
 ]);
 
 /** Whether one of them is in front. A page that says that there is no network gives way first. */
@@ -71,17 +72,19 @@ export const placeInFront = (): Place | undefined => {
 
 /** Leaves them all for a further one, or for the place where it began, which has kept what it knows. */
 export const leaveEntrance = (to: Destination | Place, tabParams?: object) => {
-  if (!rootNavigation.isReady()) return;
+  const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
+  if (!state) return;
+  const open = state.routes.filter((route) => !entrance.has(route.name));
   // where there are none, whatever lies over the tabs may first ask what would be lost
-  const isOut = rootNavigation.getRootState()?.routes.every((route) => !entrance.has(route.name));
-  if ('tab' in to && isOut) return navigateToTab(to.tab, tabParams);
+  if ('tab' in to && open.length === state.routes.length) return navigateToTab(to.tab, tabParams);
   const name = 'tab' in to ? 'QELMenu' : to.route;
   const next = { name, params: 'params' in to ? to.params : undefined };
-  rootNavigation.dispatch((state) => {
-    const open = state.routes.filter((route) => !entrance.has(route.name));
-    const known = open.findIndex((route) => route.name === name);
-    const routes = known < 0 ? [...open, next] : open.slice(0, known + 1);
-    return CommonActions.reset({ ...state, index: routes.length - 1, routes });
+  const known = open.findIndex((route) => route.name === name);
+  const routes = known < 0 ? [...open, next] : open.slice(0, known + 1);
+  // a tab that is in front would take it for its own
+  rootNavigation.dispatch({
+    ...CommonActions.reset({ ...state, index: routes.length - 1, routes }),
+    target: state.key,
   });
   if ('tab' in to) navigateToTab(to.tab, tabParams);
 };

@@ -788,8 +788,8 @@ export const doviks = {
     continue: 'Yes, Continue',
     goBack: 'No, Go Back',
     addressRemoved: 'Address removed.',
-    addaddress: 'Address Added Successfully.',
-    editaddress: 'Address Edited Successfully.',
+    addaddress: 'Address Added Succesfully.',
+    editaddress: 'Address Edited Succesfully.',
     pleaseEnterAddress: 'Please enter an address to continue.',
   },
   envSwith: {

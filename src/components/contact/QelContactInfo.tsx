@@ -16,7 +16,7 @@ export const QelContactInfo = ({ fieldProps }: { fieldProps: FieldProps<ContactF
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
   const { t } = useTranslation();
-  const hasAccountEmail = useAppSelector(({ cartReducer: { user } }) => Boolean(user.token && user.userDetails?.email));
+  const accountEmail = useAppSelector(({ cartReducer: { user } }) => user.token && user.userDetails?.email);
   return (
     <View style={styles.section}>
       <QELText accessibilityRole="header" style={styles.title} testID={tID('checkout/contactInfo')}>
@@ -28,7 +28,7 @@ export const QelContactInfo = ({ fieldProps }: { fieldProps: FieldProps<ContactF
           {...fieldProps(field)}
           field={field}
           label={t(`contactInfo.${field}`)}
-          disableInput={field === 'email' && hasAccountEmail}
+          disableInput={field === 'email' && !!accountEmail && fieldProps(field).value === accountEmail}
           testID={tID(`contactInfo/${field}`)}
         />
       ))}

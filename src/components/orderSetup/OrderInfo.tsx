@@ -22,9 +22,10 @@ import { noteFor } from './noteFor';
 import { QELScheduleTime } from './QELScheduleTime';
 import { StorePicks } from './StorePicks';
 import { useOwnAddress } from './useOwnAddress';
-import { findFor } from './ways';
 
 interface Props {
+  /** What the guest had begun before they looked for a restaurant or an address. */
+  begun?: Draft;
   /** A confirmation is at work. */
   isBusy: boolean;
   /** Why the last one failed. */
@@ -32,12 +33,13 @@ interface Props {
   /** The guest has changed something since. */
   onChange: () => void;
   onConfirm: (setup: Setup) => void;
-  /** Ends when the sheet is gone. */
-  onClose: () => Promise<void>;
+  /** The guest looks for another restaurant, or for an address. */
+  onSearch: (draft: Draft) => void;
+  onClose: () => void;
 }
 
 /** Pickup or delivery, where, and when. Nothing of it counts before it is confirmed. */
-export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Props) => {
+export const OrderInfo = ({ begun, isBusy, refusal, onChange, onConfirm, onSearch, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);
   const { t } = useTranslation();
@@ -48,7 +50,7 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
   const [pressed, setPressed] = useState(0);
   const now = Math.max(useMinute(), pressed);
 
-  const [draft, setDraft] = useState(() => startDraft(selection));
+  const [draft, setDraft] = useState(() => begun ?? startDraft(selection));
   const setup = draftedSetup(selection, draft, leadMinutes);
   const change = (changes: Partial<Draft>) => {
     setDraft({ ...draft, ...changes, since: Date.now() });
@@ -61,10 +63,9 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
     setPressed(Date.now());
     if (!obstacleTo(setup)) onConfirm(setup);
   };
-  const leave = async () => {
+  const leave = () => {
     analyticsClick(t('orderinfooverlay.enterAddress'), eventsConstants.screenName.orderOverlay);
-    await onClose();
-    findFor({ handoff: draft.handoff, time: draft.time ?? '' });
+    onSearch(draft);
   };
 
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
@@ -84,7 +85,7 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
         titleAccessibilityTestID={tID('qelscheduletimemodal/order-info')}
         leftIcon="arrow-left"
         leftAccessibilityTestID={tID('qelscheduletimemodal/back')}
-        onIconClick={() => void onClose()}
+        onIconClick={onClose}
       />
       <ScrollView
         ref={scroller}
@@ -102,14 +103,9 @@ export const OrderInfo = ({ isBusy, refusal, onChange, onConfirm, onClose }: Pro
             {t(isDelivery ? 'orderinfooverlay.deliverAddress' : 'orderinfooverlay.yourRestarant')}
           </QELText>
           {isDelivery ? (
-            <DeliveryAddress address={setup.address} isLooking={isLooking} onEdit={() => void leave()} />
+            <DeliveryAddress address={setup.address} isLooking={isLooking} onEdit={leave} />
           ) : (
-            <StorePicks
-              chosen={setup.store}
-              onChoose={(picked) => change({ picked })}
-              onSearch={() => void leave()}
-              now={now}
-            />
+            <StorePicks chosen={setup.store} onChoose={(picked) => change({ picked })} onSearch={leave} now={now} />
           )}
         </View>
         <View

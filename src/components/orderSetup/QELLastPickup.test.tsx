@@ -21,11 +21,13 @@ const DIP = 'pro-222';
 const Stack = createNativeStackNavigator();
 const Bar = () => <QELLastPickup />;
 const Confirmation = () => <Text>The confirmation</Text>;
+const Search = () => <Text>All restaurants</Text>;
 const Menu = () => (
   <NavigationContainer ref={rootNavigation}>
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen name="menu" component={Bar} />
       <Stack.Screen name="QELConfirmation" component={Confirmation} />
+      <Stack.Screen name="QELStoreSearch" component={Search} />
     </Stack.Navigator>
   </NavigationContainer>
 );
@@ -85,6 +87,26 @@ test('a shut restaurant says so, the others can be asked for again, and a new wa
   await press('button', 'CONFIRM');
   expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
   screen.getByText(/^Switching to pick up/);
+});
+
+test('whoever looks for a restaurant and comes back without one goes on where they were', async () => {
+  const { dispatch, mill } = await startOrder();
+  const look = async () => {
+    await press('button', /^SEE MORE RESTAURANTS/i);
+    await screen.findByText('All restaurants');
+  };
+  await press('button', CHANGE);
+  await press('radio', 'Later');
+  await press('radio', '06:00 PM');
+  await look();
+  await act(async () => rootNavigation.goBack());
+  expect(await screen.findByRole('radio', { name: '06:00 PM', checked: true })).toBeTruthy();
+
+  await look();
+  await act(() => dispatch(setUpOrder({ store: mill })));
+  await act(async () => rootNavigation.goBack());
+  await barSays(/^Pickup at Larkfield Mill/);
+  expect(screen.queryByText('ORDER INFO')).toBeNull();
 });
 
 test('a refused time leaves the sheet open, and in the end everything that happened is told', async () => {

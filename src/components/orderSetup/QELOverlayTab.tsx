@@ -1,13 +1,18 @@
+import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
 import { type Choice, discardChoice, onlyConfirmed, type Setup, setupOf } from '@/store/cart/selection';
 import { refusalOf } from '@/store/operation';
+import type { RootState } from '@/store/state';
 import { QELModal } from '../QELModal';
 import { CartValidationModal } from './CartValidationModal';
 import { type Confirmed, confirmSetup } from './confirmSetup';
+import type { Draft } from './draft';
 import { OrderInfo } from './OrderInfo';
 import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal';
+import { findFor } from './ways';
 
 export interface OrderSetupHandle {
   /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */
@@ -19,11 +24,14 @@ export interface OrderSetupHandle {
   take: (choice: Choice, leave?: () => Promise<unknown>) => Promise<{ refusal: string; told: Promise<void> }>;
 }
 
-type Shown = { kind: 'setup' } | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] } | { kind: 'deal' };
+type Shown =
+  { kind: 'setup'; begun?: Draft } | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] } | { kind: 'deal' };
 
 /** The sheet in which a guest says how, where and when they want the order, and those that tell what came of it. */
 export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const navigation = useNavigation();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const way = selection.handoff?.handoff;
   const { shown, isOpen, show, close, modal } = useSheet<Shown>();
@@ -31,6 +39,8 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const [refusal, setRefusal] = useState('');
   const attempt = useRef<Promise<Confirmed>>(undefined);
   const left = useRef<string[]>([]);
+  /** What the guest had begun when they went to look for a restaurant or an address. */
+  const begun = useRef<Draft>(undefined);
 
   const send = (setup: Setup): Promise<Confirmed> =>
     dispatch(confirmSetup(setup)).catch(() => ({ refusal: refusalOf().message, left: [], isDealLost: false }));
@@ -49,8 +59,9 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     else if (isOpen.current) attempt.current = undefined;
   };
 
-  const ask = async (formerWay = way): Promise<boolean> => {
-    await show({ kind: 'setup' });
+  const ask = async (formerWay = way, draft?: Draft): Promise<boolean> => {
+    await show({ kind: 'setup', begun: draft });
+    if (begun.current) return search(begun.current, formerWay);
     const ended = await attempt.current;
     attempt.current = undefined;
     // closed too early to be told
@@ -58,6 +69,24 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     dispatch(discardChoice());
     await tellLoss(formerWay, ended?.isDealLost);
     return ended !== undefined;
+  };
+
+  /** Whoever comes back without a find goes on where they were. */
+  const search = async (draft: Draft, formerWay?: Setup['handoff']): Promise<boolean> => {
+    begun.current = undefined;
+    dispatch(discardChoice());
+    const chosen = () => getState().cartReducer.store;
+    const before = chosen();
+    findFor({ handoff: draft.handoff, time: draft.time ?? '' });
+    await new Promise<void>((resolve) => {
+      const stop = navigation.addListener('focus', () => {
+        stop();
+        resolve();
+      });
+    });
+    if (chosen() === before) return ask(formerWay, draft);
+    await tellLoss(formerWay);
+    return true;
   };
 
   const tellLoss = async (formerWay?: Setup['handoff'], isDealLost = false) => {
@@ -94,8 +123,14 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
             isBusy={isBusy}
             refusal={refusal}
             onChange={() => setRefusal('')}
+            begun={shown.begun}
             onConfirm={(setup) => void confirm(setup)}
-            onClose={close}
+            onSearch={(draft) => {
+              if (isBusy) return;
+              begun.current = draft;
+              void close();
+            }}
+            onClose={() => void close()}
           />
         ) : shown.kind === 'left' ? (
           <CartValidationModal unavilableItem={shown.names} formerWay={shown.formerWay} onCloseModal={close} />

@@ -13,6 +13,7 @@ import type { AppDispatch, RootState } from '@/store/state';
 import { handlePublishEvent } from '@/store/userEvents';
 import type { CartProduct } from '@/types/cart';
 import { isProductFavorite } from '@/utils/cartLines';
+import { toCents, toDollars } from '@/utils/money';
 import { vxltId } from '@/utils/storeSelection';
 
 const { checkout, cartPage } = eventsConstants.screenName;
@@ -23,8 +24,9 @@ export const reportClick = (element: string) => analyticsClick(element, cartPage
 /** One more of a dish has come into the cart. */
 export const reportAdded =
   (line: CartProduct, add_to_cart_method: AddMethod) => (_: AppDispatch, getState: () => RootState) => {
-    const item = itemOf(line, getState());
-    analyticsAddToCart({ ...item, quantity: 1, screen_name: cartPage, item_category: '', add_to_cart_method });
+    const price = toDollars(Math.round(toCents(line.totalcost) / line.quantity));
+    const item = { ...itemOf(line, getState()), price, quantity: 1 };
+    analyticsAddToCart({ ...item, screen_name: cartPage, item_category: '', add_to_cart_method });
   };
 
 /** The guest wants to check out. */

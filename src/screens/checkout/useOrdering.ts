@@ -21,6 +21,7 @@ import { outcomeOf, type Refusal, refusalOf } from '@/store/operation';
 import { resumeOrder } from '@/store/placeOrder';
 import type { RootState } from '@/store/state';
 import { isCardExpired } from '@/utils/payment';
+import { phoneUnmask } from '@/utils/phone';
 import { checkOut, type Ending } from './checkOut';
 import { useChanges } from './useChanges';
 
@@ -163,7 +164,7 @@ const contactOf = ({ firstName, lastName, email, phone }: ContactForm): Contact 
   firstname: firstName.trim(),
   lastname: lastName.trim(),
   emailaddress: email.trim(),
-  contactnumber: phone,
+  contactnumber: phoneUnmask(phone),
 });
 
 /** What breaks off is told like any other failure. */

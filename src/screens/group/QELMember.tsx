@@ -158,8 +158,9 @@ const useInvitation = (groupOrderId: string) => {
   const [found, setFound] = useState<{ cart?: GroupCart; end?: GroupOrderEnd | null }>({ end: null });
   const load = async () => {
     const read = await getGroupOrder(groupOrderId);
-    if (read.ok) setFound({ cart: read.value, end: read.value.orderStatus === 'LOCKED' ? 'LOCKED' : undefined });
-    else setFound({ end: groupOrderFound(read) });
+    if (!read.ok) return setFound({ end: groupOrderFound(read) });
+    const { orderStatus } = read.value;
+    setFound({ cart: read.value, end: orderStatus === 'INPROGRESS' ? undefined : orderStatus });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {

@@ -82,14 +82,13 @@ const useWaysOn = (): ButtonProps[] => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { navigateTo, navigatePush, navigation } = useNavigations();
-  /** A restaurant is looked for; until then there is no other way on. */
+  /** A restaurant is looked for. On a bad network that takes its time; the other ways stay open. */
   const [isLooking, run] = useBusy();
 
   const way = (title: TextKey, testID: string, go: () => void): ButtonProps => ({
     title: t(title),
     testID,
     onPress: () => {
-      if (isLooking) return;
       go();
       analyticsClick(t(title), eventsConstants.screenName.welcome);
     },
