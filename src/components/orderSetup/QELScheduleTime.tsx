@@ -7,6 +7,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
+import { withWholeTimes } from '@/utils/text';
 import { QELTabButton } from '../QELTabButton';
 import { QELText } from '../QELText';
 import { orderTimes } from './orderTimes';
@@ -37,7 +38,7 @@ export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinu
       </QELText>
       <View role="radiogroup" style={styles.options} testID={tID('qelscheduletime/options')}>
         <QELTabButton
-          title={t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asap')}
+          title={withWholeTimes(t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asap'))}
           accessibilityLabel={t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'accessiblityLabel.asap')}
           isSelected={!time}
           disabled={!canOrderNow}
