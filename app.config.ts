@@ -126,7 +126,11 @@ const config: ExpoConfig = {
     ['expo-local-authentication', { faceIDPermission: `${brand.name} uses Face ID to sign you in.` }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This helps us show you offers that fit.' }],
     ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_KEY }],
-    ['expo-notifications', { icon: `./assets/${key}-notification.png`, color: brand.color }],
+    [
+      'expo-notifications',
+      // the channel of src/platform/push.ts
+      { icon: `./assets/${key}-notification.png`, color: brand.color, defaultChannel: 'default' },
+    ],
     'expo-secure-store',
     'expo-sqlite',
     'expo-apple-authentication',

@@ -63,7 +63,10 @@ export const checkOut =
     if (!read.ok) return { kind: isAnswered(read) ? 'cart' : 'failed', ...read };
     const cart = withTip(seen.Cart, seen.tipAmountReducer);
     const { tip, total } = cart;
-    if (toCents(read.value.tip) !== toCents(tip)) await dispatch(addTip(tip));
+    if (toCents(read.value.tip) !== toCents(tip)) {
+      const tipped = await outcomeOf(dispatch(addTip(tip)));
+      if (!tipped.ok) return { kind: isCartGone(tipped) ? 'cart' : 'failed', ...tipped };
+    }
     const { cartReducer, menuReducer } = getState();
     const { utensils } = menuReducer.categories;
     const agreed = termsOf({ ...seen, Cart: cart }, utensils);

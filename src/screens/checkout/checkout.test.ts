@@ -68,6 +68,8 @@ test('a refused card leaves the cart, an expired cart sends the guest to it, a g
   const good = await start();
   // the page shows it already, the cart does not have it yet
   good.dispatch(ontipAdd({ tip: '5', isOtherTipSelected: true }));
+  good.control.answer({ method: 'PUT', path: '/tip', status: 500 });
+  expect(await good.order()).toMatchObject({ kind: 'failed', message: expect.stringMatching(/^Something went wrong/) });
   expect(await good.order()).toMatchObject({ kind: 'placed', order: { orderPayload: { tip: 5, total: 7.79 } } });
 });
 

@@ -45,7 +45,7 @@ export const QELMenuCategory = () => {
 
   const choose = (tab: MenuSubCategory) => {
     setTabId(tab.id);
-    analyticsSubCategorySelect(tab.name);
+    analyticsSubCategorySelect(tab.name.toLowerCase());
   };
 
   return (

@@ -35,22 +35,29 @@ test.each([
 ])('a receipt whose answer is lost has brought its points, as is told %s', async (_, first) => {
   const { dispatch, control, signIn } = await startMemberApp();
   await signIn();
-  await dispatch(getRewardsDetails());
   const send = async () => receiptEnd(await dispatch(getReceiptPoints('1000000001', false)));
   control.answer({ method: 'POST', path: 'earn/barcode', drop: true });
   for (const kind of first) {
+    // the first call is answered as ever
+    control.answer({ method: 'GET', path: 'rewards/balance' });
     control.answer({ method: 'GET', path: 'rewards/balance', status: 500 });
     expect(await send()).toMatchObject({ kind });
   }
   expect(await send()).toEqual({ kind: 'points', points: 25 });
 });
 
-test('no answer at all is not called an invalid receipt', async () => {
+test('no answer at all is not called an invalid receipt, nor one that counts because the last one did', async () => {
   const { dispatch, control, signIn } = await startMemberApp();
   await signIn();
-  control.answer({ method: 'POST', path: 'earn/barcode', status: 500 });
-  expect(receiptEnd(await dispatch(getReceiptPoints('1000000002', false)))).toMatchObject({
-    title: '',
-    message: expect.stringMatching(/something went wrong/i),
-  });
+  await dispatch(getRewardsDetails());
+  const send = async (number: string) => receiptEnd(await dispatch(getReceiptPoints(number, false)));
+  expect(await send('1000000001')).toEqual({ kind: 'points', points: 25 });
+  const unheard = { kind: 'failed', title: '', message: expect.stringMatching(/something went wrong/i) };
+  for (const [method, path] of [
+    ['POST', 'earn/barcode'],
+    ['GET', 'rewards/balance'],
+  ] as const) {
+    control.answer({ method, path, status: 500 });
+    expect(await send('1000000002')).toEqual(unheard);
+  }
 });

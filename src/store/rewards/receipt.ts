@@ -8,7 +8,8 @@ const countOnce = onceOnly<number>();
 
 /**
  * The points for a receipt, by the number on it: scanned, or typed in by hand. A receipt counts once: after silence the
- * balance tells whether it has, for the next try would hear that somebody else had it.
+ * balance tells whether it has, for the next try would hear that somebody else had it. So none is sent before the balance
+ * is known, as it is after the receipt before.
  */
 export const getReceiptPoints =
   (code: string, manual: boolean): Thunk<number> =>
@@ -21,10 +22,11 @@ export const getReceiptPoints =
       return more > 0 ? done(more) : undefined;
     };
     return countOnce(code, find, async () => {
-      const { cartReducer, rewardReducer } = getState();
-      before = rewardReducer.points?.available;
-      const store = getSelectedStore(cartReducer)?.locationId ?? '';
+      const balance = await outcomeOf(dispatch(getRewardsDetails()));
+      if (!balance.ok) return refusalOf();
+      before = balance.value.points.available;
+      const store = getSelectedStore(getState().cartReducer)?.locationId ?? '';
       const answer = dataOf(await rewardsInfo.getReceiptPoints(code, store, manual));
-      return afterSilence(answer.ok ? done(answer.value.earnedPoints ?? 0) : answer, find);
+      return afterSilence(answer.ok ? done(answer.value.earnedPoints) : answer, find);
     });
   };
