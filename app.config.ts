@@ -49,7 +49,8 @@ const config: ExpoConfig = {
     bundleIdentifier: brand.id,
     buildNumber: BUILD_NUMBER,
     appleTeamId: APPLE_TEAM_ID,
-    supportsTablet: true,
+    // an iPad shows it in a phone's frame: no screen is laid out for more
+    supportsTablet: false,
     usesAppleSignIn: true,
     associatedDomains: site ? [`applinks:${site}`] : undefined,
     privacyManifests: {
