@@ -8,7 +8,8 @@ const isBrand = (key: string): key is keyof typeof brands => key in brands;
 
 const {
   GOOGLE_SERVICES_FILE,
-  GOOGLE_MAPS_KEY,
+  // without any, Android ends the app where a map would open
+  GOOGLE_MAPS_KEY = 'none',
   APPLE_TEAM_ID,
   BUILD_NUMBER = '1',
   UPDATES_URL,
