@@ -6,7 +6,8 @@
  */
 import { mkdirSync } from 'node:fs';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
-import { type Brand, needed, stepsOf } from '../e2e/guestOrder.ts';
+import { needed, stepsOf } from '../e2e/guestOrder.ts';
+import type { Brand } from '../e2e/phone.ts';
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
 import { type Fault, type Field, faults, fieldsOf, spoil } from '../src/testing/spoil.ts';

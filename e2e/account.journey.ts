@@ -3,11 +3,10 @@ import { test } from 'node:test';
 import { isDeepStrictEqual } from 'node:util';
 import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
-import { closeToast, heard, press } from './controls.ts';
+import { closeToast, heard, press, told } from './controls.ts';
 import { enterCard, field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
-const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
 const turn = (page: Page, name: RegExp) => page.getByRole('switch', { name }).click();
 const isOn = (page: Page, name: RegExp) => page.getByRole('switch', { name, checked: true }).waitFor();
 

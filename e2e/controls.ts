@@ -3,6 +3,12 @@ import type { Page } from 'playwright-core';
 /** Presses the first button of this name. */
 export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
 
+/** Waits until the guest is told this. */
+export const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
+
+/** Waits for a page or a sheet by its heading. */
+export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
+
 /** Takes away what was told, where it lies over what is pressed next. */
 export const closeToast = (page: Page) =>
   page

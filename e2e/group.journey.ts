@@ -2,11 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, openMenu, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { heading, press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
-
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
 
 const DELIVERY_AT_SIX = /^delivery? to 12 Alder Street.* 0?6:00 pm/i;
 

@@ -1,12 +1,9 @@
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { createPerson } from '../gateway/carts/person.ts';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { heading, press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
-
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
 
 for (const brand of brands) {
   const [category, side] = sides[brand];

@@ -1,17 +1,13 @@
 import type { Page } from 'playwright-core';
 import { press, takeDish } from './controls.ts';
-import { enterCard } from './member.ts';
+import { enterCard, tellContact } from './member.ts';
+import type { Brand } from './phone.ts';
 import { orderForTomorrow } from './restaurant.ts';
-
-export type Brand = 'pomelin' | 'doviks';
 
 const dishes = {
   pomelin: { category: 'Smoothies', dish: 'Amber Tide', choices: ['Large', 'Turmeric'] },
   doviks: { category: 'Bowls', dish: 'Smoke Road Bowl', choices: ['Charred steak', 'Avocado'] },
 } as const;
-
-const enter = (page: Page, name: string | RegExp, text: string) =>
-  page.getByRole('textbox', { name, exact: true }).fill(text);
 
 /** Pays with a new card, where the way to pay is chosen. */
 export const payWithNewCard = async (page: Page, number = '4111 1111 1111 1111') => {
@@ -48,10 +44,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
     [
       'checkout',
       async (page) => {
-        await enter(page, 'First Name', 'Ada');
-        await enter(page, 'Last Name', 'Guest');
-        await enter(page, 'Email', 'ada@example.com');
-        await enter(page, 'Phone Number', '5550100009');
+        await tellContact(page);
         await press(page, /^select payment/i);
       },
     ],

@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, fillCart, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { heading, press, told } from './controls.ts';
 import { payWithNewCard, stepsOf } from './guestOrder.ts';
 import { enterCard, field } from './member.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
@@ -9,8 +9,6 @@ import { comeBack } from './restaurant.ts';
 
 type Phone = Awaited<ReturnType<typeof openPhone>>;
 
-const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name }).first().waitFor();
-const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
 const tab = (page: Page, brand: Brand, name: string) =>
   page.getByTestId(brand === 'pomelin' ? name : `${name[0]?.toUpperCase()}${name.slice(1)}`).click();
 

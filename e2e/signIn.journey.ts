@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { heard, press } from './controls.ts';
+import { heard, press, told } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
 type Phone = Awaited<ReturnType<typeof openPhone>>;
 
-const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
 const menu = (page: Page) => page.getByRole('button', { name: /^pickup at Larkfield Central/i }).waitFor();
 const sent = ({ gateway }: Phone, path: string) =>
   gateway.control.requests().filter((request) => request.method === 'POST' && request.path.endsWith(path)).length;

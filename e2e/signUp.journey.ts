@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { press } from './controls.ts';
+import { field } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const phoneField = (page: Page) => page.getByRole('textbox', { name: /^phone/i });
 const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name });
 

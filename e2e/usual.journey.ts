@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { press, told } from './controls.ts';
 import { payWithNewCard } from './guestOrder.ts';
 import { field, greeted, signIn } from './member.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
@@ -20,7 +20,6 @@ const open = async (t: Parameters<typeof openPhone>[0], brand: Brand, email: str
 const tab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
 const dish = (page: Page, name: string) => page.getByRole('group', { name, exact: true }).first();
 const heart = (page: Page, name: string) => dish(page, name).getByRole('button', { name: /favorites$/ });
-const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
 
 for (const brand of brands) {
   const [first, second] = dishes[brand];

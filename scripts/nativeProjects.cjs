@@ -24,6 +24,27 @@ const startOnIos = edit(withAppDelegate, (file) => {
   replaceOnce(file, field, `${field}  let reactNativeFactoryModuleName = "${APP_KEY}"\n`);
 });
 
+/**
+ * Android gives an app that it begins again the link or the message that once started it, and tells one that is still
+ * beginning nothing of a newer one: the activity keeps the latest, and none that was followed before.
+ */
+const followLinksOnce = edit(withMainActivity, (file) => {
+  replaceOnce(file, 'import android.os.Build\n', 'import android.content.Intent\nimport android.os.Build\n');
+  replaceOnce(
+    file,
+    'override fun onCreate(savedInstanceState: Bundle?) {\n',
+    `override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+  override fun onCreate(savedInstanceState: Bundle?) {
+    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) setIntent(Intent(Intent.ACTION_MAIN))
+`,
+  );
+});
+
 /** The module for tasks asks to be woken at any time, but the app only wakes for a message. */
 const sleepInBackground = edit(withInfoPlist, (entries) => {
   entries.UIBackgroundModes = ['remote-notification'];
@@ -51,4 +72,7 @@ const signReleases = edit(withAppBuildGradle, (file) => {
 });
 
 module.exports = (config) =>
-  [startOnAndroid, startOnIos, sleepInBackground, signReleases].reduce((result, change) => change(result), config);
+  [startOnAndroid, followLinksOnce, startOnIos, sleepInBackground, signReleases].reduce(
+    (result, change) => change(result),
+    config,
+  );

@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { followUpdates } from '@/platform/updates';
 import { createPersistor } from '@/store/persistence';
 import { createStore } from '@/store/store';
+import { look } from '@/styles/look';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { theme } from '@/theme/theme';
 import type { UpdatePolicy } from '@/types/device';
@@ -33,7 +34,8 @@ export const App = () => {
   return (
     <ThemeProvider brandTheme={theme}>
       <SafeAreaProvider>
-        <KeyboardAvoidingView style={{ flex: 1 }} behavior="padding">
+        {/* its ground is seen where the keyboard was: a phone set to dark would show black there */}
+        <KeyboardAvoidingView style={{ flex: 1, backgroundColor: look(theme).page }} behavior="padding">
           <StatusBar barStyle="dark-content" />
           <Provider store={store}>{ready && <RootRoute />}</Provider>
         </KeyboardAvoidingView>

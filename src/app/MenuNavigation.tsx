@@ -8,7 +8,6 @@ import { useAppDispatch } from '@/hooks/store';
 import { setMenuTabPressed } from '@/store/menu/slice';
 import { canStartOrder } from './chosenStore';
 import { lazyScreen } from './lazyScreen';
-import { operations } from './operations';
 import { screenLayout } from './screenLayout';
 
 const Stack = createNativeStackNavigator();
@@ -28,7 +27,7 @@ export const MenuNavigation = () => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: looks again when the menu is opened in another way
   useEffect(() => {
-    void dispatch(canStartOrder(operations)).then((canStart) => {
+    void dispatch(canStartOrder()).then((canStart) => {
       if (canStart || !navigation.isFocused()) return;
       navigateToTab('home', { isStoreShut: true });
     });

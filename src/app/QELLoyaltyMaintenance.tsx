@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
@@ -8,6 +9,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { HomeTemplate } from '@/types/content';
 import { getData } from '@/utils/storage';
@@ -17,6 +19,7 @@ import { tID } from '@/utils/testId';
 export const QELLoyaltyMaintenance = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();
+  const { top } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
   const isMember = useAppSelector((state) => Boolean(state.cartReducer.user.token));
   const [picture, setPicture] = useState('');
@@ -37,7 +40,7 @@ export const QELLoyaltyMaintenance = () => {
         aria-label={t('accessiblityLabel.close')}
         onPress={backHandler}
         testID={tID('burger-button')}
-        style={styles.close}
+        style={[styles.close, { marginTop: top, backgroundColor: look(theme).ink }]}
       >
         <Icon name="close" width={24} height={24} fill={theme.colors.white} />
       </Pressable>
@@ -63,6 +66,13 @@ const keptPicture = async (manifest: string) => {
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between', padding: 20 },
   shade: { backgroundColor: '#000000B3' },
-  close: { alignSelf: 'flex-end', width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  close: {
+    alignSelf: 'flex-end',
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   texts: { gap: 12, marginBottom: '13%' },
 });

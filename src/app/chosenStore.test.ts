@@ -42,8 +42,8 @@ test('who has no store gets one', async () => {
 });
 
 test('the menu turns a member away, never a guest, whose store has stopped taking orders', async () => {
-  const { store, control, home, all } = await start();
-  const ask = () => store.dispatch(canStartOrder(all));
+  const { store, control, home } = await start();
+  const ask = () => store.dispatch(canStartOrder());
   store.dispatch(confirmSelection({ store: home }));
   store.dispatch(onUpdateUserDetails({ token: 'token' }));
   expect(await ask()).toBe(true);

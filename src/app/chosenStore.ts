@@ -1,7 +1,6 @@
-import { serviceConstants } from '@/config/serviceConstants';
 import { navigate } from '@/hooks/rootNavigation';
 import { renewStore } from '@/store/cart/selection';
-import { willStoreAvailble } from '@/utils/hours';
+import { isStoreBlocked } from '@/store/location/blocked';
 import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, Step } from './operations';
 
@@ -26,15 +25,5 @@ export const renewOrder =
   };
 
 /** Whether a member can order at the chosen store, as it is now. Guests find out when they add something. */
-export const canStartOrder =
-  ({ loadStore }: AppOperations): Step<boolean> =>
-  async (dispatch, getState) => {
-    const { user, store } = getState().cartReducer;
-    const isDelivery = store.handoff?.handoff === serviceConstants.cart.deliveryMode;
-    const chosen = (isDelivery ? store.delivery : store.pickup)?.store;
-    if (!user.token || !chosen) return true;
-    const { isTemporarilyClosed, isPermanentlyClosed, isOnlineOrderingUnavailable } = willStoreAvailble(
-      (await dispatch(loadStore(chosen.locationId))) ?? chosen,
-    );
-    return !isTemporarilyClosed && !isPermanentlyClosed && !isOnlineOrderingUnavailable;
-  };
+export const canStartOrder = (): Step<boolean> => async (dispatch, getState) =>
+  !getState().cartReducer.user.token || !(await dispatch(isStoreBlocked()));

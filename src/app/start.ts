@@ -1,6 +1,7 @@
 import { settings } from '@/config/settings';
 import { appState, onAppState } from '@/platform/appState';
 import { startExperiments } from '@/platform/experiments';
+import { setBadge } from '@/platform/push';
 import { hideSplash } from '@/platform/splash';
 import { KochavaInitialize } from '@/services/attribution';
 import { startBotCheck } from '@/services/botCheck';
@@ -23,6 +24,8 @@ type Persistor = ReturnType<typeof createPersistor>;
 
 /** Everything between the launch and the first real screen. `onReady`: something can be drawn. */
 export const startApp = async (store: Store, persistor: Persistor, onReady: () => void) => {
+  // not where the code is loaded, which a message does, too: on Android this takes all messages away that are shown
+  void setBadge(0);
   startTelemetry();
   serveSession(store);
   void startBotCheck();

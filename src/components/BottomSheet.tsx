@@ -97,26 +97,43 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
   // before the sheet takes the focus
   useLayoutEffect(() => (isThere ? keepPlace(titleId) : undefined), [isThere, titleId]);
 
-  // iOS shows no sheet before it has taken the last one down, which it reports itself
   const isIos = platformName === 'ios';
+  const [isUp, setUp] = useState(false);
+  const [isTold, setTold] = useState(true);
+  const isMissing = isIos && isThere && !isUp;
+  // iOS shows no sheet while a page that lay over this one is still going, and never says so: it is told again until it does
+  useEffect(() => {
+    if (!isMissing) return;
+    const timer = setInterval(() => setTold((told) => !told), PATIENCE);
+    return () => {
+      clearInterval(timer);
+      setTold(true);
+    };
+  }, [isMissing]);
+
+  // nor before it has taken the last one down, which it reports itself
   const wasThere = useRef(isThere);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each closing
   useEffect(() => {
-    if (wasThere.current && !isThere && !isIos) onModalHide?.();
+    if (wasThere.current && !isThere && !(isIos && isUp)) onModalHide?.();
     wasThere.current = isThere;
   }, [isThere]);
+  const goneOnIos = () => {
+    setUp(false);
+    if (isUp && !isThere) onModalHide?.();
+  };
 
   if (!isThere && !isIos) return null;
   return (
     <Modal
       transparent
-      visible={isThere}
+      visible={isThere && isTold}
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={() => {
         if (isShown) close();
       }}
-      onDismiss={isIos ? onModalHide : undefined}
+      {...(isIos && { onShow: () => setUp(true), onDismiss: goneOnIos })}
       aria-labelledby={titleId}
       testID="native-modal"
     >
@@ -165,6 +182,9 @@ const Still = memo(
   ({ children }: PropsWithChildren<{ still: boolean }>) => children,
   (_, { still }) => still,
 );
+
+/** Milliseconds in which iOS shows a sheet, if it does. */
+const PATIENCE = 500;
 
 /** Points a millisecond from which a short swipe closes the sheet too. */
 const FLICK = 0.6;

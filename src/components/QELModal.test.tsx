@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { setIsSessionExpired } from '@/store/user/slice';
+import { phone } from '@/testing/phone';
 import { startTestApp } from '@/testing/testApp';
 import { QELModal } from './QELModal';
 
@@ -42,6 +43,24 @@ test('a sheet closes once, and the next one opens when it is gone', async () => 
   expect(heard).toEqual(['first closes', 'first is gone']);
   expect(screen.queryByText('first')).toBeNull();
   expect(screen.getByText('second')).toBeTruthy();
+});
+
+test('an iPhone that shows no sheet for now is told again until it does', async () => {
+  const { show } = startTestApp();
+  jest.useFakeTimers();
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
+  phone.isTurning = true;
+  await show(<Screen />);
+  await wait();
+  await wait();
+  expect(screen.queryByText('first')).toBeNull();
+  phone.isTurning = false;
+  await wait();
+  await wait();
+  expect(screen.getByText('first')).toBeTruthy();
+  await wait();
+  expect(screen.getByText('first')).toBeTruthy();
+  expect(heard).toEqual([]);
 });
 
 test('the end of a session closes every sheet, and the next end is noticed too', async () => {

@@ -35,7 +35,7 @@ export interface ToastHandle {
 /** The places that there are, the one of the screen in front last. */
 const places: ToastHandle[] = [];
 
-/** The place that lies over all screens. What has gone wrong on one of them is not hidden by it. */
+/** The place that lies over all screens. What one of them says later is not hidden by it. */
 export const overAll = createRef<ToastHandle>();
 
 /** For what a screen has to say when it is no longer there. */
@@ -67,7 +67,7 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
   const [place] = useState<ToastHandle>(() => ({
     toast: (toast) => {
       if (!toast.message) return;
-      if (toast.type === 'error') overAll.current?.hide();
+      overAll.current?.hide();
       setShown({ ...toast });
     },
     hide: () => setShown(undefined),

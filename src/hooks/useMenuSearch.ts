@@ -39,7 +39,7 @@ export const useMenuSearch = () => {
       setFound((before) => ({ ...before, isSearching: true }));
       const answer = await find(searchText);
       if (!isLatest()) return;
-      const results = answer.ok && Array.isArray(answer.value) ? answer.value : [];
+      const results = answer.ok ? answer.value : [];
       if (results.length === 0) analyticsSearchMenu(searchText);
       if (!answer.ok) return setFound({ ...nothing, searchText, failure: answer.message });
       setFound({ ...nothing, searchText, results, hasNone: results.length === 0 });

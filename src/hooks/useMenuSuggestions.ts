@@ -28,7 +28,7 @@ export const useMenuSuggestions = (
     if (!cart || !locationId) return;
     void suggest({ recommendationType, cart }).then((answer) => {
       if (!isLatest()) return;
-      if (answer.ok && Array.isArray(answer.value)) setSuggested(answer.value);
+      if (answer.ok) setSuggested(answer.value);
       else setSuggested((before) => before ?? []);
     });
   }, [locationId, products]);

@@ -3,7 +3,9 @@ import { defineTask } from 'expo-task-manager';
 import { AppState, Platform } from 'react-native';
 import type { LocalNotification, Permission, PushData, PushMessage, Unsubscribe } from '@/types/device';
 import { pushData, pushNotification } from './pushContent';
+import { withinTime } from './timeLimit';
 
+/** Android shows there, too, what it shows by itself: see app.config.ts. */
 const CHANNEL = 'default';
 const BACKGROUND_TASK = 'push-message';
 
@@ -40,10 +42,13 @@ export const askPushPermission = async (): Promise<Permission> => {
 
 let token: string | null = null;
 
+/** Where a network keeps Apple's push service out, an iPhone gives no answer at all. A token that comes later is heard of. */
+const TOKEN_LIMIT = 5000;
+
 /** The device's push token: that of APNs on iOS, the registration token on Android; null when there is none. */
 export const registerPush = async (): Promise<string | null> => {
   try {
-    const { data } = await Notifications.getDevicePushTokenAsync();
+    const { data } = await withinTime(Notifications.getDevicePushTokenAsync(), TOKEN_LIMIT);
     token = typeof data === 'string' ? data : null;
     return token;
   } catch (error) {

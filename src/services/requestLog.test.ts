@@ -1,4 +1,4 @@
-import { cart, menumockdata, mockModules } from '@/testing/samples/platform';
+import { cart, menumockdata, mockMenuPromotion, mockModules } from '@/testing/samples/platform';
 import { clearRequestLog, loggedRequests, logRequest, onRequestLogged } from './requestLog';
 
 test('the log shows what was asked and answered, and no secret', () => {
@@ -37,21 +37,18 @@ test('the log shows what was asked and answered, and no secret', () => {
 
 test.each<[string, object]>([
   ['a basket', cart],
+  ['a menu', menumockdata],
+  ['a promotion', mockMenuPromotion],
   ['a home page', mockModules],
 ])('nothing of %s is taken for a secret', (_, data) => {
   logRequest({ method: 'GET', url: 'https://a.example/', headers: {} })({ status: 200, headers: {}, data });
   expect(loggedRequests()[0]?.answer?.body).toEqual(data);
 });
 
-test('of a long menu the beginning is kept', () => {
-  logRequest({ method: 'GET', url: 'https://a.example/', headers: {} })({
-    status: 200,
-    headers: {},
-    data: menumockdata,
-  });
-  expect(loggedRequests()[0]?.answer?.body).toMatchObject({
-    categories: menumockdata.categories.map(({ name, products }) => ({ name, products: products.slice(0, 50) })),
-  });
+test('of a long list the beginning is kept', () => {
+  const dishes = menumockdata.categories.flatMap(({ products }) => products);
+  logRequest({ method: 'GET', url: 'https://a.example/', headers: {} })({ status: 200, headers: {}, data: { dishes } });
+  expect(loggedRequests()[0]?.answer?.body).toMatchObject({ dishes: dishes.slice(0, 50) });
 });
 
 test('only the latest calls are kept', () => {

@@ -11,33 +11,36 @@ export const addressfinderstyles = sheet((theme) => ({
 }));
 
 /** What a member has saved or looked for, one entry a line. */
-export const addressliststyles = sheet((theme) => {
-  const { ink, subtle, line, heading } = look(theme);
-  const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
-  const text = { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle };
-  return {
-    pressed,
-    head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 44 },
-    title: { ...heading, flexShrink: 1, fontSize: 18, lineHeight: 24, color: ink },
-    link: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
-    linkText: { ...text, fontFamily: nunitoSansBold, color: ink, textDecorationLine: 'underline' },
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 12,
-      minHeight: 64,
-      paddingVertical: 8,
-      borderBottomWidth: 1,
-      borderColor: line,
-    },
-    texts: { flex: 1 },
-    name: { ...text, fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
-    line: text,
-    add: { alignSelf: 'flex-start', marginTop: 20 },
-    /** Below the list. */
-    note: { ...text, paddingTop: 16 },
-  };
-});
+export const addressliststyles = sheet(
+  (theme) => {
+    const { ink, subtle, line, heading } = look(theme);
+    const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
+    const text = { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle };
+    return {
+      pressed,
+      head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 44 },
+      title: { ...heading, flexShrink: 1, fontSize: 18, lineHeight: 24, color: ink },
+      link: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
+      linkText: { ...text, fontFamily: nunitoSansBold, color: ink, textDecorationLine: 'underline' },
+      row: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: 12,
+        minHeight: 64,
+        paddingVertical: 8,
+        borderBottomWidth: 1,
+        borderColor: line,
+      },
+      texts: { flex: 1 },
+      name: { ...text, fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
+      line: text,
+      add: { alignSelf: 'flex-start', marginTop: 20 },
+      /** Below the list. */
+      note: { ...text, paddingTop: 16 },
+    };
+  },
+  { pomelin: () => ({ linkText: { textTransform: 'lowercase' } }) },
+);
 
 /** The question whether an address is the right one. */
 export const addressquestionstyles = sheet((theme) => {

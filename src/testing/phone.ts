@@ -12,6 +12,8 @@ export const phone = {
   asked: 0,
   /** Whether its list of open apps shows nothing of this one. */
   isCovered: false,
+  /** Whether a page that lay over another is still going: an iPhone shows no sheet then. */
+  isTurning: false,
   /** Notifications that it shows. */
   shown: [] as object[],
 };

@@ -64,7 +64,7 @@ export type RouteParams = {
   QELMenuCategory: CategoryParams;
   /** `isFromMenu`: what is chosen holds for the menu alone. */
   QELAllergens: { isFromMenu?: boolean } | undefined;
-  QELProductDetails: ProductParams & { isFromNotification?: boolean };
+  QELProductDetails: ProductParams;
   QELSubIngredientView: SwapParams;
   /** An ingredient and what can take its place. */
   QELUpdateIngredientView: {
@@ -125,29 +125,14 @@ export type RouteParams = {
   QELNetworkLogger: undefined;
 };
 
-/** The chosen store's hours of the day: "HH:mm", empty when there are none. */
-interface DayParams {
-  startTime?: string;
-  endTime?: string;
-}
-
-/** How the guest came here. */
-export interface StartParams extends DayParams {
-  isAuthenticated?: boolean;
-  isFirstTime?: boolean;
-  isGuest?: boolean;
-  isSelectLocationClick?: boolean;
-  changeStore?: boolean;
-}
-
-/** A tab, by its title, with what it is told. Every tab is also told the rest. */
-export interface TabsParams extends StartParams {
+/** A tab, by its title, with what it is told. */
+interface TabsParams {
   screen?: string;
   params?: TabParams;
 }
 
 /** What the tabs read. */
-export interface TabParams extends DayParams {
+export interface TabParams {
   /** Home: tells how something has ended that began elsewhere, such as a group order. */
   message?: string;
   /** Home: the menu has sent the guest there, because their restaurant takes no orders. */
@@ -156,7 +141,6 @@ export interface TabParams extends DayParams {
   startsOrder?: boolean;
   /** Rewards: the page to open. */
   todeals?: 'deals' | 'rewards';
-  isFromCart?: boolean;
   /** Scan: opens the entry of a receipt. */
   isTrue?: boolean;
   /** Scan: pays with saved dollars, in the member's code's place. */
@@ -186,14 +170,13 @@ interface SignInParams extends EntranceParams {
   isSessionExpired?: boolean;
 }
 
-interface StoreSearchParams extends StartParams {
+interface StoreSearchParams {
+  /** Another restaurant is wanted for the order. */
+  changeStore?: boolean;
   /** The tab to begin with: 1 for pickup, 2 for delivery. Without it that of the order. */
   handoff?: 1 | 2;
   /** When the order is wanted, if that was just decided; empty for as soon as possible. */
   time?: string;
-  /** False: choosing a store leaves the cart where it is. */
-  isCartTransferRequired?: boolean;
-  isFromWelcome?: boolean;
   message?: string;
 }
 
@@ -208,7 +191,7 @@ interface ClosedStoreParams {
   onTaken?: () => void;
 }
 
-export interface CategoryParams extends DayParams {
+export interface CategoryParams {
   categoryId: string;
   categoryTitle?: string;
 }
@@ -244,7 +227,7 @@ interface TacoReviewParams {
   reviewModifier?: (chosen: Readonly<Record<string, number>>, isOrdered: boolean) => void;
 }
 
-interface CartParams extends DayParams {
+interface CartParams {
   isFromEdit?: boolean;
   isBanked?: boolean;
   /** The names of what could not come along, and why, where it is not that it cannot be had. */

@@ -31,13 +31,17 @@ export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, n
   return { ...statusAt(store, clock), startTime, endTime };
 };
 
-/** When a store that is shut now opens again: until then nothing is made as soon as possible. Empty while it is open. */
+/**
+ * What is said of a store that makes nothing as soon as possible: when it opens again, or that it is about to close.
+ * Empty while it does.
+ */
 export const openingText = (...store: Parameters<typeof getWeekDays>) => {
   const { storeStatus, message } = getWeekDays(...store);
-  return storeStatus === words.closed ? message : '';
+  const isClosing = storeStatus === words.closing && isStoreClosingSoon(...store).status;
+  return storeStatus === words.closed || isClosing ? message.trim() : '';
 };
 
-/** Whether the last orders for now are being taken, from half an hour before the closing on. */
+/** Whether orders for now come too late, from half an hour before the closing on. */
 export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
   const clock = storeNow(store, now);
   const hours = todaysHours(store, clock);

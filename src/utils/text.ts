@@ -15,5 +15,5 @@ export const extractTextFromRichText = (node: RichTextNode): string =>
 /** Whether a text has a place for a deal's own words: "{$Deal.Name}". */
 export const containsDynamicData = (text: string) => /\{\$[^}]+\}/.test(text);
 
-/** Keeps "am" and "pm" beside their hour where a line ends. */
-export const withWholeTimes = (text: string) => text.replace(/ (?=[ap]m\b)/gi, '\u00a0');
+/** No line ends within "9:00 am" or "(about 40 min)". */
+export const withWholeTimes = (text: string) => text.replace(/ (?=[ap]m\b|[^(]*\))/gi, '\u00a0');

@@ -1,7 +1,8 @@
 import { nextOpening, type StoreHours, todaysHours } from './hours';
 import { addMinutes, DAY, dateOf, minutesBetween, storeNow, type WallTime } from './storeClock';
 
-const QUARTER = 15;
+/** So many minutes lie between two times for which an order can be had. */
+export const QUARTER = 15;
 
 /** The first quarter hour at or after this time. */
 export const quarterFrom = (time: WallTime) =>

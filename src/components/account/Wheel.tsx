@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { useArrowKeys } from '@/hooks/useArrowKeys';
 import { accountStyles, wheelRow } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
-import { useArrowKeys } from '../orderSetup/useArrowKeys';
 import { QELText } from '../QELText';
 
 interface Props {

@@ -61,9 +61,8 @@ export const arrive =
       await dispatch(selectMemberStore());
       if (!getState().cartReducer.user.token) return;
       const start = startRoute({ cart: getState().cartReducer });
-      const toMenu = { screen: tabRoute('menu') };
-      if (await isInEntrance())
-        startOver(start.route === 'QELMenu' ? { ...start, params: { ...toMenu, ...start.params } } : start);
+      const menu = { route: 'QELMenu', params: { screen: tabRoute('menu') } } as const;
+      if (await isInEntrance()) startOver(start.route === 'QELMenu' ? menu : start);
     }
     greet(isNew);
   };

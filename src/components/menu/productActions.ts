@@ -12,7 +12,7 @@ import { handlePublishEvent } from '@/store/userEvents';
 import type { MenuProduct } from '@/types/menu';
 import { isProductFavorite } from '@/utils/cartLines';
 import { vxltId } from '@/utils/storeSelection';
-import { pageOf } from './productCard';
+import { hasSmallCard, pageOf } from './productCard';
 
 const { screenName } = eventsConstants;
 
@@ -22,10 +22,13 @@ export const openProduct =
   (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
     goTo(pageOf(product, categoryTitle, showToast));
-    analyticsSelectedItems(screenName.plp, categoryTitle, [itemOf(product, state)]);
-    analyticsClick(product.name, screenName.pdp);
-    if (state.cartReducer.user.token)
-      void dispatch(handlePublishEvent({ type: 'ProductView', page: screenName.pdp, productId: product.id }));
+    const isSmall = hasSmallCard(product, categoryTitle);
+    if (!isSmall) analyticsSelectedItems(screenName.plp, categoryTitle, [itemOf(product, state)]);
+    analyticsClick(product.name, isSmall ? screenName.menu : screenName.pdp);
+    if (state.cartReducer.user.token) {
+      const page = isSmall ? undefined : screenName.pdp;
+      void dispatch(handlePublishEvent({ type: 'ProductView', page, productId: product.id }));
+    }
   };
 
 /** Reports which products a list shows. */

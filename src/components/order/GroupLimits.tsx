@@ -2,7 +2,8 @@ import { View } from 'react-native';
 import { useAppSelector } from '@/hooks/store';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { analyticsLimitandTimeClick } from '@/services/analytics';
+import { analyticsClick, analyticsLimitandTimeClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
@@ -42,7 +43,10 @@ export const GroupLimits = ({ store, isTooLate, limits: { orderBy, limit }, onCh
         value={orderBy && formatSelectedDate(orderBy, store).date}
         note={t('orderinfooverlay.groupMemberText')}
         button={t('orderinfooverlay.ChooseTime')}
-        onPress={() => void show('time')}
+        onPress={() => {
+          void show('time');
+          analyticsClick('Select Time', eventsConstants.screenName.datePicker);
+        }}
         onRemove={() => {
           onChange({ orderBy: '' });
           analyticsLimitandTimeClick('set_order_by_time', false);

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
 import { StatePanel } from '../StatePanel';
-import { findStore } from './ways';
+import { openStoreSearch } from './ways';
 
 /** Invites somebody to choose a restaurant, without which there is nothing to order. */
 export const NoStore = () => {
@@ -11,7 +11,7 @@ export const NoStore = () => {
       iconName="locations-map"
       title={t('location.setLocationMessage')}
       message={t('location.setLocationSubtext')}
-      button={{ title: t('home.selectLocation'), onPress: findStore, testID: tID('qelmenu/selectLocation') }}
+      button={{ title: t('home.selectLocation'), onPress: openStoreSearch, testID: tID('qelmenu/selectLocation') }}
     />
   );
 };

@@ -16,7 +16,7 @@ import { BarLines } from './BarLines';
 import { orderTexts, setupTexts } from './barTexts';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
 import { showOrder, useCurrentOrder } from './useCurrentOrder';
-import { findStore } from './ways';
+import { openStoreSearch } from './ways';
 
 interface Props {
   /** For a screen that has other buttons to change the order set-up. */
@@ -83,7 +83,7 @@ const Setup = ({ now, errorProp, onChange }: { now: number; errorProp?: string; 
   const press = () => {
     analyticsClick(t(isChosen ? 'home.changeLocation' : 'home.selectLocation'), SCREEN);
     if (isChosen) onChange();
-    else findStore();
+    else openStoreSearch();
   };
   return (
     <>

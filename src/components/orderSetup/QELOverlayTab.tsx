@@ -12,7 +12,7 @@ import { type Confirmed, confirmSetup } from './confirmSetup';
 import type { Draft } from './draft';
 import { OrderInfo } from './OrderInfo';
 import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal';
-import { findFor } from './ways';
+import { openStoreSearchFor } from './ways';
 
 export interface OrderSetupHandle {
   /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */
@@ -77,7 +77,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     dispatch(discardChoice());
     const chosen = () => getState().cartReducer.store;
     const before = chosen();
-    findFor({ handoff: draft.handoff, time: draft.time ?? '' });
+    openStoreSearchFor({ handoff: draft.handoff, time: draft.time ?? '' });
     await new Promise<void>((resolve) => {
       const stop = navigation.addListener('focus', () => {
         stop();

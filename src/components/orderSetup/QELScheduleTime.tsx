@@ -1,10 +1,13 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
 import { sheduletimestyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
+import { withWholeTimes } from '@/utils/text';
 import { QELTabButton } from '../QELTabButton';
 import { QELText } from '../QELText';
 import { orderTimes } from './orderTimes';
@@ -35,7 +38,7 @@ export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinu
       </QELText>
       <View role="radiogroup" style={styles.options} testID={tID('qelscheduletime/options')}>
         <QELTabButton
-          title={t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asap')}
+          title={withWholeTimes(t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asap'))}
           accessibilityLabel={t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'accessiblityLabel.asap')}
           isSelected={!time}
           disabled={!canOrderNow}
@@ -47,7 +50,10 @@ export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinu
           title={t('orderinfooverlay.later')}
           isSelected={!!time}
           disabled={times.length === 0}
-          onPress={() => onChoose(time || times[0])}
+          onPress={() => {
+            onChoose(time || times[0]);
+            analyticsClick('Select Time', eventsConstants.screenName.datePicker);
+          }}
           buttonStyle={styles.optionView}
           testID={tID('qelscheduletime/2')}
         />

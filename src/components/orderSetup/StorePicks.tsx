@@ -9,6 +9,7 @@ import { qelpickuptabstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { getDistanceInMiles } from '@/utils/distance';
+import { openingText } from '@/utils/hours';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import { QELErrorContainer } from '../QELErrorContainer';
@@ -54,9 +55,9 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
     <View>
       <View role="radiogroup">
         {rows.map((store) => {
-          const { day, isClosed, obstacle } = storeView(store, true, now);
+          const { day, obstacle } = storeView(store, true, now);
           // the hours of the day do not matter to one that takes no orders
-          const closed = obstacle ? t(`listItem.${obstacle}`) : isClosed && day.message;
+          const closed = obstacle ? t(`listItem.${obstacle}`) : openingText(store, now);
           const miles = getDistanceInMiles(position, store.geoCoordinates);
           return (
             <QELRadioBtn
@@ -72,7 +73,10 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
                   {store.locationName}
                 </QELText>
                 {closed ? (
-                  <QELStoreStatus storeStatus={serviceConstants.listItem.closed} storeStatusMessage={closed} />
+                  <QELStoreStatus
+                    storeStatus={obstacle ? serviceConstants.listItem.closed : day.storeStatus}
+                    storeStatusMessage={closed}
+                  />
                 ) : (
                   <QELText style={styles.textStyle}>{`${store.address}, ${store.city}`}</QELText>
                 )}

@@ -1,13 +1,14 @@
 import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
+import { useArrowKeys } from '@/hooks/useArrowKeys';
 import { useTranslation } from '@/i18n/translate';
 import { qeldatepickerstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { dateToAMPMTime, formatTime } from '@/utils/dates';
 import { addMinutes, dateOf, type WallTime } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
+import { QUARTER } from '@/utils/timeSlots';
 import { QELText } from '../QELText';
-import { QUARTER, timeOnDay } from './orderTimes';
-import { useArrowKeys } from './useArrowKeys';
+import { timeOnDay } from './orderTimes';
 
 interface Props {
   /** Those that can be chosen, in their order. */

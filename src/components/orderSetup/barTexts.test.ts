@@ -42,8 +42,11 @@ test('the bar names what is confirmed, and says when its time has passed', async
   ]);
   expect(told({ ...delivery, delivery: null })[0]).toBe('Delivery');
 
-  // nobody is promised an order within minutes by a restaurant that is shut
-  expect(setupTexts(pickup, Date.parse('2025-01-09T05:50:00Z')).when).toBe('Opens Tomorrow at 12:00 am');
+  // nobody is promised an order within minutes by a restaurant that is shut, or about to be
+  const whenAt = (time: string) => setupTexts(pickup, Date.parse(`2025-01-09T${time}Z`)).when;
+  expect(whenAt('05:14:00')).toBe('ASAP');
+  expect(whenAt('05:35:00')).toBe('Closing in 10 min');
+  expect(whenAt('05:50:00')).toBe('Opens Tomorrow at 12:00 am');
 });
 
 test('a placed order takes the bar until half an hour after it is ready', async () => {

@@ -2,6 +2,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import type { Setup } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
+import { openingText } from '@/utils/hours';
 import { formatSelectedDate } from '@/utils/orderTime';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { losesMondayDeal } from './draft';
@@ -13,6 +14,9 @@ export const noteFor = (setup: Setup, { handoff }: StoreSelection, rewards: read
   if (handoff && handoff.handoff !== setup.handoff)
     return t(isDelivery ? 'accessiblityLabel.changeToDeliveryError' : 'accessiblityLabel.changeToPickupError');
   const soon = t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'orderinfooverlay.asapbanner');
-  const when = formatSelectedDate(setup.time, setup.store ?? {}, now).date || soon;
+  const when =
+    formatSelectedDate(setup.time, setup.store ?? {}, now).date ||
+    (setup.store && openingText(setup.store, now)) ||
+    soon;
   return isDelivery || !setup.store ? when : `${setup.store.locationName} · ${when}`;
 };

@@ -1,8 +1,6 @@
 import { hoursOn, type StoreHours } from '@/utils/hours';
 import { addMinutes, DAY, dateOf, type Place, storeNow, timeOf, type WallTime } from '@/utils/storeClock';
-import { orderAheadBounds, quarterFrom } from '@/utils/timeSlots';
-
-export const QUARTER = 15;
+import { orderAheadBounds, QUARTER, quarterFrom } from '@/utils/timeSlots';
 
 /** Every time for which an order can be had ahead, from the next one on. */
 export const orderTimes = (store: StoreHours, leadMinutes: number, now?: number): WallTime[] => {

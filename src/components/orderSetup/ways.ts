@@ -2,8 +2,8 @@ import { navigate } from '@/hooks/rootNavigation';
 import type { Setup } from '@/store/cart/selection';
 
 /** To all restaurants, where the guest picks one for the order. */
-export const findStore = () => navigate('QELStoreSearch', { changeStore: true });
+export const openStoreSearch = () => navigate('QELStoreSearch', { changeStore: true });
 
 /** The same for a set-up that is begun: its way and its time are confirmed with what the guest picks there. */
-export const findFor = (begun: Pick<Setup, 'handoff' | 'time'>) =>
+export const openStoreSearchFor = (begun: Pick<Setup, 'handoff' | 'time'>) =>
   navigate('QELStoreSearch', { changeStore: true, ...begun });

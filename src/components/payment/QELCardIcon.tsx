@@ -1,5 +1,5 @@
 import { cardLogo } from '@/art/cardLogo';
-import { VisaSvg } from '@/art/payment';
+import { PlainCardSvg } from '@/art/payment';
 import { IconDrawing } from '@/icons/IconDrawing';
 
 interface Props {
@@ -11,5 +11,5 @@ interface Props {
 
 /** The logo of what pays. The text beside it says the rest. */
 export const QELCardIcon = ({ type = '', width = 40, height = 26 }: Props) => (
-  <IconDrawing drawing={cardLogo(type) ?? VisaSvg} width={width} height={height} accessibilityLabel={type} />
+  <IconDrawing drawing={cardLogo(type) ?? PlainCardSvg} width={width} height={height} accessibilityLabel={type} />
 );

@@ -7,7 +7,7 @@ import { HeaderIcon } from '@/components/HeaderIcon';
 import { QELButton } from '@/components/QELButton';
 import { SplashPicture } from '@/components/SplashPicture';
 import { StatePanel } from '@/components/StatePanel';
-import { screenNames } from '@/config/appConstants';
+import { brandNames, screenNames } from '@/config/appConstants';
 import { startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -17,6 +17,7 @@ import { signOutThunk } from '@/store/user/account';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
+import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 /** Tells whoever has come into an account that it lacks details, without which no session begins. */
@@ -40,9 +41,11 @@ export const QELConfirmPersonal = () => {
 
   return (
     <View style={styles.page} testID={tID('missing-personal-info-screen')}>
-      <View style={styles.top}>
-        <SplashPicture />
-      </View>
+      {checkAppBrandName(brandNames.doviks) && (
+        <View style={styles.top}>
+          <SplashPicture />
+        </View>
+      )}
       <View style={[styles.wayBack, { marginTop: top + 4 }]}>
         <HeaderIcon name="arrow-left" onPress={leave} />
       </View>

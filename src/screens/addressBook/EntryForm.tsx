@@ -58,11 +58,15 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
     analyticsClick(save.title, screenName);
   };
   const cancel = t('newAddressPage.cancel');
+  const leave = () => {
+    backHandler();
+    analyticsClick(cancel, screenName);
+  };
   const close = () => void removal.close();
   return (
     <FormPage
       title={title}
-      onBack={backHandler}
+      onBack={leave}
       toast={toast}
       fields={fields}
       button={{
@@ -72,9 +76,7 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
         busy: busyWith === 'save',
         testID: tID('entryform/save'),
       }}
-      otherWay={
-        remove && { title: cancel, onPress: backHandler, disabled: isBusy, testID: tID('qeladdaddrmodal/cancel') }
-      }
+      otherWay={remove && { title: cancel, onPress: leave, disabled: isBusy, testID: tID('qeladdaddrmodal/cancel') }}
     >
       {children}
       {remove && (

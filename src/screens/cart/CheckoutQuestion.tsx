@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { orderTimes } from '@/components/orderSetup/orderTimes';
-import { findStore } from '@/components/orderSetup/ways';
+import { openStoreSearch } from '@/components/orderSetup/ways';
 import { QELCartErrorModal } from '@/components/QELCartErrorModal';
 import { serviceConstants } from '@/config/serviceConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
@@ -36,7 +36,7 @@ export const CheckoutQuestion = ({ question, onClose, changeSetup }: Props) => {
       changeTo({ time: store && orderTimes(store, leadMinutes)[0] });
     },
     changeToPickup: () => changeTo({ handoff: serviceConstants.cart.picupMode }),
-    findNewLocation: findStore,
+    findNewLocation: openStoreSearch,
     addItem: () => navigateToTab('menu'),
   };
   const chosen = useRef<Way>(undefined);

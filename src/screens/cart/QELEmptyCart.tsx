@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import { StatePanel } from '@/components/StatePanel';
 import { sessionValues } from '@/config/sessionValues';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
@@ -27,6 +28,8 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
     dispatch(setIncludeUtensils(false));
     dispatch(setIncludeBags(false));
   }, [dispatch]);
+  // below the group's card a small phone has room for the next step or for the drawing
+  const isCramped = useWindowDimensions().height < 640 && isGroup;
   const order = () => {
     navigateToTab('menu');
     reportClick('order now');
@@ -34,6 +37,7 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
   return (
     <StatePanel
       iconName="empty-cart"
+      picture={isCramped ? <View /> : undefined}
       title={t(isGroup ? 'groupOrder.groupOrderWelcome' : 'location.emptyCartTitle')}
       message={reason || t(isGroup ? 'groupOrder.groupOrderSubText' : 'location.emptyCartSubtitle')}
       button={{

@@ -4,6 +4,7 @@ import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
 import { setDriverNote } from '@/store/checkout/slice';
 import { instructionsstyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -28,7 +29,11 @@ export const DriverInstructions = () => {
       {saved && (
         <QELCheckBox
           isChecked={value.isKept}
-          onPress={() => dispatch(setDriverNote({ ...value, isKept: !value.isKept }))}
+          onPress={() => {
+            dispatch(setDriverNote({ ...value, isKept: !value.isKept }));
+            // the state that is left
+            analyticsClick(value.isKept ? 'Address Selected' : 'Address UnSelected', 'Save Address');
+          }}
           accessibilityLabel={t('checkout.saveInformation')}
           style={styles.keep}
           testID="checkbox"

@@ -68,7 +68,7 @@ test('the page draws what it knows and what leads somewhere', async () => {
   await open();
   await screen.findByRole('header', { name: 'Tacos' });
   const headings = screen.getAllByRole('header').map(({ props }) => props.children);
-  expect(headings.slice(-2)).toEqual(['Tacos', 'Together']);
+  expect(headings).toEqual(['Tacos', 'THREE NEW SAUCES', 'Together']);
 });
 
 test('the last dishes are gone as long as nobody knows whether the restaurant makes them', async () => {

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OtherOrder } from '@/components/orderSetup/OtherOrder';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import { findStore } from '@/components/orderSetup/ways';
+import { openStoreSearch } from '@/components/orderSetup/ways';
 import { QELButton } from '@/components/QELButton';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
@@ -64,7 +64,7 @@ export const Home = () => {
 
   const start = () => {
     if (hasStore) before(toMenu);
-    else findStore();
+    else openStoreSearch();
     analyticsClick(t('home.startOver'), eventsConstants.screenName.home);
   };
   return (

@@ -37,8 +37,8 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
     analyticsClick(name, eventsConstants.screenName.home);
   };
   const action = ctas[0]?.text ?? '';
-  const deals = checkAppBrandName('doviks') ? t('home.dealsText') : `${entity.length} ${t('home.dealsText')}`;
-  const all = `${t('home.viewAllText')} ${deals}`;
+  const count = !checkAppBrandName('doviks') && entity.length > 1 && entity.length;
+  const all = [t('home.viewAllText'), count, t('home.dealsText')].filter(Boolean).join(' ');
   return (
     <View style={[styles.card, { backgroundColor: ground }]} testID={tID('qelsinglecardmodule/container')}>
       <View style={styles.top}>
@@ -91,7 +91,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
             testID={id('viewAll')}
           >
             <QELText style={[styles.linkText, color]}>{all}</QELText>
-            <Icon name="chevron-right-small" width={12} height={12} fill={text} />
+            <Icon name="chevron-right" width={16} height={16} fill={text} />
           </Pressable>
         )}
       </View>

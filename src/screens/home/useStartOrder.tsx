@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { QELInstead } from '@/components/orderSetup/QELInstead';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import { findFor, findStore } from '@/components/orderSetup/ways';
+import { openStoreSearch, openStoreSearchFor } from '@/components/orderSetup/ways';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
@@ -46,8 +46,8 @@ export const useStartOrder = (
     answer.current = undefined;
     await show(question);
     const given: Answer | undefined = answer.current;
-    if (given === 'search') return findStore();
-    if (given === 'pickup') return findFor({ handoff: serviceConstants.cart.picupMode, time: '' });
+    if (given === 'search') return openStoreSearch();
+    if (given === 'pickup') return openStoreSearchFor({ handoff: serviceConstants.cart.picupMode, time: '' });
     if (given === 'change') return void (await bar.current?.change());
     if (given !== 'confirm') return;
     if (question.choice && bar.current) {

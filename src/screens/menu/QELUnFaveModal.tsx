@@ -1,5 +1,6 @@
 import { Prompt } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
+import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 
@@ -13,20 +14,30 @@ interface Props {
 /** Asks before a dish is no favourite any more. */
 export const QELUnFaveModal = ({ message, onRemove, onClose }: Props) => {
   const { t } = useTranslation();
+  const yes = t('QELUnFaveModal.yesRemove');
+  const remove = () => {
+    onRemove();
+    analyticsClick(yes, SCREEN);
+  };
+  const close = () => {
+    onClose();
+    analyticsClick('Close', SCREEN);
+  };
   return (
     <Prompt
       iconName="no-fav-item"
       title={t('QELUnFaveModal.removeFaveTitle')}
       message={message}
       buttons={[
-        { title: t('QELUnFaveModal.yesRemove'), onPress: onRemove, testID: tID('QELUnFaveModal/yesRemove') },
-        { title: t('QELUnFaveModal.noGoBack'), onPress: onClose, testID: tID('QELUnFaveModal/noGoBack') },
+        { title: yes, onPress: remove, testID: tID('QELUnFaveModal/yesRemove') },
+        { title: t('QELUnFaveModal.noGoBack'), onPress: close, testID: tID('QELUnFaveModal/noGoBack') },
       ]}
-      onClose={onClose}
-      screenName={eventsConstants.screenName.menu}
+      onClose={close}
       titleTestID={tID('qelunfavemodal/title')}
       messageTestID={tID('qelunfavemodal/desc')}
       closeTestID={tID('qelunfavemodal/close')}
     />
   );
 };
+
+const SCREEN = eventsConstants.screenName.menu;

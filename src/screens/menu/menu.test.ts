@@ -3,10 +3,10 @@ import { promotionTarget } from '@/components/menu/promotion';
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
 import { confirmSelection } from '@/store/cart/selection';
+import { isStoreBlocked } from '@/store/location/blocked';
 import { loadMenu } from '@/store/menu/operations';
 import { startTestApp } from '@/testing/testApp';
 import type { MenuProduct } from '@/types/menu';
-import { isStoreBlocked } from './startOrder';
 
 const start = async (brand: 'pomelin' | 'doviks') => {
   const app = startTestApp({ brand });

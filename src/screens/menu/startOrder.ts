@@ -2,10 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import type { AppDispatch, RootState } from '@/store/state';
-import { getLocationByIDThunk } from '@/store/user/stores';
-import { willStoreAvailble } from '@/utils/hours';
-import { getSelectedStore } from '@/utils/storeSelection';
+import { isStoreBlocked } from '@/store/location/blocked';
+import type { RootState } from '@/store/state';
 
 /**
  * Looks, when an order is started, whether its restaurant takes it. One that does not sends the guest home, where that
@@ -28,18 +26,6 @@ export const useStartOrderCheck = () => {
     void check();
   }, [isMenuTabPressed, dispatch, navigation]);
   return isChecking && mustWait;
-};
-
-/** Whether the selected restaurant, as it is now, takes no orders. */
-export const isStoreBlocked = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const chosen = getSelectedStore(getState().cartReducer);
-  if (!chosen) return false;
-  const found = await dispatch(getLocationByIDThunk([chosen.vxltId]));
-  const store = (found.ok && found.value[0]) || chosen;
-  const { isTemporarilyClosed, isPermanentlyClosed, isOnlineOrderingUnavailable } = willStoreAvailble(store);
-  const isBlocked = isTemporarilyClosed || isPermanentlyClosed || isOnlineOrderingUnavailable;
-  // the guest may have gone on to another one meanwhile
-  return isBlocked && getSelectedStore(getState().cartReducer)?.vxltId === chosen.vxltId;
 };
 
 const isOrderedAgain = ({ cartReducer, userReducer }: RootState) =>

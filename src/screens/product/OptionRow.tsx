@@ -21,17 +21,18 @@ interface Props {
   isFull: boolean;
   hasPicture: boolean;
   onPress: (place: string) => void;
+  screenName?: string;
 }
 
 /** A choice that is taken or not. Of all rows only those that change are drawn again. */
-export const OptionRow = memo(({ place, choice, isTaken, isChooseOne, isFull, hasPicture, onPress }: Props) => {
+export const OptionRow = memo(({ place, choice, isTaken, isChooseOne, isFull, hasPicture, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);
   const avoided = useAvoided(choice.allergens);
   const isOff = !choice.isAvailable || (isFull && !isTaken);
   const press = () => {
-    onPress(place);
-    analyticsClick(choice.name, eventsConstants.screenName.pdp);
+    props.onPress(place);
+    analyticsClick(choice.name, props.screenName ?? eventsConstants.screenName.pdp);
   };
   return (
     <MarkedChoice

@@ -35,6 +35,7 @@ export const ProductPage = (props: ProductPageProps) => {
               {selection && !isSoldOut && (
                 <Substitutions
                   selection={selection}
+                  isInCart={page.line !== undefined}
                   categoryTitle={props.params.categoryTitle}
                   change={page.change}
                   toasts={page.toasts}

@@ -22,6 +22,8 @@ export interface SectionPage {
   onCount: (key: string, by: 1 | -1) => void;
   /** Told where each section stands. */
   onPlace: (key: string, place: HostInstance | null) => void;
+  /** In whose name a press of a choice is reported, if not in that of a dish's page. */
+  screenName?: string;
 }
 
 interface ListProps {
@@ -125,7 +127,13 @@ const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }:
                 {group.supportQty ? (
                   <QuantityRow {...row} quantity={option.quantity} onCount={page.onCount} />
                 ) : (
-                  <OptionRow {...row} isTaken={option.quantity > 0} isChooseOne={isChooseOne} onPress={page.onToggle} />
+                  <OptionRow
+                    {...row}
+                    isTaken={option.quantity > 0}
+                    isChooseOne={isChooseOne}
+                    onPress={page.onToggle}
+                    screenName={page.screenName}
+                  />
                 )}
                 <SectionList sections={opened} by={option.key} page={page} isInset />
               </Fragment>

@@ -71,6 +71,13 @@ test('a guest joins a group order, chooses, and leaves it with what was chosen',
   const refused = await outcomeOf(dispatch(quickAdd({ productId: CHIPS })));
   expect([refused, part().groupOrderStatus]).toMatchObject([{ ok: false, code: '400.44' }, 'LOCKED']);
   await changeLock(false);
+  control.answer({
+    method: 'GET',
+    path: '/cart/group',
+    body: { code: '200', message: 'OK', data: { ...part().Cart, orderStatus: 'CANCELLED' } },
+  });
+  await dispatch(getCartListWithoutCartId());
+  expect([part().groupOrderStatus, lines()]).toEqual(['CANCELLED', ['Corn Chips']]);
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   expect(part()).toMatchObject({ groupOrder: { memberStatus: 'COMPLETED' } });
 

@@ -1,3 +1,4 @@
+import { goStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { locationAllAPI } from '@/services/location';
 import type { Cart } from '@/types/cart';
@@ -8,6 +9,7 @@ import { readTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import type { AppDispatch, RootState } from '../state';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
+import { noteGroupOrder } from './groupOrderStatus';
 import { onlyConfirmed, restoreSelection, type Setup, setOrderTime, setupOf } from './selection';
 import { onUpdateCarts } from './slice';
 
@@ -25,6 +27,7 @@ export const takeOver =
     const newStore = isSelected ? undefined : await findStore(cart.locationId, selection, store);
 
     dispatch(onUpdateCarts(cart));
+    if ('groupOrderId' in cart && cart.orderStatus === goStatus.CANCELLED) dispatch(noteGroupOrder(cart.orderStatus));
     // one for later that does not say when leaves the time as it was chosen
     const time = cart.timemode === schedule ? readTime(cart.desiredTime) || confirmed.time : '';
     if (newStore) dispatch(restoreSelection(newStore));

@@ -56,7 +56,7 @@ export const heartOf = (
   return { favourite, isFavourite: change?.isFavourite ?? favourite !== undefined, isChanging: change !== undefined };
 };
 
-/** A load that fails, or that brings no list, leaves the one that was there. */
+/** A load that fails leaves the list that was there. */
 export const cartFavouritesReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(getMenuFavouriteByLocationIDThunk.pending, (state, { meta }) => {
@@ -72,14 +72,14 @@ export const cartFavouritesReducer = createReducer(initialState, (builder) =>
       if (meta.arg !== state.locationId) return { ...initialState, changes: state.changes, locationId: meta.arg };
     })
     .addCase(getMenuFavouriteByLocationIDThunk.fulfilled, (state, { meta, payload }) => {
-      if (meta.requestId !== state.asked || !Array.isArray(payload)) return;
+      if (meta.requestId !== state.asked) return;
       const { added, removed } = state;
       const isNew = ({ id }: FavouriteProduct) => payload.every((listed) => listed.id !== id);
       state.favouriteCartList = [...added.filter(isNew), ...payload].filter(({ id }) => !removed.includes(id));
       state.hasFavourites = true;
     })
     .addCase(getMenuRecentProductThunk.fulfilled, (state, { meta, payload }) => {
-      if (meta.arg !== state.locationId || !Array.isArray(payload)) return;
+      if (meta.arg !== state.locationId) return;
       state.recentproducts = payload;
       state.hasRecents = true;
     })

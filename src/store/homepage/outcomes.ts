@@ -8,7 +8,7 @@ export const homepageReducer = createReducer(initialState, (builder) =>
       state.templateLoader = true;
     })
     .addCase(getMenuTemplateData.fulfilled, (state, { payload }) => {
-      if (Array.isArray(payload.modules)) state.module = payload;
+      state.module = payload;
     })
     .addMatcher(isAnyOf(getHomePageTemplate.fulfilled, getHomePageTemplate.rejected), (state) => {
       state.templateLoader = false;

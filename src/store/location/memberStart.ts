@@ -1,5 +1,4 @@
 import { withinTime } from '@/platform/timeLimit';
-import { getSortedOrderHistoryList } from '@/utils/dates';
 import { takesOrders } from '@/utils/obstacle';
 import { fetchCart } from '../cart/fetchCart';
 import { clearSelection, confirmSelection } from '../cart/selection';
@@ -8,7 +7,8 @@ import { takeOver } from '../cart/takeOver';
 import { dataOf, isAnswered } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistoryListThunk } from '../user/orders';
-import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
+import { getSavedStoreListBasedOnUser } from '../user/stores';
+import { findLastOrder } from './startingStore';
 
 /** Slow services are not waited for. */
 const LIMIT = 5000;
@@ -35,14 +35,8 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   await favourites;
   const favourite = getState().locationReducer.savedLocation.find(takesOrders);
   if (!favourite) await history;
-  const store = favourite ?? (await dispatch(findLastStore()));
+  const store = favourite ?? (await inTime(dispatch(findLastOrder())))?.store;
   dispatch(resetCartData());
   dispatch(clearSelection());
   if (store) dispatch(confirmSelection({ store }));
-};
-
-const findLastStore = () => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const [order] = getSortedOrderHistoryList(getState().userReducer.orderhistorylist);
-  const found = order && (await inTime(dispatch(getLocationByIDThunk([order.locationId]))));
-  return found?.ok ? found.value.find(takesOrders) : undefined;
 };

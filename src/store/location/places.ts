@@ -18,7 +18,7 @@ export const findPlaces = async (text: string): Promise<Outcome<PlaceSuggestion[
   const { data } = await qelDeliveryAPI.getAutocompleteAddess(text);
   if (!data) return refusalOf();
   return done(
-    (data.predictions ?? []).map(({ description, place_id }, index) => ({
+    data.predictions.map(({ description, place_id }, index) => ({
       id: `${index + 1}`,
       name: description,
       placeId: place_id,
@@ -42,7 +42,7 @@ export const locatePlace = async ({ latitude, longitude, placeId, name }: KnownP
     return first ? locatePlace(first) : { ok: false, code: '404', message: NO_ENTRIES };
   }
   const { data } = await qelDeliveryAPI.getAddressByPlaceId(placeId);
-  const { lat, lng } = data?.result?.geometry?.location ?? {};
+  const { lat, lng } = data?.result.geometry.location ?? {};
   return lat && lng ? done({ latitude: lat, longitude: lng }) : refusalOf();
 };
 
@@ -51,7 +51,7 @@ export const findAddresses = async ({ latitude, longitude }: Position): Promise<
   const { data } = await qelDeliveryAPI.getAddressByLocation(latitude, longitude);
   if (!data) return refusalOf();
   return done(
-    (data.results ?? []).map(({ formatted_address, geometry: { location } }) => ({
+    data.results.map(({ formatted_address, geometry: { location } }) => ({
       id: `${location.lat}${location.lng}`,
       name: formatted_address,
       location: { latitude: location.lat, longitude: location.lng },

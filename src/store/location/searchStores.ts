@@ -4,7 +4,7 @@ import { locationAllAPI, storeListAPI, storeSearchByText } from '@/services/loca
 import type { Position } from '@/types/device';
 import type { Outcome } from '@/types/outcome';
 import type { SearchHandoff, StoreLocation } from '@/types/store';
-import { dataOf, refusalOf } from '../operation';
+import { dataOf } from '../operation';
 
 /** Around a place, by a text in name or address, or all that there are. */
 export type StoreQuestion = Around | { text: string } | 'all';
@@ -25,10 +25,8 @@ export interface Around {
  * The one search for restaurants, the nearest first. Where there are none around a place, the list is empty; a text that
  * is in none of them is refused with the service's words.
  */
-export const searchStores = async (question: StoreQuestion): Promise<Outcome<StoreLocation[]>> => {
-  const found = dataOf(await ask(question));
-  return found.ok && !Array.isArray(found.value) ? refusalOf() : found;
-};
+export const searchStores = async (question: StoreQuestion): Promise<Outcome<StoreLocation[]>> =>
+  dataOf(await ask(question));
 
 const ask = (question: StoreQuestion) => {
   if (question === 'all') return locationAllAPI.getAllStoreLocation();

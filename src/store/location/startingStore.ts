@@ -78,10 +78,17 @@ const findOwnStores =
     if (favourite) return { favourite };
 
     await dispatch(getOrderHistoryListThunk());
+    return { lastOrder: await dispatch(findLastOrder()) };
+  };
+
+/** The last order of the member's history, with its restaurant, if that takes orders now. */
+export const findLastOrder =
+  () =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates['lastOrder']> => {
     const [order] = getSortedOrderHistoryList(getState().userReducer.orderhistorylist);
     const found = order && (await dispatch(getLocationByIDThunk([order.locationId])));
     const store = found?.ok ? found.value.find(takesOrders) : undefined;
-    return order && store ? { lastOrder: { order, store } } : {};
+    return order && store && { order, store };
   };
 
 const findNearby = () => async (dispatch: AppDispatch) => {

@@ -35,9 +35,7 @@ export const getAvailableLoyaltyThunk = operation<{ cartId: string; locationId: 
 /** A code by which the till redeems an offer; a new one each time. */
 export const getLoyaltyReedemableThunk = async (id: number, type: LoyaltyType): Promise<Outcome<string>> => {
   const answer = dataOf(await qelLoyaltyAPI.getLoyaltyRedeemable(id, type));
-  if (!answer.ok) return answer;
-  const { redemptionTrackingCode: code } = answer.value;
-  return code ? done(String(code)) : refusalOf();
+  return answer.ok ? done(answer.value.redemptionTrackingCode) : answer;
 };
 
 /** How the programme works, for guests too. */

@@ -33,21 +33,19 @@ const initialState: LoyaltyState = {
 /** The member leaves the page of deals. */
 export const markDealPageVisited = createAction('loyalty/markDealPageVisited');
 
-/** A load that fails, or that brings no list, leaves what was there. */
+/** A load that fails leaves what was there. */
 export const loyaltyReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(markDealPageVisited, (state) => {
       state.hasVisitedDealPage = true;
     })
     .addCase(getLoyaltyRewardsThunk.fulfilled, (state, { payload }) => {
-      if (Array.isArray(payload)) state.rewards = payload.filter(({ points }) => points);
+      state.rewards = payload.filter(({ points }) => points);
     })
     .addCase(getLoyaltyDealsThunk.fulfilled, (state, { payload }) => {
-      if (!Array.isArray(payload)) return;
       state.deals = [...payload].sort((a, b) => Number(a.expires > b.expires) - Number(a.expires < b.expires));
     })
     .addCase(getAvailableLoyaltyThunk.fulfilled, (state, { payload }) => {
-      if (!Array.isArray(payload.rewards)) return;
       const isBanked = ({ reference }: CartReward) => Number(reference === serviceConstants.rewards.BANKED);
       state.cartOffers = { ...payload, rewards: [...payload.rewards].sort((a, b) => isBanked(b) - isBanked(a)) };
     })

@@ -5,7 +5,7 @@ import type { MenuSearchResult } from '@/types/menu';
 import type { ProductDetail, SuggestedProduct } from '@/types/product';
 import type { SuggestionsRequest } from '@/types/userEvents';
 import { vxltId } from '@/utils/storeSelection';
-import { operation, refusalOf, request } from '../operation';
+import { dataOf, operation, request } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import type { LoadedMenu } from './slice';
 
@@ -29,11 +29,9 @@ export const loadMenu = () => async (dispatch: AppDispatch, getState: () => Root
 export const getMenuCategoriesByLocationIDThunk = operation<LoadedMenu | null, string>(
   'menu/getMenuCategoriesByLocationIDThunk',
   async (locationId, { getState, rejectWithValue }) => {
-    const answer = await qelMenuAPI.getMenuCategories(locationId);
+    const menu = dataOf(await qelMenuAPI.getMenuCategories(locationId));
     if (vxltId(getState().cartReducer) !== locationId) return null;
-    return Array.isArray(answer?.data?.categories)
-      ? { ...answer.data, locationId, loadedAt: Date.now() }
-      : rejectWithValue(refusalOf(answer));
+    return menu.ok ? { ...menu.value, locationId, loadedAt: Date.now() } : rejectWithValue(menu);
   },
 );
 

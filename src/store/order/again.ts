@@ -55,7 +55,7 @@ const report =
       ...places[from],
       item_id: chainproductId,
       item_name: itemName,
-      item_category: '',
+      item_category: from === 'recents' ? itemName : '',
       price: Number(menuReducer.categories.products[chainproductId]?.product.cost ?? 0),
       quantity,
       re_order: from === 'home' ? 'yes' : 'no',

@@ -27,6 +27,6 @@ export const getReceiptPoints =
       before = balance.value.points.available;
       const store = getSelectedStore(getState().cartReducer)?.locationId ?? '';
       const answer = dataOf(await rewardsInfo.getReceiptPoints(code, store, manual));
-      return afterSilence(answer.ok ? done(answer.value.earnedPoints ?? 0) : answer, find);
+      return afterSilence(answer.ok ? done(answer.value.earnedPoints) : answer, find);
     });
   };

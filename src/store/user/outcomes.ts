@@ -10,20 +10,20 @@ import { getOrderHistoryListThunk } from './orders';
 import { getAllPrefernces, setAllergenceThunk } from './preferences';
 import { initialState, type UserState, userReducer as user } from './slice';
 
-/** A load that fails, or that brings no list, leaves the one that was there. */
+/** A load that fails leaves the list that was there. */
 export const userReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(getSavedAddress.fulfilled, (state, { payload }) => {
-      if (Array.isArray(payload)) state.savedAddress = formatAddressList(payload);
+      state.savedAddress = formatAddressList(payload);
     })
     .addCase(removeAddressThunk.fulfilled, (state, { meta }) => {
       state.savedAddress = state.savedAddress.filter(({ id }) => id !== meta.arg);
     })
     .addCase(getCardsThunk.fulfilled, (state, { payload }) => {
-      if (Array.isArray(payload)) Object.assign(state, { cardsList: payload, profilePaymentList: payload });
+      Object.assign(state, { cardsList: payload, profilePaymentList: payload });
     })
     .addCase(getOloSavedCardsThunk.fulfilled, (state, { payload }) => {
-      if (Array.isArray(payload)) state.cardsList = payload.flatMap(walletCard);
+      state.cardsList = payload.map(walletCard);
     })
     .addCase(editWalletDefaulterUserThunk.fulfilled, (state, { meta }) => {
       changeCards(state, (cards) => cards.map((card) => ({ ...card, default: card.tokenId === meta.arg.tokenId })));
@@ -32,7 +32,6 @@ export const userReducer = createReducer(initialState, (builder) =>
       changeCards(state, (cards) => cards.filter(({ tokenId }) => tokenId !== meta.arg.tokenId));
     })
     .addCase(getGiftCardsThunk.fulfilled, (state, { payload }) => {
-      if (!Array.isArray(payload)) return;
       const saved = payload.map(savedGiftCard);
       const entered = state.giftCardsList.filter(
         (card) => card.accountid === undefined && !saved.some((one) => isSameGiftCard(one, card)),
@@ -43,10 +42,10 @@ export const userReducer = createReducer(initialState, (builder) =>
       state.giftCardsList = state.giftCardsList.filter((card) => !isSameGiftCard(card, meta.arg));
     })
     .addCase(getOrderHistoryListThunk.fulfilled, (state, { payload }) => {
-      if (Array.isArray(payload)) state.orderhistorylist = payload;
+      state.orderhistorylist = payload;
     })
     .addCase(getAllPrefernces.fulfilled, (state, { payload }) => {
-      if (Array.isArray(payload)) state.preferences = payload;
+      state.preferences = payload;
     })
     // an older list, or a guest's, would be saved over the member's
     .addCase(getAllPrefernces.rejected, (state) => {
@@ -70,25 +69,19 @@ const changeCards = (state: UserState, change: (cards: WalletCard[]) => WalletCa
   state.profilePaymentList = change(state.profilePaymentList);
 };
 
-/** One without an account cannot pay. */
-const walletCard = ({ billingAccountIdString, ref, month, year, last4, cardType }: PlatformCard): WalletCard[] =>
-  billingAccountIdString
-    ? [
-        {
-          id: ref,
-          tokenId: billingAccountIdString,
-          ref,
-          nickname: '',
-          default: false,
-          type: 'credit',
-          metadata: { name: '', month, year, last4 },
-          token: { value: '', type: cardType, expiration: '' },
-          billing: { zip: '' },
-          createdAt: '',
-          updatedAt: '',
-        },
-      ]
-    : [];
+const walletCard = ({ billingAccountIdString, ref, month, year, last4, cardType }: PlatformCard): WalletCard => ({
+  id: ref,
+  tokenId: billingAccountIdString,
+  ref,
+  nickname: '',
+  default: false,
+  type: 'credit',
+  metadata: { name: '', month, year, last4 },
+  token: { value: '', type: cardType, expiration: '' },
+  billing: { zip: '' },
+  createdAt: '',
+  updatedAt: '',
+});
 
 const savedGiftCard = ({ Id, lastFour, balance }: GiftCard): GiftCardEntry => ({
   accountid: Id,

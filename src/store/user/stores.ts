@@ -12,7 +12,7 @@ const turn = inTurn();
 /** The member's favourite restaurants. */
 export const getSavedStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
   const stores = dataOf(await turn(() => storeFavourite.getStoreFavourite()));
-  if (stores.ok && Array.isArray(stores.value)) dispatch(setSaveLocation(stores.value));
+  if (stores.ok) dispatch(setSaveLocation(stores.value));
   return stores;
 };
 
@@ -42,7 +42,7 @@ const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: bo
 /** The restaurants that the member ordered from last. */
 export const getRecentStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
   const stores = dataOf(await locationAllAPI.getRecent());
-  if (stores.ok && Array.isArray(stores.value)) dispatch(setRecentLocation(stores.value));
+  if (stores.ok) dispatch(setRecentLocation(stores.value));
   return stores;
 };
 

@@ -13,7 +13,7 @@ const initialState: VehicleState = { vehicles: [] };
 export const vechicleReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(getVehicle.fulfilled, (state, { payload }) => {
-      if (Array.isArray(payload)) state.vehicles = payload;
+      state.vehicles = payload;
     })
     .addCase(removeVehicleThunk.fulfilled, (state, { meta }) => {
       state.vehicles = state.vehicles.filter(({ id }) => id !== meta.arg);

@@ -8,7 +8,6 @@ import { StatePanel } from '@/components/StatePanel';
 import { usualPrice } from '@/components/suggestions/QELCustomProductCard';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
-import { eventsConstants } from '@/services/eventsConstants';
 import { thumbnailOf } from '@/store/menu/products';
 import { dishTint } from '@/styles/menu';
 import { addOnStyles } from '@/styles/suggestions';
@@ -24,10 +23,12 @@ import { type AddOn, useAddOn } from './useAddOn';
 
 interface Props extends Omit<AddOn, 'productId'> {
   product: MenuProduct;
+  /** In whose names the press of a choice and that of the button are reported. */
+  screens: { choice: string; button: string };
 }
 
 /** The choices of a suggested dish, and the button that puts it into the cart, below whatever title they have. */
-export const AddOnChoices = ({ product: known, ...addOn }: Props) => {
+export const AddOnChoices = ({ product: known, screens, ...addOn }: Props) => {
   const { theme } = useTheme();
   const styles = addOnStyles(theme);
   const { t } = useTranslation();
@@ -38,7 +39,7 @@ export const AddOnChoices = ({ product: known, ...addOn }: Props) => {
   const price = view ? formatPrice(view.price) : usualPrice(known);
   const title = t('productDetail.saveSelection');
   const save = () => {
-    analyticsClick(title, eventsConstants.screenName.suggestedCell);
+    analyticsClick(title, screens.button);
     state.save();
   };
   if (!isOpened) return null;
@@ -68,7 +69,7 @@ export const AddOnChoices = ({ product: known, ...addOn }: Props) => {
         ) : view ? (
           <SectionList
             sections={view.sections}
-            page={{ isRefused: false, onToggle: toggle, onCount: count, onPlace: nowhere }}
+            page={{ isRefused: false, onToggle: toggle, onCount: count, onPlace: nowhere, screenName: screens.choice }}
           />
         ) : (
           <QELProductDetailsShimmer isKnown />

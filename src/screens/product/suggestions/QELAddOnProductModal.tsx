@@ -6,6 +6,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
 import { addOnStyles } from '@/styles/suggestions';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -20,20 +21,26 @@ export const QELAddOnProductModal = () => {
   const { backHandler } = useNavigations();
   const insets = use(SafeAreaInsetsContext);
   const { finish } = useLeaving(false);
+  const title = `${t('suggestedCell.addText')} ${product.name}`;
   return (
     <View
       style={[addOnStyles(theme).page, { paddingBottom: insets?.bottom }]}
       testID={tID('qeladdonproductmodal/container')}
     >
       <QELTopNavigation
-        title={`${t('suggestedCell.addText')} ${product.name}`}
+        title={title}
         titleAccessibilityTestID={tID('qeladdonproductmodal/add-product')}
         leftIcon="arrow-left"
         leftAccessibilityLabel={t('accessiblityLabel.back')}
         leftAccessibilityTestID={tID('qeladdonproductmodal/back')}
         onIconClick={backHandler}
       />
-      <AddOnChoices product={product} onDone={finish} onAdded={() => showToast?.()} />
+      <AddOnChoices
+        product={product}
+        screens={{ choice: eventsConstants.screenName.pdp, button: title }}
+        onDone={finish}
+        onAdded={() => showToast?.()}
+      />
     </View>
   );
 };

@@ -1,11 +1,14 @@
 import { View } from 'react-native';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useTranslation } from '@/i18n/translate';
+import { eventsConstants } from '@/services/eventsConstants';
 import { addOnStyles } from '@/styles/suggestions';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { tID } from '@/utils/testId';
 import { AddOnChoices } from './AddOnChoices';
+
+const { suggestedCell } = eventsConstants.screenName;
 
 interface Props {
   product: MenuProduct;
@@ -27,7 +30,13 @@ export const QELMenuSuggestedSellModal = ({ product, onAdded, onClose }: Props) 
         rightAccessibilityTestID={tID('qelmenusuggestedsellmodal/closeButton')}
         onIconClick={onClose}
       />
-      <AddOnChoices takesFirst product={product} onDone={onClose} onAdded={onAdded} />
+      <AddOnChoices
+        takesFirst
+        product={product}
+        screens={{ choice: suggestedCell, button: suggestedCell }}
+        onDone={onClose}
+        onAdded={onAdded}
+      />
     </View>
   );
 };

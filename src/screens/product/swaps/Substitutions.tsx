@@ -19,13 +19,15 @@ import { ingredientsOf, type Swaps, swapsOf, withSwaps } from './swaps';
 
 interface Props {
   selection: Selection;
+  /** It changes a line of the cart. */
+  isInCart: boolean;
   categoryTitle?: string;
   change: (next: (before: Selection) => Selection) => void;
   toasts: RefObject<ToastHandle | null>;
 }
 
 /** What is swapped in a smoothie, and the way to swap more. */
-export const Substitutions = ({ selection, categoryTitle, change, toasts }: Props) => {
+export const Substitutions = ({ selection, isInCart, categoryTitle, change, toasts }: Props) => {
   const { theme } = useTheme();
   const styles = swapStyles(theme);
   const { t } = useTranslation();
@@ -41,7 +43,7 @@ export const Substitutions = ({ selection, categoryTitle, change, toasts }: Prop
   const onSwap = (next: Swaps, news?: 'saved' | 'removed') => {
     change((before) => withSwaps(before, next));
     if (!news) return;
-    if (news === 'saved') reportSwaps(withSwaps(selection, next), categoryTitle);
+    if (news === 'saved' && !isInCart) reportSwaps(withSwaps(selection, next), categoryTitle);
     const message = t(news === 'saved' ? 'productDetail.substitutionMessage' : 'productDetail.subRemoved');
     toasts.current?.toast({ message, timeout: 6000 });
   };

@@ -1,0 +1,11 @@
+import * as Notifications from 'expo-notifications';
+import { registerPush } from './push';
+
+test('an iPhone that cannot reach its push service gives no answer, and holds nobody up', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(Notifications, 'getDevicePushTokenAsync').mockReturnValue(new Promise(() => {}));
+  const token = registerPush();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await token).toBeNull();
+  jest.useRealTimers();
+});
