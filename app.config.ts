@@ -8,7 +8,8 @@ const isBrand = (key: string): key is keyof typeof brands => key in brands;
 
 const {
   GOOGLE_SERVICES_FILE,
-  GOOGLE_MAPS_KEY,
+  // without any, Android ends the app where a map would open
+  GOOGLE_MAPS_KEY = 'none',
   APPLE_TEAM_ID,
   BUILD_NUMBER = '1',
   UPDATES_URL,
@@ -49,7 +50,8 @@ const config: ExpoConfig = {
     bundleIdentifier: brand.id,
     buildNumber: BUILD_NUMBER,
     appleTeamId: APPLE_TEAM_ID,
-    supportsTablet: true,
+    // an iPad shows it in a phone's frame: no screen is laid out for more
+    supportsTablet: false,
     usesAppleSignIn: true,
     associatedDomains: site ? [`applinks:${site}`] : undefined,
     privacyManifests: {

@@ -1,15 +1,9 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, openMenu, sides } from './cart.ts';
-import { closeToast, press } from './controls.ts';
+import { closeToast, press, told } from './controls.ts';
 import { field, signIn } from './member.ts';
 import { brands } from './phone.ts';
-
-const told = async (page: Page, text: string | RegExp) => {
-  const alert = page.getByRole('alert').filter({ hasText: text });
-  await alert.waitFor();
-  return alert;
-};
 
 /** Signs in from the menu and opens a part of the account. */
 const openAccount = async (page: Page, part: RegExp) => {
@@ -51,7 +45,8 @@ for (const brand of brands) {
       route.request().method() === 'POST' ? route.fetch().then(() => route.fulfill(fail)) : route.continue(),
     );
     await press(page, /^save$/i);
-    await (await told(page, /^address added/i)).getByRole('button').click();
+    await told(page, /^address added/i);
+    await closeToast(page);
     await page.getByText('Mum • Default').waitFor();
     await shot('addresses');
 

@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { callAs } from './cart.ts';
 import { press } from './controls.ts';
 import { stepsOf } from './guestOrder.ts';
+import { field } from './member.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 import { comeBack } from './restaurant.ts';
 
@@ -13,7 +14,6 @@ const PASSWORD = 'Passw0rd!';
 /** Of another member. */
 const TAKEN = '5550100001';
 
-const field = (place: Page | Locator, name: string | RegExp) => place.getByRole('textbox', { name, exact: true });
 const createAccount = (page: Page) => press(page, /^create account$/i);
 
 /** Ada has ordered as a guest, wants the points, and has chosen a password. */

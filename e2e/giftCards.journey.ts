@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { press } from './controls.ts';
-import { field, tellContact } from './member.ts';
+import { enterCard, field, tellContact } from './member.ts';
 import { brands } from './phone.ts';
 
 const names = { pomelin: 'Pomelin Gift Card Number', doviks: "Dovik's Gift Card Number" };
@@ -31,13 +31,7 @@ for (const brand of brands) {
     await page.getByText('Your gift card has been added!').waitFor();
     const gift = page.getByRole('checkbox', { name: /^gift card, ending in 2001, \$5\.00/i });
     assert.equal(await gift.isChecked(), true);
-    await press(page, /^add new card/i);
-    await field(page, 'Name On Card').fill('Ada Guest');
-    await field(page, 'Card Number').fill('4111 1111 1111 1111');
-    await field(page, 'Expiry (MM/YY)').fill('12/2030');
-    await field(page, 'CVV').fill('123');
-    await field(page, 'Zip Code').fill('68001');
-    await press(page, /^add card/i);
+    await enterCard(page, '4111 1111 1111 1111');
     await page.getByText('Your card has been added').waitFor();
     assert.equal(await gift.isChecked(), true);
     await shot('payment-gift-card');

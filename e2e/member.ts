@@ -1,8 +1,9 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { press } from './controls.ts';
 
 /** A field of the form in front. */
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+export const field = (place: Page | Locator, name: string | RegExp) =>
+  place.getByRole('textbox', { name, exact: true });
 
 /** Says who orders, as a phone fills it in. */
 export const tellContact = async (page: Page) => {

@@ -1,4 +1,5 @@
-import { type Account, createAccounts } from './accounts/accounts.ts';
+import type { Account } from './accounts/accounts.ts';
+import { seedAccounts } from './accounts/seeds.ts';
 import { type CartBook, createCartBook } from './carts/cartBook.ts';
 import { Clock } from './clock.ts';
 import { type BrandMenu, createMenu } from './menu/brandMenu.ts';
@@ -46,7 +47,7 @@ export interface BrandWorld {
 const createBrand = (name: BrandName, clock: Clock, { storeCount, menuSize, isDemo }: WorldOptions): BrandWorld => {
   const stores = createStores(name, clock, storeCount);
   const menu = createMenu(name, clock, { size: menuSize, hasTestShelf: !isDemo });
-  const accounts = createAccounts(name, clock, menu);
+  const accounts = seedAccounts(name, clock, menu);
   return {
     name,
     clock,

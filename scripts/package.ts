@@ -35,10 +35,20 @@ const packageIos = async () => {
   return `dist/${brand}.xcarchive`;
 };
 
-/** Without the addresses of the real services a package would speak to those for development. */
-const addresses = Object.entries(developmentSettings('gateway:'))
-  .filter(([name, value]) => value.startsWith('gateway:') && name !== 'EXPO_PUBLIC_testEnvironmentsUrl')
-  .map(([name]) => name);
+/** What a release leaves as it is. */
+const usual = [
+  'BRAND',
+  'NONPROD',
+  'NETWORKLOG',
+  'splashDelay',
+  'testEnvironmentsUrl',
+  'API_VERSION',
+  'LOYALTY_API_VERSION',
+  'flagsInterval',
+].map((name) => `EXPO_PUBLIC_${name}`);
+const otherPhone = platform === 'ios' ? /android/i : /ios/i;
+/** Without the addresses of the real services, and the keys to them, a package would open and take no order. */
+const services = Object.keys(developmentSettings('')).filter((name) => !usual.includes(name) && !otherPhone.test(name));
 const needed: Record<string, string[]> = {
   android: ['KEYSTORE', 'KEYSTORE_PASSWORD', 'KEY_ALIAS', 'GOOGLE_MAPS_KEY', 'GOOGLE_SERVICES_FILE'],
   ios: ['APPLE_TEAM_ID'],
@@ -51,7 +61,7 @@ const fail = (why: string) => {
 
 const settings = needed[platform];
 if (!['pomelin', 'doviks'].includes(brand) || !settings) fail('Say which: npm run package pomelin|doviks android|ios');
-const missing = ['BUILD_NUMBER', ...(settings ?? []), ...addresses].filter((name) => !process.env[name]);
+const missing = ['BUILD_NUMBER', ...(settings ?? []), ...services].filter((name) => !process.env[name]);
 if (missing.length) fail(`A release needs these settings in the environment: ${missing.join(', ')}`);
 
 process.env.BRAND = brand;

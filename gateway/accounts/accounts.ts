@@ -9,12 +9,8 @@ import type {
 } from '../../src/types/customer.ts';
 import type { Balance } from '../../src/types/rewards.ts';
 import type { Profile } from '../../src/types/session.ts';
-import type { Clock } from '../clock.ts';
-import type { BrandMenu } from '../menu/brandMenu.ts';
-import type { BrandName } from '../world.ts';
 import type { ProcessorCard } from './processor.ts';
-import { seedAccounts } from './seeds.ts';
-import { findSignIn, type SignIn } from './tokens.ts';
+import type { SignIn } from './tokens.ts';
 
 /** A card that the ordering platform keeps. */
 export interface SavedPlatformCard extends PlatformCard {
@@ -65,10 +61,3 @@ export interface Account {
   /** Banked dollars that were turned into a promo code and not used yet. */
   coupon?: { code: string; dollars: number };
 }
-
-export const createAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): Account[] =>
-  seedAccounts(brand, clock, menu);
-
-/** The member to whom the ordering platform's token was given. */
-export const accountOfPlatformToken = (accounts: Account[], token: string): Account | undefined =>
-  findSignIn(accounts, 'platformToken', token)?.account;

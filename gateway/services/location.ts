@@ -4,6 +4,7 @@ import { refusal, success } from '../answers.ts';
 import { listOf, readBody } from '../body.ts';
 import type { OwnService } from '../caller.ts';
 import { goneCart } from '../carts/cartBook.ts';
+import { storeOf } from '../carts/carts.ts';
 import { bringMapTo } from '../stores/demo.ts';
 import { milesBetween, type Position } from '../stores/geo.ts';
 import { findStore, type Store, storeRecord } from '../stores/stores.ts';
@@ -88,10 +89,10 @@ export const locationService = new Hono<OwnService>()
     );
   })
   .get('/:store/paymentmethods', (c) => {
-    const store = findStore(c.var.brand.stores, c.req.param('store'));
-    if (!store) return refusal(c, '404', 'No locations found.');
+    const { book } = c.var.brand;
+    const store = storeOf(book, c.req.param('store'));
     const cartId = c.req.query('cartId');
-    const gone = cartId ? goneCart(c.var.brand.book, cartId) : undefined;
+    const gone = cartId ? goneCart(book, cartId) : undefined;
     if (gone) return refusal(c, gone.code, gone.message);
     const methods: PaymentMethods = { schemes: store.sId ? [...schemes, ...walletSchemes] : schemes };
     return success(c, methods);

@@ -1,8 +1,8 @@
 import { createHash, createHmac } from 'node:crypto';
 import { type Context, Hono } from 'hono';
 import type { PlacedOrder } from '../../src/types/payment.ts';
-import { accountOfPlatformToken } from '../accounts/accounts.ts';
 import { earnPoints, spendBanked, spendPoints } from '../accounts/offers.ts';
+import { findSignIn } from '../accounts/tokens.ts';
 import { type Body, listOf, readBody, recordOf, textOf } from '../body.ts';
 import { belongsTo, type CartBook, goneCart } from '../carts/cartBook.ts';
 import { cartRecord } from '../carts/cartRecord.ts';
@@ -78,7 +78,7 @@ const signatureOf = async (c: Context) => {
 const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, accounts?: Body[]): PlacedOrder => {
   const cart = book.carts.get(cartId);
   if (cart?.end === 'ordered') throw new PlatformRefused(103);
-  const member = accountOfPlatformToken(book.accounts, textOf(body.authtoken));
+  const member = findSignIn(book.accounts, 'platformToken', textOf(body.authtoken))?.account;
   if (body.usertype === 'user' && !member) throw new PlatformRefused(104);
   const caller = { userId: member?.profile.user_id, deviceId };
   const isReady = cart && !goneCart(book, cartId) && cart.lines.length > 0 && belongsTo(cart.owner, caller);

@@ -8,6 +8,7 @@ import { success } from '../answers.ts';
 import { type Body, readBody, textOf } from '../body.ts';
 import { memberOf, membersOnly, type OwnContext, type OwnService } from '../caller.ts';
 import { ordersOf } from '../carts/cartBook.ts';
+import { storeOf } from '../carts/carts.ts';
 import { createLine } from '../carts/lines.ts';
 import { nodesOf } from '../carts/nodes.ts';
 import { Refused } from '../refused.ts';
@@ -55,12 +56,12 @@ export const savedThings = new Hono<OwnService>()
 
   .get('/location/favourite', (c) => success(c, storesOf(c, memberOf(c).favouriteStores)))
   .post('/location/favourite', membersOnly, async (c) => {
-    const { vxltId } = storeNamed(c, textOf((await readBody(c)).locationId));
+    const { vxltId } = storeOf(c.var.brand.book, textOf((await readBody(c)).locationId));
     setFavouriteStores(memberOf(c), vxltId, [vxltId]);
     return success(c);
   })
   .delete('/location/favourite/:store', (c) => {
-    setFavouriteStores(memberOf(c), storeNamed(c, c.req.param('store')).vxltId, []);
+    setFavouriteStores(memberOf(c), storeOf(c.var.brand.book, c.req.param('store')).vxltId, []);
     return success(c);
   })
   .get('/location/recent', (c) => {
@@ -70,15 +71,15 @@ export const savedThings = new Hono<OwnService>()
 
   .get('/favorite/product', (c) => {
     const { locationId } = c.req.query();
-    const store = locationId ? storeNamed(c, locationId) : undefined;
+    const store = locationId ? storeOf(c.var.brand.book, locationId) : undefined;
     const saved = memberOf(c).favouriteProducts.filter(({ storeId }) => !store || storeId === store.vxltId);
     const records = saved.flatMap((favourite) => favouriteRecord(c.var.brand.menu, favourite));
     return success(c, pageOf(records, c.req.query()));
   })
   .post('/favorite/product', membersOnly, async (c) => {
     const request = await readBody(c);
-    const { menu } = c.var.brand;
-    const store = storeNamed(c, textOf(request.locationId));
+    const { menu, book } = c.var.brand;
+    const store = storeOf(book, textOf(request.locationId));
     const detail = menu.details[textOf(request.id)];
     if (!detail) throw new Refused('404', 'This product is not on the menu.');
     const line = createLine(detail, { quantity: 1, itemModifiers: nodesOf(request.itemModifiers) }, 1);
@@ -99,12 +100,6 @@ const vehicleOf = ({ make, model, color }: Body) => {
     throw new Refused('400', 'Please enter the make, the model and the color.');
   }
   return vehicle;
-};
-
-const storeNamed = (c: OwnContext, id: string) => {
-  const store = findStore(c.var.brand.stores, id);
-  if (!store) throw new Refused('404', 'No locations found.');
-  return store;
 };
 
 const storesOf = (c: OwnContext, ids: string[]) =>

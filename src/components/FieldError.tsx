@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useSpoken } from '@/hooks/useSpoken';
 import { useTranslation } from '@/i18n/translate';
 import { qelTextInputStyles } from '@/styles/fields';
 import { look } from '@/styles/look';
@@ -12,13 +13,15 @@ export const FieldError = ({ error, id }: { error: string; id?: string }) => {
   const { theme } = useTheme();
   const styles = qelTextInputStyles(theme);
   const { t } = useTranslation();
+  const label = `${t('accessiblityLabel.alert')}, ${error}`;
+  useSpoken(label);
   return (
     <View
       accessible
       id={id}
       role="alert"
       aria-live="polite"
-      aria-label={`${t('accessiblityLabel.alert')}, ${error}`}
+      aria-label={label}
       style={styles.errorStyle}
       testID={tID('qelstoresearchitem/textInput-Error')}
     >

@@ -71,7 +71,12 @@ export const Prompt = ({
           <Icon name="cancel-icon" width={24} height={24} fill={look(theme).subtle} />
         </Pressable>
       )}
-      <ScrollView bounces={false} style={styles.scroller} contentContainerStyle={styles.iconMessageView}>
+      <ScrollView
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.scroller}
+        contentContainerStyle={styles.iconMessageView}
+      >
         {(drawing || iconName) && (
           <View style={styles.modalIconStyle}>
             {drawing ? (

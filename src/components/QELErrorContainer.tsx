@@ -1,4 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useSpoken } from '@/hooks/useSpoken';
 import { look } from '@/styles/look';
 import { qelerrorcontainerstyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -16,6 +17,7 @@ interface Props {
 export const QELErrorContainer = ({ errorText, errorViewContainer, testID = 'error' }: Props) => {
   const { theme } = useTheme();
   const styles = qelerrorcontainerstyles(theme);
+  useSpoken(errorText);
   return (
     <View role="alert" aria-live="polite" testID={testID} style={[styles.viewContainer, errorViewContainer]}>
       <Icon name="error" width={20} height={20} fill={look(theme).error} />

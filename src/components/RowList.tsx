@@ -18,6 +18,8 @@ export const RowList = <Row,>(props: Props<Row>) => {
       <FlashList
         maintainVisibleContentPosition={{ disabled: true }}
         drawDistance={platformName === 'web' && props.data.length <= SHORT ? WHOLE : undefined}
+        // what is typed may stand in a sheet that belongs to one of them
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={qelMenuCategoryStyle(theme).listContent}
         {...props}

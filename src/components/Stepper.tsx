@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useSpoken } from '@/hooks/useSpoken';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { stepperStyles } from '@/styles/kit';
@@ -26,6 +27,7 @@ export const Stepper = ({ value, name, onChange, least = 1, most = MOST, isWrong
   const { theme } = useTheme();
   const styles = stepperStyles(theme);
   const { t } = useTranslation();
+  useSpoken(String(value), String(value));
   return (
     <View style={[styles.quantityContainer, style]}>
       <Step

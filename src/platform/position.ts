@@ -20,11 +20,20 @@ export const positionServiceOn = (): Promise<boolean> => Location.hasServicesEna
 
 /** Indoors a phone may never find itself: then the last position of the past hour serves. */
 export const currentPosition = async (): Promise<Position> => {
-  const search = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Balanced });
-  const { coords } = await withinTime(search, WAIT).catch(async (error) => {
+  const { coords } = await withinTime(search(), WAIT).catch(async (error) => {
     const last = await Location.getLastKnownPositionAsync({ maxAge: OLDEST });
     if (!last) throw error;
     return last;
   });
   return { latitude: coords.latitude, longitude: coords.longitude };
+};
+
+/**
+ * An Android phone may be told to go by satellites alone. It would then find nothing by the usual way, and ask at each
+ * search to be allowed more, which ends in the return to the app, and so in the next search.
+ */
+const search = async () => {
+  const { networkAvailable = true } = await Location.getProviderStatusAsync();
+  const accuracy = networkAvailable ? Location.Accuracy.Balanced : Location.Accuracy.High;
+  return Location.getCurrentPositionAsync({ accuracy, mayShowUserSettingsDialog: false });
 };

@@ -85,6 +85,7 @@ jest.doMock('expo-location', () => {
   return {
     Accuracy: { Balanced: 3 },
     hasServicesEnabledAsync: async () => phone.location !== undefined,
+    getProviderStatusAsync: async () => ({ locationServicesEnabled: phone.location !== undefined }),
     getForegroundPermissionsAsync: permission,
     requestForegroundPermissionsAsync: permission,
     getCurrentPositionAsync: () =>

@@ -1,4 +1,6 @@
 import type { TextKey } from '@/i18n/translate';
+import type { SignUpRequest } from '@/types/session';
+import { phoneUnmask } from '@/utils/phone';
 import { contactFault } from '../contact/contactForm';
 
 /** What a new member tells of themselves, in the order in which it is asked. */
@@ -41,3 +43,17 @@ export const accountError = (
   const fault = contactFault(field, person[field]);
   return fault && `letsGetStarted.${fault}`;
 };
+
+/** What makes the account. */
+export const accountRequest = (
+  form: AccountForm & { email: string },
+  subscriptions: SignUpRequest['subscriptions'],
+): SignUpRequest => ({
+  first: form.firstName.trim(),
+  last: form.lastName.trim(),
+  email: form.email,
+  phone: Number(phoneUnmask(form.phone)),
+  password: form.password,
+  passwordVerify: form.confirmation,
+  subscriptions,
+});

@@ -40,6 +40,7 @@ export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNex
           />
         ) : undefined
       }
+      keyboardShouldPersistTaps="handled"
       bounces={false}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.mainView}

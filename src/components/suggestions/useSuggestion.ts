@@ -36,7 +36,7 @@ const places = {
   PRODUCT: { page: screenName.suggestedCell, method: addToCartMethods.cartQuickAdd },
 } as const;
 
-interface Hosts {
+interface Options {
   place: keyof typeof places;
   /** Told that a dish is in the cart, or why it is not. */
   onAdded: (refusal?: string) => void;
@@ -45,7 +45,7 @@ interface Hosts {
 }
 
 /** Answers the press on a suggestion. What opens a page opens it at once, over the one that is there. */
-export const useSuggestion = ({ place, onAdded, onChoose }: Hosts) => {
+export const useSuggestion = ({ place, onAdded, onChoose }: Options) => {
   const dispatch = useAppDispatch();
   const { quickAdd } = useCart();
   const [adding, run] = useBusyEach();

@@ -32,7 +32,12 @@ export const OwnList = ({ ref, rows, draw, head, foot }: Props) => {
     show: (place) => list.current?.scrollTo({ y: place && tops.current.get(rows[place]?.key ?? ''), animated: true }),
   }));
   return (
-    <ScrollView ref={list} showsVerticalScrollIndicator={false} contentContainerStyle={styles.listContent}>
+    <ScrollView
+      ref={list}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.listContent}
+    >
       {head}
       {rows.map((row) => (
         <View

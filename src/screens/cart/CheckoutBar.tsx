@@ -5,6 +5,7 @@ import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
 import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
+import { useSpoken } from '@/hooks/useSpoken';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -32,6 +33,8 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
   const { finding, mustChange, isChecking } = checkout;
   // nobody reads a price for which the order cannot be had
   const total = offer.isChanging || mustChange === 'offer' ? '' : reckoned;
+  const spoken = isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`;
+  useSpoken(spoken, spoken);
   const group = useGroup();
   const { checkOut, question } = useStillOrdering(group, checkout.checkOut);
   const { below: minGroupOrderSubTotal, above: maxGroupOrderSubTotal } = group;
@@ -56,7 +59,7 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
         testID={tID('qellastpickup/checkout_menu')}
       />
       <View aria-live="polite" style={styles.spoken}>
-        <QELText>{isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`}</QELText>
+        <QELText>{spoken}</QELText>
       </View>
       <QELDisclaimerPrice containerStyle={styles.disclamierContainerStyle} />
       {question}

@@ -13,7 +13,6 @@ import type { AppDispatch, RootState } from '@/store/state';
 import { handlePublishEvent } from '@/store/userEvents';
 import type { CartProduct } from '@/types/cart';
 import { isProductFavorite } from '@/utils/cartLines';
-import { toCents, toDollars } from '@/utils/money';
 import { vxltId } from '@/utils/storeSelection';
 
 const { checkout, cartPage } = eventsConstants.screenName;
@@ -23,8 +22,7 @@ export const reportClick = (element: string) => analyticsClick(element, cartPage
 
 /** One more of a dish has come into the cart. */
 export const reportAdded =
-  (line: CartProduct, add_to_cart_method: AddMethod) => (_: AppDispatch, getState: () => RootState) => {
-    const price = toDollars(Math.round(toCents(line.totalcost) / line.quantity));
+  (line: CartProduct, price: number, add_to_cart_method: AddMethod) => (_: AppDispatch, getState: () => RootState) => {
     const item = { ...itemOf(line, getState()), price, quantity: 1 };
     analyticsAddToCart({ ...item, screen_name: cartPage, item_category: '', add_to_cart_method });
   };

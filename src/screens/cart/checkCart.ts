@@ -6,7 +6,7 @@ import {
   getCartListWithoutCartId,
   validateCartThunk,
 } from '@/store/cart/operations';
-import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { isLate, onlyConfirmed, setupOf } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
@@ -14,7 +14,6 @@ import type { AppDispatch, RootState } from '@/store/state';
 import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
 import { isStoreClosingSoon, willStoreAvailble } from '@/utils/hours';
 import { offerOn } from '@/utils/offers';
-import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { dateOf, storeNow } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
 import { removedNote } from './lineNotes';
@@ -116,12 +115,6 @@ const askServices = (): Check => async (dispatch, getState) => {
   const store = getSelectedStore(getState().cartReducer);
   const isShut = store !== null && willStoreAvailble(store).isTemporarilyClosed;
   return dispatch(found(isShut ? ownCodes.temporarilyClosed : code));
-};
-
-/** Whether the chosen time has passed. */
-const isLate = (selection: StoreSelection) => {
-  const { store, time } = setupOf(onlyConfirmed(selection));
-  return time !== '' && checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
 };
 
 /** Whether an order for today comes too late. */

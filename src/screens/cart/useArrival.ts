@@ -11,14 +11,14 @@ import { removedNote } from './lineNotes';
 import type { Finding } from './reactions';
 import type { Teller } from './useTeller';
 
-interface Hosts {
+interface Options {
   teller: Teller;
   /** Told what stands against the order already. */
   follow: (finding: Finding) => void;
 }
 
 /** Brings the cart up to date when its screen opens, and tells what other screens send their guests back with. */
-export const useArrival = ({ teller: { succeed, refuse }, follow }: Hosts) => {
+export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => {
   const dispatch = useAppDispatch();
   const { getCartData } = useCart();
   const { params } = useRoute<RouteProp<RouteParams, 'QELCart'>>();

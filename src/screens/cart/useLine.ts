@@ -33,6 +33,7 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
   const [isCopying, run] = useBusy();
   const presses = useRef<{ open: number; refusal?: Refusal; hasGrown?: boolean }>({ open: 0 });
   const quantity = wanted ?? line.quantity;
+  const costOf = (count: number) => toDollars(Math.round((toCents(line.totalcost) * count) / line.quantity));
 
   const change = async (by: 1 | -1) => {
     reportClick(by > 0 ? 'Increase' : 'decrease');
@@ -44,7 +45,7 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
     if (!changed.ok) run.refusal = run.refusal ?? changed;
     else if (by > 0) {
       run.hasGrown = true;
-      dispatch(reportAdded(line, cartIncreaseQuantity));
+      dispatch(reportAdded(line, costOf(1), cartIncreaseQuantity));
     }
     if (run.open > 0) return;
     presses.current = { open: 0 };
@@ -64,13 +65,13 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
     });
     if (!added.ok) return refuse(added);
     if (takesStraw) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
-    dispatch(reportAdded(line, cartDuplicate));
+    dispatch(reportAdded(line, Number(cost), cartDuplicate));
     succeed(t('orderinfooverlay.itemadded'));
   };
 
   return {
     quantity,
-    cost: toDollars(Math.round((toCents(line.totalcost) * quantity) / line.quantity)),
+    cost: costOf(quantity),
     change: (by: 1 | -1) => void change(by),
     duplicate: () => run(duplicate),
     isCopying,

@@ -5,7 +5,7 @@ import { passesBotCheck } from '@/services/botCheck';
 import { bringFreeItems } from '@/store/cart/freeItems';
 import { isCartGone } from '@/store/cart/lostCart';
 import { addTip, getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
-import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { isLate } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
 import { chosenPayments, isCovered, splitPayments } from '@/store/checkout/payments';
 import type { Contact } from '@/store/checkout/slice';
@@ -15,7 +15,6 @@ import { PAYMENT_REFUSED, placeOrder, resumeOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount, toCents } from '@/utils/money';
-import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { tellDriver } from './driverNote';
 import { termsOf } from './terms';
 import { withTip } from './tips';
@@ -49,7 +48,7 @@ export const checkOut =
     if (earlier.value) return { kind: 'placed', order: earlier.value };
 
     // 2. the time still lies ahead
-    if (isLate(getState())) return { kind: 'late' };
+    if (isLate(getState().cartReducer.store)) return { kind: 'late' };
 
     // 3. straws, bag and utensils as they are wanted
     await dispatch(bringFreeItems());
@@ -100,12 +99,6 @@ export const checkOut =
     if (placed.ok) return { kind: 'placed', order: placed.value };
     return { kind: placed.code === PAYMENT_REFUSED ? 'unpaid' : 'failed', ...placed };
   };
-
-/** Whether the chosen time has passed. */
-const isLate = ({ cartReducer }: Pick<RootState, 'cartReducer'>) => {
-  const { time, store } = setupOf(onlyConfirmed(cartReducer.store));
-  return time !== '' && checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
-};
 
 /** In milliseconds. */
 const BOT_CHECK_LIMIT = 5000;

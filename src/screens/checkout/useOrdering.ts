@@ -25,7 +25,7 @@ import { phoneUnmask } from '@/utils/phone';
 import { checkOut, type Ending } from './checkOut';
 import { useChanges } from './useChanges';
 
-interface Hosts {
+interface Options {
   form: Pick<ReturnType<typeof useForm<ContactField, ContactForm>>, 'values' | 'isReady'>;
   toasts: RefObject<ToastHandle | null>;
   setup: RefObject<OrderSetupHandle | null>;
@@ -38,7 +38,7 @@ interface Hosts {
 }
 
 /** The press of "place order", and what the guest sees of its end. */
-export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: Hosts) => {
+export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: Options) => {
   const dispatch = useAppDispatch();
   const { leaveFor, navigation } = useNavigations();
   const { payments, isCovered } = usePayment();

@@ -71,8 +71,8 @@ export const QELGOModal = () => {
     run(() => finish(goAway, () => navigateToTab('home')), 'leave');
   };
 
-  const canMove = notice.hasDishes && (notice.end === 'LOCKED' || notice.end === 'CANCELLED');
   const byHost = notice.end === 'LOCKED' || notice.end === 'CANCELLED';
+  const canMove = notice.hasDishes && byHost;
   const leaveButton = {
     title: t('groupOrder.leaveGroup'),
     onPress: leave,

@@ -38,7 +38,7 @@ export const QELMember = () => {
   const { t } = useTranslation();
   const { replaceTo, navigateTo, navigation, backHandler } = useNavigations();
   const { joinGroupOrder, leaveGroupOrder, deleteGroupOrder, endGroupOrder } = useCart();
-  const { cart: group, end, reload } = useInvitation(params.groupOrderId);
+  const { cart: group, end, isWaiting, reload } = useInvitation(params.groupOrderId);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder } = cart;
   const begin = () => startOver(startRoute({ cart }));
@@ -71,8 +71,8 @@ export const QELMember = () => {
         }}
       />
     );
-  if (end === undefined && !group) return <QELNetworkError onTryAgainPress={reload} onBackPress={goBack} />;
-  if (!group || own) return <Waiting onBack={goBack} />;
+  if (isWaiting || own) return <Waiting onBack={goBack} />;
+  if (!group) return <QELNetworkError onTryAgainPress={reload} onBackPress={goBack} />;
 
   const join = async () => {
     if (!name.trim()) return setError(t('groupOrder.nameError'));
@@ -148,14 +148,20 @@ export const QELMember = () => {
   );
 };
 
-/**
- * The group order that somebody is invited to, looked at each time that the page comes to the front. `end` is null while
- * nobody knows yet, and missing when nobody has answered.
- */
+/** Nothing of it when nobody has answered. */
+interface Invitation {
+  cart?: GroupCart;
+  /** It takes no dishes any more. */
+  end?: GroupOrderEnd;
+  /** Nobody knows yet. */
+  isWaiting?: true;
+}
+
+/** The group order that somebody is invited to, looked at each time that the page comes to the front. */
 const useInvitation = (groupOrderId: string) => {
   const { getGroupOrder } = useCart();
   const isFocused = useIsFocused();
-  const [found, setFound] = useState<{ cart?: GroupCart; end?: GroupOrderEnd | null }>({ end: null });
+  const [found, setFound] = useState<Invitation>({ isWaiting: true });
   const load = async () => {
     const read = await getGroupOrder(groupOrderId);
     if (!read.ok) return setFound({ end: groupOrderFound(read) });
@@ -169,7 +175,7 @@ const useInvitation = (groupOrderId: string) => {
   return {
     ...found,
     reload: () => {
-      setFound({ end: null });
+      setFound({ isWaiting: true });
       void load();
     },
   };

@@ -22,7 +22,7 @@ import { QELMenuTabs } from './QELMenuTabs';
 import { SearchableMenu } from './SearchableMenu';
 import { useStartOrderCheck } from './startOrder';
 import { useMenuNotices } from './useMenuNotices';
-import { useMenuToasts } from './useProductCards';
+import { useMenuToasts } from './useMenuToasts';
 import { useStoreMenu } from './useStoreMenu';
 
 /** The menu of the selected restaurant, and what the member had and saved there. */

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { reportList } from '@/components/menu/productActions';
+import { openProduct, reportList } from '@/components/menu/productActions';
 import { isGreatestHits } from '@/components/menu/productCard';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { StatePanel } from '@/components/StatePanel';
@@ -10,7 +10,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsSubCategorySelect } from '@/services/analytics';
 import { getCategoryProducts, getSubCategories } from '@/store/menu/products';
-import type { MenuSubCategory } from '@/types/menu';
+import type { MenuProduct, MenuSubCategory } from '@/types/menu';
 import type { RouteParams } from '@/types/routes';
 import { GreatestHits } from './GreatestHits';
 import { MenuFrame } from './MenuFrame';
@@ -18,7 +18,7 @@ import { ProductList } from './ProductList';
 import { CardsPlaceholder } from './placeholders';
 import { SearchableMenu } from './SearchableMenu';
 import { SubCategoryTabs } from './SubCategoryTabs';
-import { useMenuToasts, useProductCards } from './useProductCards';
+import { useMenuToasts } from './useMenuToasts';
 import { useStoreMenu } from './useStoreMenu';
 
 /** The products of a category, or of one of its tabs. */
@@ -35,21 +35,21 @@ export const QELMenuCategory = () => {
   const title = shown?.name ?? categoryTitle ?? '';
   const products = menu && shown ? getCategoryProducts(menu, shown) : [];
   const hasLettering = isGreatestHits(title);
-  const toasts = useMenuToasts();
-  const cards = useProductCards(title, toasts);
+  const { toastRef, showToast } = useMenuToasts();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a list is reported once, not its every change
   useEffect(() => {
     if (products.length) dispatch(reportList(title, products));
   }, [menu?.loadedAt, shown?.id]);
 
+  const open = (product: MenuProduct) => dispatch(openProduct(product, title, showToast));
   const choose = (tab: MenuSubCategory) => {
     setTabId(tab.id);
     analyticsSubCategorySelect(tab.name.toLowerCase());
   };
 
   return (
-    <MenuFrame {...state} title={hasLettering && !isScrolled ? '' : title} toastRef={toasts.toastRef}>
+    <MenuFrame {...state} title={hasLettering && !isScrolled ? '' : title} toastRef={toastRef}>
       {!menu ? (
         <CardsPlaceholder />
       ) : !shown ? (
@@ -57,14 +57,14 @@ export const QELMenuCategory = () => {
       ) : (
         <SearchableMenu
           menu={menu}
-          showToast={toasts.showToast}
+          showToast={showToast}
           tabs={tabs.length > 0 && <SubCategoryTabs tabs={tabs} chosen={shown} onTabChange={choose} />}
         >
           <ProductList
             key={shown.id}
             products={products}
             categoryTitle={title}
-            {...cards}
+            onOpen={open}
             ListHeaderComponent={hasLettering ? <GreatestHits title={title} /> : undefined}
             onScroll={
               hasLettering ? ({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > LETTERING) : undefined

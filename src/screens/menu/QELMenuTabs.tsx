@@ -23,6 +23,7 @@ export const QELMenuTabs = ({ categories, onOpen, onUseDeal }: Props) => {
   const styles = qelMenuCategoryStyle(theme);
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={styles.list}
       contentContainerStyle={styles.listContent}

@@ -18,6 +18,7 @@ export const SubCategoryTabs = ({ tabs, chosen, onTabChange }: Props) => {
   const styles = qelmenusubcategorystyle(theme);
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       horizontal
       showsHorizontalScrollIndicator={false}
       role="tablist"

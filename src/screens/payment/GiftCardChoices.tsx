@@ -5,6 +5,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';
 import { cardName } from '@/config/featuresConstants';
+import { serviceConst } from '@/config/serviceConst';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
 import { cardTextStyles, qelPaymentInfoStyles } from '@/styles/payment';
@@ -22,16 +23,13 @@ interface Props {
   onAdd: () => void;
 }
 
-/** So many gift cards the account keeps. */
-const MOST = 5;
-
 /** The gift cards that can pay a part of the order, and the way to add one. */
 export const GiftCardChoices = ({ cards, isMarked, isCovered, onPress, onAdd }: Props) => {
   const { theme } = useTheme();
   const styles = qelPaymentInfoStyles(theme);
   const texts = cardTextStyles(theme);
   const { t } = useTranslation();
-  const isFull = cards.filter(({ accountid }) => accountid !== undefined).length >= MOST;
+  const isFull = cards.filter(({ accountid }) => accountid !== undefined).length >= serviceConst.giftCardsLimit;
   return (
     <View style={styles.section} testID={tID('qelpaymentinfo/giftCardSection')}>
       <QELText accessibilityRole="header" style={styles.title} testID={tID('qelpaymentinfo/giftCardTitle')}>

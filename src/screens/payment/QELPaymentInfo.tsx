@@ -8,6 +8,7 @@ import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { requestLimits } from '@/config/links';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { usePayment } from '@/hooks/usePayment';
@@ -29,9 +30,6 @@ import { coverAll, isMarked, type PaymentDraft, paymentsOf, withChoice, withGift
 import { usePaymentOffer } from './usePaymentOffer';
 
 const { paymentInfo, paymentDetails } = eventsConstants.screenName;
-
-/** So many cards can be saved. */
-const MOST_CARDS = 10;
 
 /** Where a guest chooses what pays the order: the phone's wallet, a saved card, or one entered for this order. */
 export const QELPaymentInfo = () => {
@@ -138,7 +136,7 @@ export const QELPaymentInfo = () => {
             <QELButton kind="link" title={t('networkError.tryAgain')} onPress={reload} />
           </View>
         )}
-        {cards.length >= MOST_CARDS ? (
+        {cards.length >= requestLimits.cardLimit ? (
           <CardLimit />
         ) : (
           !isEmpty && <QELButton {...addCard} kind="second" iconName="add-button" containerStyle={styles.add} />

@@ -22,6 +22,7 @@ export const RewardsPage = ({ head, children, headEnd = 200, onHeadGone, testID 
   const styles = rewardsStyles(theme);
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={64}
       onScroll={({ nativeEvent }) => onHeadGone?.(nativeEvent.contentOffset.y >= headEnd)}

@@ -57,6 +57,7 @@ export const QELScan = () => {
       <ScrollView
         // each visit begins at the top, where the code is
         key={`${visit} ${isMember} ${pays}`}
+        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.scroller}
       >

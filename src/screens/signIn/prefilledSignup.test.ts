@@ -1,4 +1,5 @@
-import { isPersonKnown, openFields, signupOf, signupRequest } from './prefilledSignup';
+import { accountRequest } from '@/components/account/accountForm';
+import { isPersonKnown, openFields, signupOf } from './prefilledSignup';
 
 const ada = { firstName: 'Ada', lastName: 'Guest', emailAddress: 'ada@example.com', contactNumber: '15550100009' };
 
@@ -14,7 +15,7 @@ test.each([
 
 test('the account gets what the order told, and the password', () => {
   const form = { ...signupOf({ ...ada, lastName: 'Guest ' }), password: 'Passw0rd!', confirmation: 'Passw0rd!' };
-  expect(signupRequest(form, { email: true, sms: false })).toEqual({
+  expect(accountRequest(form, { email: true, sms: false })).toEqual({
     first: 'Ada',
     last: 'Guest',
     email: 'ada@example.com',

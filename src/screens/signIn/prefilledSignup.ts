@@ -1,9 +1,7 @@
 import { accountError, nameFields, passwordFields } from '@/components/account/accountForm';
-import type { Consents } from '@/components/account/ConsentRows';
 import { contactError } from '@/components/contact/contactForm';
 import type { TextKey } from '@/i18n/translate';
 import type { ReceivingUser } from '@/types/order';
-import type { SignUpRequest } from '@/types/session';
 import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
 
@@ -33,13 +31,3 @@ export const signupError = (field: SignupField, values: SignupForm): TextKey | u
 
 /** Whether an account could be made with who they are, as it stands. */
 export const isPersonKnown = (values: SignupForm) => personFields.every((field) => !signupError(field, values));
-
-export const signupRequest = (values: SignupForm, subscriptions: Consents): SignUpRequest => ({
-  first: values.firstName.trim(),
-  last: values.lastName.trim(),
-  email: values.email,
-  phone: Number(phoneUnmask(values.phone)),
-  password: values.password,
-  passwordVerify: values.confirmation,
-  subscriptions,
-});

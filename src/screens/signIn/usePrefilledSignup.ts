@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { accountRequest } from '@/components/account/accountForm';
 import { usualConsents } from '@/components/account/ConsentRows';
 import { type Refused, refusedAt, refusedOf } from '@/components/account/refusal';
 import { goOn } from '@/components/account/wayIn';
@@ -10,7 +11,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { isMadeOf } from '@/store/user/signIn';
 import type { Place } from '@/types/routes';
-import { isPersonKnown, openFields, signupError, signupOf, signupRequest } from './prefilledSignup';
+import { isPersonKnown, openFields, signupError, signupOf } from './prefilledSignup';
 
 interface Ways {
   returnTo: Place;
@@ -44,7 +45,7 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
 
   const signUp = async () => {
     Keyboard.dismiss();
-    const request = signupRequest(values, consents);
+    const request = accountRequest(values, consents);
     const signedUp = await handleUserSignUp(request);
     if (signedUp.ok) {
       const isNew = isMadeOf(request, signedUp.value);

@@ -1,9 +1,8 @@
-import { accountError, type NameField, type PasswordField } from '@/components/account/accountForm';
+import { accountError, accountRequest, type NameField, type PasswordField } from '@/components/account/accountForm';
 import { refusedAt } from '@/components/account/refusal';
 import type { FieldFault } from '@/hooks/useForm';
 import type { SignUpRequest } from '@/types/session';
 import { monthStrToIndex } from '@/utils/dates';
-import { phoneUnmask } from '@/utils/phone';
 import { emailValidator } from '@/utils/validators';
 import type { SignUpDraft } from './draft';
 
@@ -20,13 +19,7 @@ export const signUpRequest = (draft: SignUpDraft): SignUpRequest => {
   const { birthday, referralCode, consents } = draft.extras;
   const [month = '', day] = birthday.split(' ');
   return {
-    first: draft.firstName.trim(),
-    last: draft.lastName.trim(),
-    email: draft.email,
-    password: draft.password,
-    passwordVerify: draft.confirmation,
-    phone: Number(phoneUnmask(draft.phone)),
-    subscriptions: consents,
+    ...accountRequest(draft, consents),
     ...(day && { birthday: day, birthmonth: String(monthStrToIndex(month) + 1).padStart(2, '0') }),
     ...(referralCode && { referral_code: referralCode }),
   };

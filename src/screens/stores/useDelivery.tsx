@@ -30,7 +30,7 @@ type Shown =
   | { kind: 'instead'; store?: StoreLocation }
   | { kind: 'signUp' };
 
-interface Hosts {
+interface Options {
   setup: RefObject<OrderSetupHandle | null>;
   tell: (toast: Toast) => void;
   /** The time that the guest has thought of already. */
@@ -44,7 +44,7 @@ interface Hosts {
  * What becomes of an address: the guest is asked whether it is right, and the order goes there; or they hear that nobody
  * delivers there, and where else they can have it.
  */
-export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Hosts) => {
+export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options) => {
   const dispatch = useAppDispatch();
   const { t } = useTranslation();
   const goOn = useWayOn();

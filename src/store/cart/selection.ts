@@ -1,6 +1,7 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import type { SavedAddress } from '@/types/customer';
 import type { StoreLocation } from '@/types/store';
+import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import type { WallTime } from '@/utils/storeClock';
 import {
   type ChosenStore,
@@ -99,6 +100,12 @@ export const onlyConfirmed = ({ handoff, pickup, delivery, schedule }: StoreSele
     : undefined,
   schedule: schedule && { date: schedule.date, orderType: schedule.orderType },
 });
+
+/** Whether the time that was confirmed has passed. */
+export const isLate = (selection: StoreSelection) => {
+  const { store, time } = setupOf(onlyConfirmed(selection));
+  return checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});
+};
 
 type Mode = NonNullable<StoreSelection['handoff']>['handoff'];
 

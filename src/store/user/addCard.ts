@@ -4,14 +4,11 @@ import { cardProcessorAPI, walletAPI } from '@/services/payment';
 import type { ProcessorCardRequest, ProcessorCardToken } from '@/types/cardProcessor';
 import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
 import { cardKind } from '@/utils/payment';
-import { onceOnly } from '../onceOnly';
 import { afterSilence, dataOf, refusalOf, type Thunk } from '../operation';
 import { ifFound, reading } from '../savedList';
 import { cardTurn, getCardsThunk } from './cards';
 
 const { ADD_CARD_ACTION } = serviceConstants.reCAPTCHA;
-
-const saveOnce = onceOnly<WalletCard>();
 
 /**
  * Saves a card. Its number goes to the payment processor and nowhere else: this is no `operation`, whose argument every
@@ -20,35 +17,29 @@ const saveOnce = onceOnly<WalletCard>();
  */
 export const addNewCardToConsumerWalletThunk =
   (card: CardForm): Thunk<WalletCard> =>
-  (dispatch, getState) => {
-    let standIn = '';
-    const find = async () => {
-      const cards = await dispatch(reading(getCardsThunk));
-      return cards.ok ? ifFound(cards.value.find(({ token }) => token.value === standIn)) : cards;
-    };
-    const { cardName, cardNumber, expiryDate } = card;
-    return saveOnce([cardName, cardNumber.slice(-4), expiryDate].join(), find, async () => {
-      const session = dataOf(await cardProcessorAPI.getSession());
-      if (!session.ok) return session;
-      const { access_token } = session.value;
-      const memberId = String(getState().cartReducer.user.userDetails?.user_id);
-      const stored = await cardProcessorAPI.storeCard(processorRequest(card, memberId), access_token);
-      if (!('token' in stored)) return refusalOf(stored);
+  async (dispatch, getState) => {
+    const session = dataOf(await cardProcessorAPI.getSession());
+    if (!session.ok) return session;
+    const { access_token } = session.value;
+    const memberId = String(getState().cartReducer.user.userDetails?.user_id);
+    const stored = await cardProcessorAPI.storeCard(processorRequest(card, memberId), access_token);
+    if (!('token' in stored)) return refusalOf(stored);
 
-      standIn = stored.token;
-      const sent = dataOf(
-        await cardTurn(() =>
-          asPerson(ADD_CARD_ACTION, (proof) =>
-            walletAPI.addCard(walletRequest(stored), undefined, proof, ADD_CARD_ACTION),
-          ),
+    const sent = dataOf(
+      await cardTurn(() =>
+        asPerson(ADD_CARD_ACTION, (proof) =>
+          walletAPI.addCard(walletRequest(stored), undefined, proof, ADD_CARD_ACTION),
         ),
-      );
-      const saved = await afterSilence(sent, find);
-      if (sent.ok) await dispatch(getCardsThunk());
-      // a card that may have been saved must go on paying
-      else if (saved === sent) await cardProcessorAPI.deleteCard(standIn, access_token);
-      return saved;
+      ),
+    );
+    const saved = await afterSilence(sent, async () => {
+      const cards = await dispatch(reading(getCardsThunk));
+      return cards.ok ? ifFound(cards.value.find(({ token }) => token.value === stored.token)) : cards;
     });
+    if (sent.ok) await dispatch(getCardsThunk());
+    // a card that may have been saved must go on paying
+    else if (saved === sent) await cardProcessorAPI.deleteCard(stored.token, access_token);
+    return saved;
   };
 
 const processorRequest = (card: CardForm, merchantReferenceCode: string): ProcessorCardRequest => {

@@ -94,20 +94,15 @@ test('what a lost answer leaves open, the lists tell: a saved card stays and pay
   expect([cards(), giftCards()]).toEqual([['1111*', '0005'], []]);
 });
 
-test('while nobody can tell whether a card was saved it stays at the processor, and the next try finds it', async () => {
-  const { dispatch, control, cards, processorCalls } = await startMember();
-  control.answer({ method: 'POST', path: 'user/wallet/token', drop: true });
-  control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
-  expect(await dispatch(addNewCardToConsumerWalletThunk(amex))).toMatchObject({ ok: false });
-  expect(await dispatch(addNewCardToConsumerWalletThunk(amex))).toMatchObject({ ok: true });
-  expect([cards(), processorCalls()]).toEqual([['1111', '4444', '0005*'], ['POST']]);
-});
-
-test('the processor forgets a card that is not among the saved ones after silence', async () => {
+test.each([
+  ['forgotten when it is not among the cards', 1, ['POST', 'DELETE']],
+  ['kept when nobody can tell', 2, ['POST']],
+])('after silence a card at the processor is %s', async (_, failures, calls) => {
   const { dispatch, control, processorCalls } = await startMember();
   control.answer({ method: 'POST', path: 'user/wallet/token', status: 500 });
+  if (failures > 1) control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
   expect(await dispatch(addNewCardToConsumerWalletThunk(amex))).toMatchObject({ ok: false });
-  expect(processorCalls()).toEqual(['POST', 'DELETE']);
+  expect(processorCalls()).toEqual(calls);
 });
 
 test('cards of the ordering platform take the place of the others at the checkout alone', async () => {

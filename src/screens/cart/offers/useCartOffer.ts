@@ -11,7 +11,7 @@ import { type Finding, isAboutOffer } from '../reactions';
 import type { Teller } from '../useTeller';
 import { type NewOffer, replaceTexts } from './replaceTexts';
 
-interface Hosts extends Teller {
+interface Options extends Teller {
   hush: () => void;
   /** Finds out whether the order can be had with the offer on it. */
   judge: () => Promise<Finding>;
@@ -24,7 +24,7 @@ export type OfferSheet = { title: TextKey; message: TextKey } | 'code';
  * The offer on the cart, and what the guest does with it. A press shows at once; until it is answered there is no other,
  * and what the service refuses leaves the offer that was there.
  */
-export const useCartOffer = ({ succeed, refuse, hush, judge }: Hosts) => {
+export const useCartOffer = ({ succeed, refuse, hush, judge }: Options) => {
   const offer = useRewardsOffer();
   const { applyOffer, applyPromoCode, removeOffer } = useRewards();
   const [isChanging, run, pressed] = useBusy();
