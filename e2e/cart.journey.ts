@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, callAs, fillCart, openMenu, sides } from './cart.ts';
-import { closeToast, press, takeDish } from './controls.ts';
+import { closeToast, heard, press, takeDish } from './controls.ts';
 import { tellContact } from './member.ts';
 import { brands } from './phone.ts';
 import { comeBack } from './restaurant.ts';
@@ -146,6 +146,9 @@ test('a cart that has expired says so; one that does not come can be asked for a
     const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
     gateway.control.cart({ cartId, expire: true });
   };
+  // its page reads it first
+  const calls = () => gateway.control.requests().filter(({ path }) => /(getorcreate|product)$/.test(path));
+  await heard(calls, (all) => all.at(-1)?.path.endsWith('getorcreate') ?? false);
   await expire();
   await press(page, /^plus Corn Chips/i);
   await page.getByText(/^Your cart has expired/).waitFor();

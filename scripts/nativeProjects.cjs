@@ -1,5 +1,11 @@
 /** What the native projects need beside what the modules' own plugins write into them. */
-const { withAppBuildGradle, withAppDelegate, withInfoPlist, withMainActivity } = require('expo/config-plugins');
+const {
+  withAndroidStyles,
+  withAppBuildGradle,
+  withAppDelegate,
+  withInfoPlist,
+  withMainActivity,
+} = require('expo/config-plugins');
 
 const APP_KEY = 'QvPomelin';
 
@@ -22,6 +28,13 @@ const startOnAndroid = edit(withMainActivity, (file) =>
 const startOnIos = edit(withAppDelegate, (file) => {
   const field = 'var window: UIWindow?\n';
   replaceOnce(file, field, `${field}  let reactNativeFactoryModuleName = "${APP_KEY}"\n`);
+});
+
+/** On an Android phone set to dark, texts without a colour would be white, and black show where the keyboard was. */
+const stayLight = edit(withAndroidStyles, ({ resources }) => {
+  const theme = resources.style?.find(({ $ }) => $.name === 'AppTheme');
+  if (!theme) throw new Error('The native template has no "AppTheme": look at scripts/nativeProjects.cjs');
+  theme.$.parent = 'Theme.AppCompat.Light.NoActionBar';
 });
 
 /**
@@ -72,7 +85,7 @@ const signReleases = edit(withAppBuildGradle, (file) => {
 });
 
 module.exports = (config) =>
-  [startOnAndroid, followLinksOnce, startOnIos, sleepInBackground, signReleases].reduce(
+  [startOnAndroid, stayLight, followLinksOnce, startOnIos, sleepInBackground, signReleases].reduce(
     (result, change) => change(result),
     config,
   );

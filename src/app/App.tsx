@@ -5,7 +5,6 @@ import { Provider } from 'react-redux';
 import { followUpdates } from '@/platform/updates';
 import { createPersistor } from '@/store/persistence';
 import { createStore } from '@/store/store';
-import { look } from '@/styles/look';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { theme } from '@/theme/theme';
 import type { UpdatePolicy } from '@/types/device';
@@ -34,8 +33,7 @@ export const App = () => {
   return (
     <ThemeProvider brandTheme={theme}>
       <SafeAreaProvider>
-        {/* its ground is seen where the keyboard was: a phone set to dark would show black there */}
-        <KeyboardAvoidingView style={{ flex: 1, backgroundColor: look(theme).page }} behavior="padding">
+        <KeyboardAvoidingView style={{ flex: 1 }} behavior="padding">
           <StatusBar barStyle="dark-content" />
           <Provider store={store}>{ready && <RootRoute />}</Provider>
         </KeyboardAvoidingView>

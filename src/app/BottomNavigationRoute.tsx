@@ -1,5 +1,5 @@
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useIsFocused } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { Activity, type ComponentType, type PropsWithChildren, useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,7 +9,7 @@ import { useAppSelector } from '@/hooks/store';
 import type { IconName } from '@/icons/iconName';
 import { bottomnavbarstyles, tabPill } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { TabName } from '@/types/routes';
+import type { RouteParams, TabName } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { lazyScreen } from './lazyScreen';
 import { MenuNavigation } from './MenuNavigation';
@@ -36,6 +36,7 @@ export const BottomNavigationRoute = () => {
   const styles = bottomnavbarstyles(theme);
   const { bottom } = useSafeAreaInsets();
   const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const { screen, params, ...told } = useRoute<RouteProp<RouteParams, 'QELMenu'>>().params ?? {};
   return (
     <Tab.Navigator
       screenOptions={{
@@ -51,8 +52,7 @@ export const BottomNavigationRoute = () => {
           key={name}
           name={tabRoute(name)}
           component={tabs[name].screen}
-          // so that each visit brings a record of its own, by which the menu sees that it is opened again
-          initialParams={{}}
+          initialParams={told}
           options={{
             lazy: name === 'menu',
             tabBarStyle: [

@@ -5,7 +5,7 @@ import { Settling } from '@/components/Settling';
 import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
 import { OwnWindow } from './OwnWindow';
-import { pageIds, presentations, screens } from './routes';
+import { initialParams, pageIds, presentations, screens } from './routes';
 import { screenLayout } from './screenLayout';
 import { useArrivals } from './useArrivals';
 import { useLostOrder } from './useLostOrder';
@@ -38,6 +38,7 @@ export const GuestRoute = () => {
             options={presentations[name]}
             layout={presentations[name]?.presentation === 'modal' ? windowLayout : pageLayout}
             getId={pageIds[name]}
+            initialParams={initialParams[name]}
           />
         ))}
       </Stack.Navigator>

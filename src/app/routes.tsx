@@ -134,3 +134,7 @@ export const pageIds: Partial<Record<RouteName, typeof dishId>> = {
   QELProductDetails: dishId,
   QELMenuDetails: dishId,
 };
+
+export const initialParams: Partial<RouteParams> = {
+  QELStoreSearch: { isAuthenticated: true, isFirstTime: true, isGuest: false, isSelectLocationClick: false },
+};

@@ -26,5 +26,8 @@ test.each<[string, string, StartState]>([
 });
 
 test('a guest in a group begins at the menu tab', () => {
-  expect(startRoute({ cart: cart({ groupOrder: group }) })).toEqual({ route: 'QELMenu', params: { screen: 'Menu' } });
+  expect(startRoute({ cart: cart({ groupOrder: group }) })).toMatchObject({
+    route: 'QELMenu',
+    params: { isGuest: true, screen: 'Menu' },
+  });
 });

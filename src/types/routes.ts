@@ -64,7 +64,7 @@ export type RouteParams = {
   QELMenuCategory: CategoryParams;
   /** `isFromMenu`: what is chosen holds for the menu alone. */
   QELAllergens: { isFromMenu?: boolean } | undefined;
-  QELProductDetails: ProductParams;
+  QELProductDetails: ProductParams & { isFromNotification?: boolean };
   QELSubIngredientView: SwapParams;
   /** An ingredient and what can take its place. */
   QELUpdateIngredientView: {
@@ -125,14 +125,29 @@ export type RouteParams = {
   QELNetworkLogger: undefined;
 };
 
-/** A tab, by its title, with what it is told. */
-interface TabsParams {
+/** The chosen store's hours of the day: "HH:mm", empty when there are none. */
+interface DayParams {
+  startTime?: string;
+  endTime?: string;
+}
+
+/** How the guest came here. */
+export interface StartParams extends DayParams {
+  isAuthenticated?: boolean;
+  isFirstTime?: boolean;
+  isGuest?: boolean;
+  isSelectLocationClick?: boolean;
+  changeStore?: boolean;
+}
+
+/** A tab, by its title, with what it is told. Every tab is also told the rest. */
+export interface TabsParams extends StartParams {
   screen?: string;
   params?: TabParams;
 }
 
 /** What the tabs read. */
-export interface TabParams {
+export interface TabParams extends DayParams {
   /** Home: tells how something has ended that began elsewhere, such as a group order. */
   message?: string;
   /** Home: the menu has sent the guest there, because their restaurant takes no orders. */
@@ -141,6 +156,7 @@ export interface TabParams {
   startsOrder?: boolean;
   /** Rewards: the page to open. */
   todeals?: 'deals' | 'rewards';
+  isFromCart?: boolean;
   /** Scan: opens the entry of a receipt. */
   isTrue?: boolean;
   /** Scan: pays with saved dollars, in the member's code's place. */
@@ -170,13 +186,14 @@ interface SignInParams extends EntranceParams {
   isSessionExpired?: boolean;
 }
 
-interface StoreSearchParams {
-  /** Another restaurant is wanted for the order. */
-  changeStore?: boolean;
+interface StoreSearchParams extends StartParams {
   /** The tab to begin with: 1 for pickup, 2 for delivery. Without it that of the order. */
   handoff?: 1 | 2;
   /** When the order is wanted, if that was just decided; empty for as soon as possible. */
   time?: string;
+  /** False: choosing a store leaves the cart where it is. */
+  isCartTransferRequired?: boolean;
+  isFromWelcome?: boolean;
   message?: string;
 }
 
@@ -191,7 +208,7 @@ interface ClosedStoreParams {
   onTaken?: () => void;
 }
 
-export interface CategoryParams {
+export interface CategoryParams extends DayParams {
   categoryId: string;
   categoryTitle?: string;
 }
@@ -227,7 +244,7 @@ interface TacoReviewParams {
   reviewModifier?: (chosen: Readonly<Record<string, number>>, isOrdered: boolean) => void;
 }
 
-interface CartParams {
+interface CartParams extends DayParams {
   isFromEdit?: boolean;
   isBanked?: boolean;
   /** The names of what could not come along, and why, where it is not that it cannot be had. */

@@ -6,5 +6,9 @@ export const directionsLink = (to: Position, from?: Position | null) => {
   const [goal, start] = [to, from].map((place) => place && `${place.latitude},${place.longitude}`);
   if (platformName === 'ios') return `maps://app?${start ? `saddr=${start}&` : ''}daddr=${goal}`;
   if (platformName === 'android') return `google.navigation:q=${goal}`;
-  return `https://www.google.com/maps/dir/?api=1&destination=${goal}`;
+  return directionsPage(to);
 };
+
+/** The same in a browser. */
+export const directionsPage = (to: Position) =>
+  `https://www.google.com/maps/dir/?api=1&destination=${to.latitude},${to.longitude}`;

@@ -4,7 +4,7 @@ import { openMaps } from '@/platform/phoneApps';
 import type { Position } from '@/types/device';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
-import { directionsLink } from './links';
+import { directionsLink, directionsPage } from './links';
 
 /** Opens the dialler with the restaurant's number. */
 export const callToRestaurant = async ({ contactNumber }: Pick<StoreLocation, 'contactNumber'>): Promise<Outcome> => {
@@ -12,8 +12,11 @@ export const callToRestaurant = async ({ contactNumber }: Pick<StoreLocation, 'c
   return isOpen ? { ok: true, value: undefined } : { ok: false, code: '', message: t('storeDetails.noMobileNo') };
 };
 
-/** Opens the maps with the way to the restaurant; `from` is the phone's position, if it is known. */
-export const navigateGetDirection = (
+/**
+ * Opens the maps with the way to the restaurant, in the browser where the phone has none; `from` is the phone's position,
+ * if it is known.
+ */
+export const navigateGetDirection = async (
   { geoCoordinates }: Pick<StoreLocation, 'geoCoordinates'>,
   from?: Position | null,
-) => openMaps(directionsLink(geoCoordinates, from));
+) => (await openMaps(directionsLink(geoCoordinates, from))) || openExternal(directionsPage(geoCoordinates));

@@ -3,7 +3,7 @@ import { analyticsLoyaltyUserId } from '@/services/analytics';
 import { updateContext } from '@/services/featureConfig';
 import { findStore } from '@/store/location/startingStore';
 import type { AppDispatch } from '@/store/state';
-import type { Destination } from '@/types/routes';
+import type { Destination, StartParams } from '@/types/routes';
 
 /**
  * Where somebody goes on who orders without an account: to the menu of the nearest open restaurant, which is then
@@ -15,5 +15,15 @@ export const findGuestWay =
     void updateContext();
     analyticsLoyaltyUserId('null');
     const { store } = await dispatch(findStore());
-    return store ? { route: 'QELMenu', params: { screen: tabRoute('menu') } } : { route: 'QELStoreSearch' };
+    return store
+      ? { route: 'QELMenu', params: { ...guest, startTime: '', endTime: '', screen: tabRoute('menu') } }
+      : { route: 'QELStoreSearch', params: { ...guest, isFromWelcome: true } };
   };
+
+const guest: StartParams = {
+  isAuthenticated: false,
+  isFirstTime: false,
+  isGuest: true,
+  isSelectLocationClick: false,
+  changeStore: false,
+};

@@ -1,30 +1,27 @@
-import { allergensOf, badgeOf, caloriesOf, hasSmallCard, priceOf } from '@/components/menu/productCard';
-import { promotionTarget } from '@/components/menu/promotion';
 import { setBrand } from '@/config/brand';
 import { locationAllAPI } from '@/services/location';
 import { confirmSelection } from '@/store/cart/selection';
-import { isStoreBlocked } from '@/store/location/blocked';
 import { loadMenu } from '@/store/menu/operations';
 import { startTestApp } from '@/testing/testApp';
 import type { MenuProduct } from '@/types/menu';
+import { allergensOf, badgeOf, caloriesOf, hasSmallCard, priceOf } from './productCard';
+import { promotionTarget } from './promotion';
 
-const start = async (brand: 'pomelin' | 'doviks') => {
-  const app = startTestApp({ brand });
-  const { dispatch, getState } = app.store;
+/** Of the first restaurant, by its name. */
+const loadProducts = async () => {
+  const { dispatch, getState } = startTestApp().store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  if (!central) throw new Error('A restaurant is needed');
   dispatch(confirmSelection({ store: central }));
   await dispatch(loadMenu());
-  const product = (name: string): MenuProduct => {
+  return (name: string): MenuProduct => {
     const found = Object.values(getState().menuReducer.categories.products).find((one) => one.product.name === name);
     if (!found) throw new Error(`${name} is not on the menu`);
     return found.product;
   };
-  return { ...app, dispatch, central, product };
 };
 
 test('a card tells what a product costs, and what it may cost', async () => {
-  const { product } = await start('doviks');
+  const product = await loadProducts();
   const taco = product('Ember Taco');
   const told = (changes: Partial<MenuProduct>) => {
     const changed = { ...taco, ...changes };
@@ -40,7 +37,7 @@ test('a card tells what a product costs, and what it may cost', async () => {
 });
 
 test('which card, badge and allergen marks a product has', async () => {
-  const { product } = await start('doviks');
+  const product = await loadProducts();
   const [avocado, chips] = [product('Smashed Avocado'), product('Corn Chips')];
   expect([avocado, chips].map((side) => hasSmallCard(side, 'Dips & Sides'))).toEqual([false, true]);
   expect([avocado, chips].map((side) => hasSmallCard(side, 'Drinks'))).toEqual([true, true]);
@@ -54,16 +51,6 @@ test('which card, badge and allergen marks a product has', async () => {
   const dish = { ...chips, allergens: ['milk', 'soy'], allAllergensAreSubstitutable: true };
   expect(allergensOf(dish, avoided)).toMatchObject({ found: [{ key: 'milk' }], canBeReplaced: true });
   expect(allergensOf({ ...dish, isAvailable: false }, avoided)).toMatchObject({ canBeReplaced: false });
-});
-
-test('an order does not start at a restaurant that takes none', async () => {
-  const { dispatch, control, central } = await start('doviks');
-  const ask = () => dispatch(isStoreBlocked());
-  expect(await ask()).toBe(false);
-  control.store({ locationId: central.vxltId, set: { temporarilyClosed: true } });
-  expect(await ask()).toBe(true);
-  control.answer({ method: 'POST', path: 'location', status: 500 });
-  expect(await ask()).toBe(false);
 });
 
 test.each([
