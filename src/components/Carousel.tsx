@@ -136,7 +136,7 @@ const Dots = ({ last, inFront, goTo }: { last: number; inFront: number; goTo: (s
   return (
     <View aria-hidden style={styles.dots}>
       {stops.map((stop) => (
-        <Pressable key={stop} focusable={false} onPress={() => goTo(stop)} style={styles.dot}>
+        <Pressable key={stop} tabIndex={-1} onPress={() => goTo(stop)} style={styles.dot}>
           <View style={[styles.mark, stop === inFront && styles.markInFront]} />
         </Pressable>
       ))}

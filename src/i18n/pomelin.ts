@@ -1225,7 +1225,7 @@ export const pomelin = {
     no: 'No',
     yes: 'Yes',
     pushNotificationSubText: 'Get real-time tracking updates, news, reminders, and other updates.',
-    newsSubText: 'Get new and expiring offers, limited time offers, seasonal items, news, and reminders.',
+    newsSubText: 'Emails with new and expiring offers, limited time offers, seasonal items, news, and reminders.',
     save: 'save',
   },
   personalInfoPage: {

@@ -36,7 +36,8 @@ export const BarLines = ({ way, place, when, isPast, isDelivery, button, onPress
         <QELText
           quantum={isDelivery}
           privacy="mask"
-          numberOfLines={1}
+          // restaurants of one town differ in their last word
+          numberOfLines={isDelivery ? 1 : 2}
           style={styles.pickupText}
           testID={tID('qellastpickup/pickup-Locations')}
         >

@@ -26,6 +26,8 @@ import { useOwnAddress } from './useOwnAddress';
 interface Props {
   /** What the guest had begun before they looked for a restaurant or an address. */
   begun?: Draft;
+  /** They have pressed a button that promises another time. */
+  isForTime?: boolean;
   /** A confirmation is at work. */
   isBusy: boolean;
   /** Why the last one failed. */
@@ -39,7 +41,16 @@ interface Props {
 }
 
 /** Pickup or delivery, where, and when. Nothing of it counts before it is confirmed. */
-export const OrderInfo = ({ begun, isBusy, refusal, onChange, onConfirm, onSearch, onClose }: Props) => {
+export const OrderInfo = ({
+  begun,
+  isForTime = false,
+  isBusy,
+  refusal,
+  onChange,
+  onConfirm,
+  onSearch,
+  onClose,
+}: Props) => {
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);
   const { t } = useTranslation();
@@ -76,7 +87,12 @@ export const OrderInfo = ({ begun, isBusy, refusal, onChange, onConfirm, onSearc
   // the times come into view when they are asked for
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const timesAt = useRef(0);
-  const isTimeAsked = useRef(false);
+  const isTimeAsked = useRef(isForTime);
+  const showTimes = () => {
+    if (!isTimeAsked.current || !timesAt.current) return;
+    scroller.current?.scrollTo({ y: timesAt.current - 8 });
+    isTimeAsked.current = false;
+  };
 
   return (
     <View style={styles.container}>
@@ -92,10 +108,7 @@ export const OrderInfo = ({ begun, isBusy, refusal, onChange, onConfirm, onSearc
         bounces={false}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.viewContainer}
-        onContentSizeChange={() => {
-          if (isTimeAsked.current) scroller.current?.scrollTo({ y: timesAt.current - 8 });
-          isTimeAsked.current = false;
-        }}
+        onContentSizeChange={showTimes}
       >
         <QELTabMenu selected={setup.handoff} clickHandler={(handoff) => change({ handoff })} />
         <View style={styles.addressContainer}>
@@ -111,6 +124,7 @@ export const OrderInfo = ({ begun, isBusy, refusal, onChange, onConfirm, onSearc
         <View
           onLayout={({ nativeEvent }) => {
             timesAt.current = nativeEvent.layout.y;
+            showTimes();
           }}
         >
           <QELScheduleTime

@@ -59,7 +59,7 @@ const OrderSetup = ({ ref, errorProp, isForCart = false, style }: Props) => {
   const now = useMinute();
   const order = useCurrentOrder(now);
   const sheet = useRef<OrderSetupHandle>(null);
-  const change = async () => (await sheet.current?.change()) ?? false;
+  const change = async (isForTime?: boolean) => (await sheet.current?.change(isForTime)) ?? false;
   const take: OrderSetupHandle['take'] = async (...offered) =>
     (await sheet.current?.take(...offered)) ?? { refusal: '', told: Promise.resolve() };
   useImperativeHandle(ref, () => ({ change, take }));

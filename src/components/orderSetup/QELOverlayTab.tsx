@@ -15,8 +15,11 @@ import { QELDealNoLongerApplicableModal } from './QELDealNoLongerApplicableModal
 import { openStoreSearchFor } from './ways';
 
 export interface OrderSetupHandle {
-  /** Lets the guest set up the order anew. Ends when the last sheet is gone, with whether they confirmed something. */
-  change: () => Promise<boolean>;
+  /**
+   * Lets the guest set up the order anew, or above all its time. Ends when the last sheet is gone, with whether they
+   * confirmed something.
+   */
+  change: (isForTime?: boolean) => Promise<boolean>;
   /**
    * Confirms what the guest was offered elsewhere. `told` ends when they have read what that has cost the cart. A sheet
    * that has offered it is closed by `leave` first; after a mere refusal it stays.
@@ -25,7 +28,9 @@ export interface OrderSetupHandle {
 }
 
 type Shown =
-  { kind: 'setup'; begun?: Draft } | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] } | { kind: 'deal' };
+  | { kind: 'setup'; begun?: Draft; isForTime?: boolean }
+  | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] }
+  | { kind: 'deal' };
 
 /** The sheet in which a guest says how, where and when they want the order, and those that tell what came of it. */
 export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
@@ -59,8 +64,8 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     else if (isOpen.current) attempt.current = undefined;
   };
 
-  const ask = async (formerWay = way, draft?: Draft): Promise<boolean> => {
-    await show({ kind: 'setup', begun: draft });
+  const ask = async (formerWay = way, draft?: Draft, isForTime?: boolean): Promise<boolean> => {
+    await show({ kind: 'setup', begun: draft, isForTime });
     if (begun.current) return search(begun.current, formerWay);
     const ended = await attempt.current;
     attempt.current = undefined;
@@ -96,10 +101,10 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   };
 
   useImperativeHandle(ref, () => ({
-    change: async () => {
+    change: async (isForTime) => {
       if (isOpen.current) return false;
       setRefusal('');
-      return ask();
+      return ask(way, undefined, isForTime);
     },
     take: async (choice, leave) => {
       const ended = await send(setupOf(onlyConfirmed(selection), choice));
@@ -124,6 +129,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
             refusal={refusal}
             onChange={() => setRefusal('')}
             begun={shown.begun}
+            isForTime={shown.isForTime}
             onConfirm={(setup) => void confirm(setup)}
             onSearch={(draft) => {
               if (isBusy) return;

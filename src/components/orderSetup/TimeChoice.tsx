@@ -28,7 +28,8 @@ export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
   const day = days.includes(dateOf(chosen)) ? dateOf(chosen) : (days[0] ?? '');
   const ofDay = times.filter((time) => dateOf(time) === day);
   const chooseDay = (date: string) => onChoose(timeOnDay(times, date, chosen));
-  const isNarrow = useWindowDimensions().width < 350;
+  const { width: room, fontScale } = useWindowDimensions();
+  const isNarrow = room / fontScale < 350;
   const dayKeys = useArrowKeys(days, day, chooseDay);
   const timeKeys = useArrowKeys(ofDay, chosen, onChoose, isNarrow ? 3 : COLUMNS);
   const width = isNarrow && styles.oneOfThree;

@@ -20,7 +20,7 @@ import type { useCheckout } from './useCheckout';
 interface Props {
   checkout: ReturnType<typeof useCheckout>;
   offer: Pick<ReturnType<typeof useCartOffer>, 'isChanging' | 'remove'>;
-  changeSetup: () => void;
+  changeSetup: (isForTime: boolean) => void;
 }
 
 /** Stands at the foot of the cart: the way on, with what the order costs. */

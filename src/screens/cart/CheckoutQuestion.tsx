@@ -16,7 +16,7 @@ interface Props {
   question?: Question;
   onClose: () => void;
   /** Opens the order set-up. */
-  changeSetup: () => void;
+  changeSetup: (isForTime: boolean) => void;
 }
 
 /** Tells why the order cannot go on as it is, and asks how else. */
@@ -28,7 +28,7 @@ export const CheckoutQuestion = ({ question, onClose, changeSetup }: Props) => {
   /** The set-up begins with what the guest has decided already. */
   const changeTo = (choice: Choice) => {
     dispatch(choose(choice));
-    changeSetup();
+    changeSetup('time' in choice);
   };
   const ways: Record<Way, () => void> = {
     orderAhead: () => {

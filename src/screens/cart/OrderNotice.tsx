@@ -13,7 +13,7 @@ import { type Finding, isConcerned, type Reaction, reactionTo } from './reaction
 interface Props {
   finding: Finding;
   mustChange: NonNullable<Reaction['mustChange']>;
-  changeSetup: () => void;
+  changeSetup: (isForTime: boolean) => void;
   removeOffer: () => void;
 }
 
@@ -30,7 +30,7 @@ export const OrderNotice = ({ finding, mustChange, changeSetup, removeOffer }: P
   const notices = {
     time: {
       text: t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror'),
-      way: { title: t('orderinfooverlay.changetime'), go: changeSetup },
+      way: { title: t('orderinfooverlay.changetime'), go: () => changeSetup(true) },
     },
     line: {
       text: finding.message,

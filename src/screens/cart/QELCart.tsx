@@ -45,7 +45,7 @@ export const QELCart = () => {
   const offer = useCartOffer({ ...teller, hush, judge: checkout.judge });
 
   const setup = useRef<OrderSetupHandle>(null);
-  const changeSetup = () => void setup.current?.change();
+  const changeSetup = (isForTime: boolean) => void setup.current?.change(isForTime);
   const leave = () => (navigation.canGoBack() ? backHandler() : replaceTo('QELMenu'));
 
   if (isEmpty && hasFailed && !loss) return <QELNetworkError onTryAgainPress={reload} onBackPress={leave} />;

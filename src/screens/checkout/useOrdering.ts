@@ -88,7 +88,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   }, [isEmpty, isFocused, isPlacing]);
 
   const changeTime = async () => {
-    if (await setup.current?.change()) toasts.current?.hide();
+    if (await setup.current?.change(true)) toasts.current?.hide();
   };
 
   const follow = (ending: Ending) => {
