@@ -9,10 +9,11 @@ const dishes = {
   doviks: { category: 'Bowls', dish: 'Smoke Road Bowl', choices: ['Charred steak', 'Avocado'] },
 } as const;
 
-/** Pays with a new card, where the way to pay is chosen. */
+/** Pays with a new card, where the way to pay is chosen. Whoever taps twice does not order at once. */
 export const payWithNewCard = async (page: Page, number = '4111 1111 1111 1111') => {
   await enterCard(page, number);
-  await press(page, /^use this payment/i);
+  // there the button that orders comes into its place
+  await page.getByRole('button', { name: /^use this payment/i }).dblclick({ position: { x: 120, y: 8 } });
 };
 
 /** A guest's way past most screens: from the first one to an order for tomorrow, and back to the menu. */

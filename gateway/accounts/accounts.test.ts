@@ -130,7 +130,7 @@ test('a newcomer signs up, saves an address and a card, and is out after the sig
     gateway.fetch(
       new Request(`http://gateway.test/wallet/TokenService/api/v1/consumers/tokens${path}`, {
         method,
-        headers: bearer(access_token),
+        headers: { 'Content-Type': 'application/json', ...bearer(access_token) },
         body: body && JSON.stringify(body),
       }),
     );

@@ -20,6 +20,7 @@ export const walletService = (current: { world: World }) => {
   return new Hono()
     .basePath('/wallet/TokenService/api/v1/consumers/tokens')
     .post('/', async (c) => {
+      if (!c.req.header('Content-Type')?.startsWith('application/json')) return refuse(c, 'The request is not JSON.');
       const account = callerOf(c);
       if (!account) return refuse(c, 'The session has ended.');
       const stored = storeCard(account, await readBody(c), current.world.clock.now());

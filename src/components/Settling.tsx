@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -19,10 +20,13 @@ export const useSettled = (shown: boolean | string) => {
 /** The splash and the page after it: nothing could be pressed before them. */
 let first = 2;
 
-/** A page that has just opened: the second tap of a double one was meant for the page before, and presses nothing here. */
+/**
+ * A page that has just opened, or come back: the second tap of a double one was meant for the page before, and presses
+ * nothing here.
+ */
 export const Settling = ({ children }: PropsWithChildren) => {
   const [isFirst] = useState(() => first-- > 0);
-  const isSettled = useSettled(true) || isFirst;
+  const isSettled = useSettled(useIsFocused()) || isFirst;
   return <View style={[styles.page, { pointerEvents: isSettled ? 'auto' : 'none' }]}>{children}</View>;
 };
 

@@ -21,7 +21,7 @@ export interface Call {
 
 /** The headers of a call, by whose service it goes to: nobody is told more than it needs. */
 export const getHeaders = async (destination: Destination, call: Call): Promise<Headers> => {
-  if (destination === 'cardProcessor') return bearer(call.token);
+  if (destination === 'cardProcessor') return { ...(call.body && CONTENT_TYPE), ...bearer(call.token) };
   if (destination === 'botCheck') return JSON_HEADERS;
   if (destination === 'orderingPlatform') return platformHeaders(call);
   return {
@@ -42,7 +42,9 @@ export const getHeaders = async (destination: Destination, call: Call): Promise<
 export const printable = (headers: Headers): Headers =>
   Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, value.replace(/[^ -~]/g, '')]));
 
-const JSON_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
+/** Without it a body would be sent as plain text. */
+const CONTENT_TYPE = { 'Content-Type': 'application/json' };
+const JSON_HEADERS = { Accept: 'application/json', ...CONTENT_TYPE };
 
 const bearer = (token?: string): Headers => (token ? { Authorization: `Bearer ${token}` } : {});
 

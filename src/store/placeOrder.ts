@@ -1,3 +1,4 @@
+import { serviceConstants } from '@/config/serviceConstants';
 import { signInAPI } from '@/services/authentication';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { Outcome } from '@/types/outcome';
@@ -63,12 +64,20 @@ const placeOrderThunk = cartOperation(
       if (isPlaced) return done(await dispatch(finishOrder(submission)));
       if (!isRefused) return refusalOf();
       dispatch(setSubmission(null));
-      return { ...refusalOf(answer), code: PAYMENT_REFUSED };
+      return { ...refusalOf(answer), code: aboutTheOrder[Number(answer.num)] ?? PAYMENT_REFUSED };
     },
 );
 
-/** The code of what the ordering platform itself refuses. No other failure says anything about the payment. */
+/** The code of a payment that the ordering platform itself refuses. No other failure says anything about the payment. */
 export const PAYMENT_REFUSED = '402';
+
+/** What the platform refuses for another reason, by its numbers: the codes that the own services have for it. */
+const aboutTheOrder: Record<number, string> = {
+  101: serviceConstants.response.badRequestCode,
+  102: serviceConstants.response.genericError,
+  104: serviceConstants.response.badRequestCode,
+  105: serviceConstants.cart.errorCode40022,
+};
 
 /** By this number the platform refuses to take a cart for the second time. */
 const ALREADY_PLACED = 103;

@@ -5,6 +5,7 @@ import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
+import { getCartProduct } from '@/utils/cartLines';
 import type { Teller } from './useTeller';
 
 /** What goes well with the order. */
@@ -12,7 +13,7 @@ export const CartSuggestions = ({ teller }: { teller: Teller }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const { dishes } = useCartContents();
-  const suggested = useMenuSuggestions('cartCarousal', dishes);
+  const suggested = useMenuSuggestions('cartCarousal', getCartProduct(dishes));
   if (suggested?.length === 0) return null;
   const tell = (refusal?: string) =>
     refusal === undefined

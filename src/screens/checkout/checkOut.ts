@@ -97,6 +97,8 @@ export const checkOut =
     // 9. the order
     const placed = await dispatch(placeOrder(contact));
     if (placed.ok) return { kind: 'placed', order: placed.value };
+    if (placed.code === serviceConstants.cart.errorCode40022) return { kind: 'late' };
+    if (isCartGone(placed)) return { kind: 'cart', ...placed };
     return { kind: placed.code === PAYMENT_REFUSED ? 'unpaid' : 'failed', ...placed };
   };
 

@@ -84,6 +84,17 @@ test.each([
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
 
+test.each([
+  [102, 'Could not load shopping basket', { kind: 'cart', message: expect.stringMatching(/expired/) }],
+  [104, 'Please sign in again.', { kind: 'failed', message: 'Please sign in again.' }],
+  [105, "Please specify the time you'd like this order to be ready", { kind: 'late' }],
+  [108, 'The gift card balance is too low.', { kind: 'unpaid', message: 'The gift card balance is too low.' }],
+])('nor is everything that it refuses: %i, %s', async (num, message, ending) => {
+  const { control, order } = await start();
+  control.answer({ method: 'POST', path: '/submit', body: { code: '400', message, num } });
+  expect(await order()).toMatchObject(ending);
+});
+
 test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   ['time', (dispatch) => dispatch(setUpOrder({ time: '2025-01-09T09:00' })), ['Scheduled for Jan 09 at 09:00 AM']],
   ['way', (dispatch) => dispatch(onHandoffUpdate('curbside')), ['Curbside']],
