@@ -25,8 +25,10 @@ let first = 2;
  * nothing here.
  */
 export const Settling = ({ children }: PropsWithChildren) => {
-  const [isFirst] = useState(() => first-- > 0);
-  const isSettled = useSettled(useIsFocused()) || isFirst;
+  const isFocused = useIsFocused();
+  const [isFirst, setFirst] = useState(() => first-- > 0);
+  if (isFirst && !isFocused) setFirst(false);
+  const isSettled = useSettled(isFocused) || isFirst;
   return <View style={[styles.page, { pointerEvents: isSettled ? 'auto' : 'none' }]}>{children}</View>;
 };
 
