@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import type { IconName } from '@/icons/iconName';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -27,11 +27,13 @@ interface Props {
 export const StatePanel = ({ iconName, screen, picture, title, message, button, second, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = stateStyles(theme);
+  // on a small phone the next step would lie below the edge
+  const size = useWindowDimensions().height < 640 ? 80 : 160;
   return (
     // a small phone, or one with its keyboard out, has no room for all of it
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
       {picture ?? (
-        <Icon name={iconName} screen={screen} width={160} height={160} fill={theme.colors.brand.background} />
+        <Icon name={iconName} screen={screen} width={size} height={size} fill={theme.colors.brand.background} />
       )}
       <View style={styles.texts}>
         <QELText accessibilityRole="header" style={styles.title} testID={props.titleTestID}>
