@@ -1,11 +1,8 @@
 /**
- * Makes each file, here an address, known under its family name. Nothing waits for them: until they are there the browser
- * draws in the system's face.
+ * Makes each file, here an address, known under its family name. The browser fetches it when a text needs it, and draws in
+ * the system's face until it is there.
  */
 export const loadFonts = async (files: Record<string, unknown>): Promise<void> => {
-  for (const [family, file] of Object.entries(files)) {
-    const face = new FontFace(family, `url("${file}")`, { display: 'swap' });
-    document.fonts.add(face);
-    face.load().catch((error) => console.warn('A font is missing', error));
-  }
+  for (const [family, file] of Object.entries(files))
+    document.fonts.add(new FontFace(family, `url("${file}")`, { display: 'swap' }));
 };
