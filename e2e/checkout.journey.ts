@@ -67,6 +67,11 @@ for (const brand of brands) {
 
     await press(page, /^re-?enter/i);
     await payWithNewCard(page, VISA);
+    // of two taps the second does not order, though that button lies behind
+    await press(page, /^other amount/i);
+    await press(page, /^add tip$/i);
+    await page.mouse.down();
+    await page.mouse.up();
     await placeOrder(page);
     await confirmation(page);
     await page.getByRole('group', { name }).waitFor();

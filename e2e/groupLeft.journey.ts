@@ -20,7 +20,9 @@ for (const brand of brands) {
     await field(page, 'Group Name').fill('Marketing');
     await press(page, /^next$/i);
     await press(page, /^back$/i);
-    for (const _ of ['group', 'host']) await press(page, /^next$/i);
+    await press(page, /^next$/i);
+    // the button that confirms comes into its place
+    await page.getByRole('button', { name: /^next$/i }).dblclick();
     const created = page.waitForResponse((response) => /cart\/group$/.test(response.url()));
     await press(page, /^confirm/i);
     const { data: marketing } = await (await created).json();

@@ -112,6 +112,9 @@ const pictureOf = ({ name, menu }: BrandWorld, { pictured }: OfferSeed) =>
 const dealOffer = (brand: BrandWorld, account: Account, deal: DealSeed) =>
   cartReward(brand, account, deal, { reference: String(5000 + deal.id), type: 'deal', days: deal.expires });
 
+/** On a cart an offer has another number than in the member's list. */
+const FIRST_IN_CART = 30_000;
+
 const cartReward = (
   brand: BrandWorld,
   { profile }: Account,
@@ -120,7 +123,7 @@ const cartReward = (
 ): CartReward => ({
   membershipid: profile.user_id,
   reference,
-  rewardid: offer.id,
+  rewardid: FIRST_IN_CART + offer.id,
   externalreference: String(offer.id),
   label: offer.name,
   type,

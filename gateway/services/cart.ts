@@ -134,7 +134,10 @@ export const cartService = new Hono<OwnService>()
   })
   .delete('/:cartId/reward/:rewardId', (c) => {
     memberOf(c);
-    return applyOffer(c, cartOf(c), undefined, { code: '200' });
+    const cart = cartOf(c);
+    const isOther = cart.offer && String(cart.offer.reward.rewardid) !== c.req.param('rewardId');
+    if (isOther) throw new Refused('400.31', 'This offer is not on the cart.');
+    return applyOffer(c, cart, undefined, { code: '200' });
   })
   .put('/:cartId/redeemable', async (c) => {
     const cart = cartOf(c);

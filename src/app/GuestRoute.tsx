@@ -1,12 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useEffect } from 'react';
 import { QELSignedInToast } from '@/components/account/QELSignedInToast';
-import { Settling } from '@/components/Settling';
 import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
 import { OwnWindow } from './OwnWindow';
 import { initialParams, pageIds, presentations, screens } from './routes';
-import { screenLayout } from './screenLayout';
+import { pageLayout } from './screenLayout';
 import { useArrivals } from './useArrivals';
 import { useLostOrder } from './useLostOrder';
 import { useStatusGates } from './useStatusGates';
@@ -14,7 +13,6 @@ import { useStatusGates } from './useStatusGates';
 const Stack = createNativeStackNavigator<RouteParams>();
 const names = Object.keys(screens) as (keyof typeof screens)[];
 
-const pageLayout = ({ children }: PropsWithChildren) => screenLayout({ children: <Settling>{children}</Settling> });
 const windowLayout = (props: PropsWithChildren) => <OwnWindow>{pageLayout(props)}</OwnWindow>;
 
 /** The live navigator: one stack of all screens, beginning with the splash. */

@@ -59,6 +59,8 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
 
   // the second tap of a double one was meant for what opened the sheet
   const isSettled = useSettled(isShown);
+  // that of one that closed it was not meant for what lies behind either: until then the sheet goes on catching presses
+  const isOver = useSettled(isThere && !isShown) && isThere && !isShown;
   const [place] = useState(() => new Animated.Value(SCREEN_HEIGHT));
   const [veil] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(SCREEN_HEIGHT);
@@ -87,12 +89,15 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       announceSheet(titleId);
     } else if (isThere) {
       veil.setValue(0);
-      move(place, height, 220, () => {
-        setThere(false);
-        place.setValue(SCREEN_HEIGHT);
-      });
+      move(place, height, 220);
     }
   }, [isShown]);
+
+  useEffect(() => {
+    if (!isOver) return;
+    setThere(false);
+    place.setValue(SCREEN_HEIGHT);
+  }, [isOver, place]);
 
   // before the sheet takes the focus
   useLayoutEffect(() => (isThere ? keepPlace(titleId) : undefined), [isThere, titleId]);
@@ -147,7 +152,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
         keyboardVerticalOffset={-(insets?.bottom ?? 0)}
         style={[
           styles.modalContainer,
-          { paddingTop: insets?.top, pointerEvents: isSettled || !isShown ? 'auto' : 'none' },
+          { paddingTop: insets?.top, pointerEvents: !isShown ? 'box-only' : isSettled ? 'auto' : 'none' },
         ]}
       >
         <View

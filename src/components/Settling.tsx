@@ -22,11 +22,13 @@ let first = 2;
 
 /**
  * A page that has just opened, or come back: the second tap of a double one was meant for the page before, and presses
- * nothing here.
+ * nothing here. So it is with each step of a page that has several.
  */
-export const Settling = ({ children }: PropsWithChildren) => {
-  const [isFirst] = useState(() => first-- > 0);
-  const isSettled = useSettled(useIsFocused()) || isFirst;
+export const Settling = ({ step = 0, children }: PropsWithChildren<{ step?: number }>) => {
+  const isFocused = useIsFocused();
+  const [isFirst, setFirst] = useState(() => first-- > 0);
+  if (isFirst && !isFocused) setFirst(false);
+  const isSettled = useSettled(isFocused && `step ${step}`) || isFirst;
   return <View style={[styles.page, { pointerEvents: isSettled ? 'auto' : 'none' }]}>{children}</View>;
 };
 

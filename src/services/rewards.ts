@@ -13,7 +13,7 @@ export const rewardsInfo = {
     read(appliedCurrency, post(endpoints.getApplyCurrency(), { amount: String(amount), locationId }, token)),
   getDealsInfo: (offset: number, limit: number, token?: string) =>
     read(loyaltyLists.rewards, get(endpoints.getLoyalty('rewards', offset, limit), token)),
-  getReceiptPoints: (code: string, locationId: string, manual: boolean, token?: string) => {
+  getReceiptPoints: (code: string, locationId: string | undefined, manual: boolean, token?: string) => {
     const body: ReceiptRequest = { code, locationId, manual };
     return read(receiptPoints, post(endpoints.getEarnPoints(), body, token));
   },

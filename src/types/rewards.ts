@@ -88,7 +88,8 @@ export interface UnlockRequest {
 
 export interface ReceiptRequest {
   code: string;
-  locationId: string;
+  /** Missing while no restaurant is chosen. */
+  locationId?: string;
   /** Typed in, not scanned. */
   manual: boolean;
 }

@@ -6,6 +6,7 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
+import { Settling } from '@/components/Settling';
 import { legalLinks } from '@/config/links';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -123,62 +124,64 @@ export const QELHost = () => {
   if (groupOrder.groupOrderId && !isCreating) return null;
   const { title, ...rest } = steps[step] ?? steps[0];
   return (
-    <FormPage
-      title={t('groupOrder.title')}
-      onBack={isCreating ? undefined : goBack}
-      toast={toast}
-      button={{
-        title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
-        onPress: next,
-        busy: isCreating,
-        disabled: step === 2 && (!restaurant || isLate),
-        testID: tID('qelhost/next'),
-      }}
-      otherWay={{
-        title: t('groupOrder.cancel'),
-        onPress: backHandler,
-        disabled: isCreating,
-        testID: tID('qelhost/cancel'),
-      }}
-    >
-      <View style={styles.texts}>
-        <QELText style={styles.title} accessibilityRole="header" testID={tID('qelhost/groupOrderTitle')}>
-          {t(title, { title: draft.groupName.trim() })}
-        </QELText>
-        {'text' in rest && <QELText style={styles.text}>{t(rest.text)}</QELText>}
-      </View>
-      {step === 0 && (
-        <>
+    <Settling step={step}>
+      <FormPage
+        title={t('groupOrder.title')}
+        onBack={isCreating ? undefined : goBack}
+        toast={toast}
+        button={{
+          title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
+          onPress: next,
+          busy: isCreating,
+          disabled: step === 2 && (!restaurant || isLate),
+          testID: tID('qelhost/next'),
+        }}
+        otherWay={{
+          title: t('groupOrder.cancel'),
+          onPress: backHandler,
+          disabled: isCreating,
+          testID: tID('qelhost/cancel'),
+        }}
+      >
+        <View style={styles.texts}>
+          <QELText style={styles.title} accessibilityRole="header" testID={tID('qelhost/groupOrderTitle')}>
+            {t(title, { title: draft.groupName.trim() })}
+          </QELText>
+          {'text' in rest && <QELText style={styles.text}>{t(rest.text)}</QELText>}
+        </View>
+        {step === 0 && (
+          <>
+            <NameField
+              label={t('groupOrder.groupName')}
+              value={draft.groupName}
+              onChange={(groupName) => change({ groupName })}
+              mask={maskThingName}
+              error={error}
+              onSubmit={next}
+              testID={tID('qelhost/groupName')}
+            />
+            <Catering />
+          </>
+        )}
+        {step === 1 && (
           <NameField
-            label={t('groupOrder.groupName')}
-            value={draft.groupName}
-            onChange={(groupName) => change({ groupName })}
-            mask={maskThingName}
+            label={t('groupOrder.yourName')}
+            value={draft.userName}
+            onChange={(userName) => change({ userName })}
+            mask={maskName}
             error={error}
             onSubmit={next}
             testID={tID('qelhost/groupName')}
           />
-          <Catering />
-        </>
-      )}
-      {step === 1 && (
-        <NameField
-          label={t('groupOrder.yourName')}
-          value={draft.userName}
-          onChange={(userName) => change({ userName })}
-          mask={maskName}
-          error={error}
-          onSubmit={next}
-          testID={tID('qelhost/groupName')}
-        />
-      )}
-      {step === 2 && (
-        <Wide>
-          <QELLastPickup isForCart />
-          {restaurant && <GroupLimits store={restaurant} isTooLate={isLate} limits={draft} onChange={change} />}
-        </Wide>
-      )}
-    </FormPage>
+        )}
+        {step === 2 && (
+          <Wide>
+            <QELLastPickup isForCart />
+            {restaurant && <GroupLimits store={restaurant} isTooLate={isLate} limits={draft} onChange={change} />}
+          </Wide>
+        )}
+      </FormPage>
+    </Settling>
   );
 };
 

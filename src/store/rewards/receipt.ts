@@ -25,7 +25,7 @@ export const getReceiptPoints =
       const balance = await outcomeOf(dispatch(getRewardsDetails()));
       if (!balance.ok) return refusalOf();
       before = balance.value.points.available;
-      const store = getSelectedStore(getState().cartReducer)?.locationId ?? '';
+      const store = getSelectedStore(getState().cartReducer)?.locationId;
       const answer = dataOf(await rewardsInfo.getReceiptPoints(code, store, manual));
       return afterSilence(answer.ok ? done(answer.value.earnedPoints) : answer, find);
     });
