@@ -16,6 +16,7 @@ import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { isCartGone } from '@/store/cart/lostCart';
+import { withTip } from '@/store/cart/tip';
 import type { Contact } from '@/store/checkout/slice';
 import { outcomeOf, type Refusal, refusalOf } from '@/store/operation';
 import { resumeOrder } from '@/store/placeOrder';
@@ -41,7 +42,9 @@ interface Options {
 export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: Options) => {
   const dispatch = useAppDispatch();
   const { leaveFor, navigation } = useNavigations();
-  const { payments, isCovered } = usePayment();
+  // as the page shows it: the cart may not have the tip yet
+  const { Cart: cart, tipAmountReducer: tip } = useAppSelector(({ cartReducer }) => cartReducer);
+  const { payments, isCovered } = usePayment(withTip(cart, tip).total);
   const isExpired = payments.some((payment) => 'cardDetail' in payment && isCardExpired(payment.cardDetail));
 
   const [isBusy, run] = useBusy();
@@ -75,9 +78,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
 
   const { isEmpty } = useCartContents();
   const [wasEmpty] = useState(isEmpty);
-  const isDelivery = useAppSelector(
-    ({ cartReducer }) => cartReducer.Cart.deliverymode === serviceConstants.cart.dispatch,
-  );
+  const isDelivery = cart.deliverymode === serviceConstants.cart.dispatch;
   const isFocused = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when there is nothing to order any more
   useEffect(() => {
