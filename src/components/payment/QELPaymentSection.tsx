@@ -5,6 +5,7 @@ import { usePayment } from '@/hooks/usePayment';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
+import { payingOf } from '@/store/checkout/payments';
 import { look } from '@/styles/look';
 import { qelpayment } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -45,7 +46,8 @@ export const QELPaymentSection = ({
   const styles = qelpayment(theme);
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  const { payments } = usePayment(total);
+  // a gift card that is not needed waits unseen
+  const payments = payingOf(usePayment(total).payments);
   const isShort = exceededAmountStatus && payments.length > 0;
 
   const open = (element: string) => {

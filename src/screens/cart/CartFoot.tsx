@@ -17,6 +17,7 @@ import type { useCartOffer } from './offers/useCartOffer';
 import { QELIncludeInCart } from './QELIncludeInCart';
 import { type Finding, isAboutOffer } from './reactions';
 import type { Teller } from './useTeller';
+import { useTippedCart } from './useTippedCart';
 
 interface Props {
   group: GroupView;
@@ -28,7 +29,7 @@ interface Props {
 /** Stands below the lines of the cart: what can come with them, and what it all costs. */
 export const CartFoot = ({ group, finding, teller, offer }: Props) => {
   const { theme } = useTheme();
-  const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
+  const cart = useTippedCart();
   const isLoading = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { count } = useCartContents();

@@ -16,6 +16,7 @@ import { useStillOrdering } from './group/useStillOrdering';
 import { OrderNotice } from './OrderNotice';
 import type { useCartOffer } from './offers/useCartOffer';
 import type { useCheckout } from './useCheckout';
+import { useTippedCart } from './useTippedCart';
 
 interface Props {
   checkout: ReturnType<typeof useCheckout>;
@@ -28,7 +29,7 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
-  const reckoned = formatPrice(useAppSelector(({ cartReducer }) => cartReducer.Cart.total));
+  const reckoned = formatPrice(useTippedCart().total);
   const isUpdating = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
   const { finding, mustChange, isChecking } = checkout;
   // nobody reads a price for which the order cannot be had

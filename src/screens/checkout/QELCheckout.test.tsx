@@ -1,10 +1,17 @@
 import { NavigationContainer, type RouteProp, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
+import { settling } from '@/components/Settling';
+import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
+import { updateGuestContact } from '@/store/cart/slice';
+import { giftCardPayment, paymentFor } from '@/store/checkout/payments';
+import { setSelectedPaymentMethod } from '@/store/checkout/slice';
+import { setGuestCardsList } from '@/store/guest/slice';
+import { setGiftCardsList } from '@/store/user/slice';
 import { startTestApp } from '@/testing/testApp';
 import type { RouteParams } from '@/types/routes';
 import { QELCheckout } from './QELCheckout';
@@ -14,22 +21,33 @@ const Cart = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELCart'>>();
   return <Text>{`Cart: ${params?.validateCartFailedInCheckoutMessage}`}</Text>;
 };
+const Placed = () => <Text>Placed</Text>;
+
+/** The checkout of a guest with chips in the cart. */
+const start = async () => {
+  const app = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  app.store.dispatch(confirmSelection({ store: central }));
+  await app.store.dispatch(quickAdd({ productId: 'pro-221' }));
+  const open = () =>
+    app.show(
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="QELCheckout" component={QELCheckout} />
+          <Stack.Screen name="QELCart" component={Cart} />
+          <Stack.Screen name="QELConfirmation" component={Placed} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+  return { ...app, open };
+};
+const orderButton = () => screen.queryByRole('button', { name: /^place order/i });
 
 test('what is pressed is marked at once and taken back when refused; the keyboard hides the button; a cart that has expired is told of in the cart', async () => {
-  const { store, control, show } = startTestApp();
-  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  store.dispatch(confirmSelection({ store: central }));
-  await store.dispatch(quickAdd({ productId: 'pro-221' }));
+  const { store, control, open } = await start();
   const refusal = { code: '400', message: 'No tips today.' };
   control.answer({ method: 'PUT', path: '/tip', status: 400, body: refusal, times: 2 });
-  await show(
-    <NavigationContainer>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="QELCheckout" component={QELCheckout} />
-        <Stack.Screen name="QELCart" component={Cart} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await open();
   const tip = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
 
   // nobody has chosen the first one, so nobody hears of it
@@ -43,7 +61,6 @@ test('what is pressed is marked at once and taken back when refused; the keyboar
   await tip('10%', true);
 
   // the contact form needs the room
-  const orderButton = () => screen.queryByRole('button', { name: /^place order/i });
   await act(async () => DeviceEventEmitter.emit('keyboardWillShow', {}));
   expect(orderButton()).toBeNull();
   await act(async () => DeviceEventEmitter.emit('keyboardWillHide', {}));
@@ -60,3 +77,38 @@ test('what is pressed is marked at once and taken back when refused; the keyboar
   await fireEvent.press(await tip('20%'));
   await screen.findByText(/^Cart: Your cart has expired/);
 });
+
+test('a gift card that is enough for the order as it is shown pays it, though the cart still has a larger tip', async () => {
+  const { store, control, open } = await start();
+  const gift = { number: '6000100010001002', extra: { metadata: { lastfour: '1002', balance: 3 } } };
+  store.dispatch(setGiftCardsList(gift));
+  store.dispatch(setSelectedPaymentMethod([giftCardPayment(gift)]));
+  store.dispatch(updateGuestContact(ada));
+  await open();
+  await waitFor(() => expect(store.getState().cartReducer.Cart.total).toBe(3.17));
+  control.answer({ method: 'PUT', path: '/tip', delayMs: 300 });
+  await fireEvent.press(screen.getByRole('radio', { name: 'No Tip' }));
+  await fireEvent.press(screen.getByRole('button', { name: /^place order \$2.79/i }));
+  await screen.findByText('Placed');
+});
+
+test('the second tap of a double one does not agree to an order that has changed', async () => {
+  const { store, open } = await start();
+  const { cartId, locationId, products } = store.getState().cartReducer.Cart;
+  store.dispatch(updateGuestContact(ada));
+  store.dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
+  const payment = paymentFor('1', [], store.getState().guestReducer.cardsList);
+  store.dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
+  await open();
+  // the answer to it was lost
+  await cartAPI.modifyProduct(cartId, products[0]?.id ?? 0, { ...chips, locationId, quantity: 3 });
+  settling.pause = 1000;
+  await fireEvent.press(await screen.findByRole('button', { name: /^place order/i }));
+  await screen.findByText(/^Your cart has been updated/);
+  expect(orderButton()).toBeDisabled();
+  await waitFor(() => expect(orderButton()).toBeEnabled(), { timeout: 3000 });
+});
+
+const ada = { firstName: 'Ada', lastName: 'Guest', email: 'a@example.com', phone: '5550100009' };
+const card = { expiryDate: '12 / 30', cardName: 'Ada', cvv: '123', zipCode: '68001', isDefault: false };
+const chips = { productId: 'pro-221', itemModifiers: [] };

@@ -7,6 +7,7 @@ import { isCartGone } from '@/store/cart/lostCart';
 import { addTip, getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
 import { isLate } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
+import { withTip } from '@/store/cart/tip';
 import { chosenPayments, isCovered, splitPayments } from '@/store/checkout/payments';
 import type { Contact } from '@/store/checkout/slice';
 import { generateWalletToken } from '@/store/checkout/wallet';
@@ -17,7 +18,6 @@ import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount, toCents } from '@/utils/money';
 import { tellDriver } from './driverNote';
 import { termsOf } from './terms';
-import { withTip } from './tips';
 
 /** How an attempt to order ends. Only the first is an order; after any other the cart is as it was. */
 export type Ending =

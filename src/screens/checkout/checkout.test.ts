@@ -6,6 +6,7 @@ import { setUpOrder } from '@/store/cart/moveCart';
 import { onHandoffUpdate, quickAdd } from '@/store/cart/operations';
 import { confirmSelection, setOrderTime } from '@/store/cart/selection';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
+import { wantedTip } from '@/store/cart/tip';
 import { paymentFor } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
@@ -15,7 +16,7 @@ import { startTestApp } from '@/testing/testApp';
 import { checkOut } from './checkOut';
 import { pickupMethods } from './pickupMethods';
 import { termsOf } from './terms';
-import { maskTip, wantedTip } from './tips';
+import { maskTip } from './tips';
 
 const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
 

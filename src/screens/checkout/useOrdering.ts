@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import type { ContactField, ContactForm } from '@/components/contact/contactForm';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { settling } from '@/components/Settling';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -16,6 +17,7 @@ import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { isCartGone } from '@/store/cart/lostCart';
+import { withTip } from '@/store/cart/tip';
 import type { Contact } from '@/store/checkout/slice';
 import { outcomeOf, type Refusal, refusalOf } from '@/store/operation';
 import { resumeOrder } from '@/store/placeOrder';
@@ -41,7 +43,9 @@ interface Options {
 export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: Options) => {
   const dispatch = useAppDispatch();
   const { leaveFor, navigation } = useNavigations();
-  const { payments, isCovered } = usePayment();
+  // as the page shows it: the cart may not have the tip yet
+  const { Cart: cart, tipAmountReducer: tip } = useAppSelector(({ cartReducer }) => cartReducer);
+  const { payments, isCovered } = usePayment(withTip(cart, tip).total);
   const isExpired = payments.some((payment) => 'cardDetail' in payment && isCardExpired(payment.cardDetail));
 
   const [isBusy, run] = useBusy();
@@ -75,9 +79,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
 
   const { isEmpty } = useCartContents();
   const [wasEmpty] = useState(isEmpty);
-  const isDelivery = useAppSelector(
-    ({ cartReducer }) => cartReducer.Cart.deliverymode === serviceConstants.cart.dispatch,
-  );
+  const isDelivery = cart.deliverymode === serviceConstants.cart.dispatch;
   const isFocused = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when there is nothing to order any more
   useEffect(() => {
@@ -135,6 +137,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
       if (ending.kind !== 'placed') hold(undefined);
       // whoever was led elsewhere meanwhile stays there, unless there is an order to show
       if (navigation.isFocused() || ending.kind === 'placed') follow(ending);
+      // the second tap of a double one does not agree to what nobody has read yet
+      if (ending.kind === 'changed') await new Promise((done) => setTimeout(done, settling.pause));
     });
   };
 

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { ontipAdd } from '@/store/cart/slice';
+import { isChosen, type TipChoice, wantedTip, withTip } from '@/store/cart/tip';
 import type { AppDispatch, RootState } from '@/store/state';
 import { toCents } from '@/utils/money';
-import { isChosen, type TipChoice, wantedTip, withTip } from './tips';
 import type { useChanges } from './useChanges';
 
 /**

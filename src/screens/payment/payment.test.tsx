@@ -7,6 +7,9 @@ import { allKeys, getItem } from '@/platform/keyValueStore';
 import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
+import { giftCardPayment } from '@/store/checkout/payments';
+import { setSelectedPaymentMethod } from '@/store/checkout/slice';
+import { setPromoCodeThunk } from '@/store/loyalty/offer';
 import { placeOrder } from '@/store/placeOrder';
 import { setGiftCardsList } from '@/store/user/slice';
 import { phone } from '@/testing/phone';
@@ -196,4 +199,20 @@ test('gift cards that are not enough ask for help, and are spent before the card
       { billingmethod: 'storedvalue', amount: 1 },
     ],
   });
+});
+
+test('a gift card for which a cheaper order leaves nothing to pay is not shown', async () => {
+  const { dispatch } = await startCheckout();
+  const cards = [1, 2].map((balance) => ({
+    number: `600010001000200${balance}`,
+    extra: { metadata: { lastfour: `200${balance}`, balance } },
+  }));
+  await act(async () => {
+    for (const card of cards) dispatch(setGiftCardsList(card));
+    dispatch(setSelectedPaymentMethod(cards.map(giftCardPayment)));
+  });
+  const shares = () => screen.getAllByTestId('qelpayment/cardAmount').map(({ props }) => props.children);
+  expect(shares()).toEqual(['$1.00', '$1.79']);
+  await act(() => dispatch(setPromoCodeThunk('SAVE2')));
+  expect(shares()).toEqual(['$0.62']);
 });
