@@ -82,6 +82,8 @@ const watch = (expected: string) => {
 
 /** Far down the list and back; gives the longest time between two frames. */
 const scroll = async (page: Page, devtools: CDPSession) => {
+  // a page that has just opened takes no touch yet
+  await page.waitForTimeout(500);
   const slowest = slowestFrame(page, 4000);
   // a touch made up in this way moves nothing
   const wheel = { x: 180, y: 600, gestureSourceType: 'mouse', speed: 3000 } as const;
