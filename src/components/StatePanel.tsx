@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
+import { useSmallPhone } from '@/hooks/useSmallPhone';
 import type { IconName } from '@/icons/iconName';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -28,7 +29,7 @@ export const StatePanel = ({ iconName, screen, picture, title, message, button, 
   const { theme } = useTheme();
   const styles = stateStyles(theme);
   // on a small phone the next step would lie below the edge
-  const size = useWindowDimensions().height < 640 ? 80 : 160;
+  const size = useSmallPhone() ? 80 : 160;
   return (
     // a small phone, or one with its keyboard out, has no room for all of it
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>

@@ -18,8 +18,8 @@ import { CheckoutQuestion } from './CheckoutQuestion';
 import { QELGroupMemberInvite } from './group/GroupCard';
 import { DoneAdding, LeaveGroup } from './group/GroupFoot';
 import { InviteGroup } from './group/InviteGroup';
-import { useArrivals } from './group/useArrivals';
 import { useGroup } from './group/useGroup';
+import { useNewcomers } from './group/useNewcomers';
 import { OfferSheets } from './offers/CartOffers';
 import { useCartOffer } from './offers/useCartOffer';
 import { QELCartShimmer } from './QELCartShimmer';
@@ -41,7 +41,7 @@ export const QELCart = () => {
   const checkout = useCheckout(teller);
   const { isWaiting, hasFailed, reload, invitation } = useArrival({ teller, follow: checkout.follow });
   const group = useGroup();
-  useArrivals(isEmpty && group.isWaiting);
+  useNewcomers(isEmpty && group.isWaiting);
   const offer = useCartOffer({ ...teller, hush, judge: checkout.judge });
 
   const setup = useRef<OrderSetupHandle>(null);

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { StatePanel } from '@/components/StatePanel';
 import { sessionValues } from '@/config/sessionValues';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
+import { useSmallPhone } from '@/hooks/useSmallPhone';
 import { useTranslation } from '@/i18n/translate';
 import { ontipAdd, setIncludeBags, setIncludeStraws, setIncludeUtensils, totalStraws } from '@/store/cart/slice';
 import { tID } from '@/utils/testId';
@@ -29,7 +30,7 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
     dispatch(setIncludeBags(false));
   }, [dispatch]);
   // below the group's card a small phone has room for the next step or for the drawing
-  const isCramped = useWindowDimensions().height < 640 && isGroup;
+  const isCramped = useSmallPhone() && isGroup;
   const order = () => {
     navigateToTab('menu');
     reportClick('order now');
