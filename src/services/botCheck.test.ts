@@ -2,10 +2,13 @@ import { sessionValues } from '@/config/sessionValues';
 import { failBotCheck, setBotToken } from '@/platform/botCheck';
 import { forgetConfig } from '@/platform/remoteConfig';
 import { startTestApp } from '@/testing/testApp';
+import { signInAPI } from './authentication';
 import { isSecureScore, passesBotCheck, startBotCheck } from './botCheck';
 import { loadHumanCheck } from './botDefence';
 import { storeListAPI } from './location';
 import { qelMenuAPI } from './menu';
+import { connectSession } from './session/session';
+import { vehicalInfo } from './user';
 
 jest.mock('@/platform/botDefence', () => ({ botDefenceHeaders: async () => ({ 'X-Defence': 'yes' }) }));
 
@@ -61,5 +64,24 @@ test('the configuration names the calls that carry the bot-defence headers', asy
     ['menu', 'yes'],
     ['location', undefined],
     ['menu', undefined],
+  ]);
+});
+
+test('with the bot-defence headers go a renewal of the session and the assessment of a bot check, too', async () => {
+  const { control, setClock } = startTestApp();
+  control.config({ humanCheckAllUrls: 'true' });
+  await loadHumanCheck();
+  connectSession({ onTokens: () => {}, onRefreshing: () => {}, endSession: () => {}, sendProfile: () => {} });
+  await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
+  sessionValues.enableHumanCheck = true;
+  setClock('2025-01-08T18:59:00.000Z');
+  await vehicalInfo.getVehicle();
+  await passesBotCheck('place_order');
+  Object.assign(sessionValues, { enableHumanCheck: false, humanCheckAllUrls: false });
+  const defended = control.requests().filter(({ headers }) => headers['x-defence']);
+  expect(defended.map(({ path }) => path.split('?')[0])).toEqual([
+    expect.stringMatching(/auth\/token$/),
+    expect.stringMatching(/vehicle$/),
+    expect.stringMatching(/assessments$/),
   ]);
 });

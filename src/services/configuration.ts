@@ -1,6 +1,5 @@
 import { requestLimits } from '@/config/links';
 import type { HttpResponse, TransportError } from '@/types/envelope';
-import { defenceHeaders } from './botDefence';
 import { type Destination, destinationOf, pathOf } from './destination';
 import { type Call, getHeaders, type Headers } from './headers';
 import { type Answer, exchange, noAnswer } from './http';
@@ -81,18 +80,22 @@ const ask = async <Body>(request: Call, { extraHeaders }: Options): Promise<Answ
 
   const bearer = destination === 'gateway' && shouldEngageAuth(request) ? await session.bearer() : {};
   if (bearer.failure !== undefined) return noAnswer('', bearer.failure);
-  const token = bearer.token ?? request.token;
-
-  const headers = {
-    ...(await getHeaders(destination, { ...request, token })),
-    ...extraHeaders,
-    ...(await defenceHeaders(request.url)),
+  const send = async (token?: string) => {
+    const headers = { ...(await getHeaders(destination, { ...request, token })), ...extraHeaders };
+    return exchange<Body>(request, headers, timeoutOf(destination, request.url));
   };
-  const answer = await exchange<Body>(request, headers, timeoutOf(destination, request.url));
+
+  let token = bearer.token ?? request.token;
+  let answer = await send(token);
   if (destination !== 'gateway') return answer;
 
-  if (answer.status === 401 && token && (await session.refuse(token))) {
-    return { ok: false, status: 401, headers: {}, data: SESSION_ENDED };
+  for (const isRetry of [false, true]) {
+    if (answer.status !== 401 || !token) break;
+    const next = await session.refuse(token, isRetry);
+    if (next.hasEnded) return { ok: false, status: 401, headers: {}, data: SESSION_ENDED };
+    if (next.failure !== undefined) return noAnswer('', next.failure);
+    token = next.token;
+    if (token && !isRetry) answer = await send(token);
   }
   const isOvertaken = answer.ok && !(await keepSession(answer.data, turn));
   return isOvertaken ? { ok: false, status: 409, headers: {}, data: OVERTAKEN } : answer;

@@ -3,6 +3,7 @@ import { brandName } from '@/config/brand';
 import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
 import { deviceInfo, platformName } from '@/platform/device';
+import { defenceHeaders } from './botDefence';
 import { type Destination, pathOf } from './destination';
 import { oloSignature } from './platformSignature';
 
@@ -19,8 +20,13 @@ export interface Call {
   botCheckAction?: string;
 }
 
-/** The headers of a call, by whose service it goes to: nobody is told more than it needs. */
-export const getHeaders = async (destination: Destination, call: Call): Promise<Headers> => {
+/** The headers of a call. Each service gets only what it needs; the bot-defence headers go wherever they are asked for. */
+export const getHeaders = async (destination: Destination, call: Call): Promise<Headers> => ({
+  ...(await headersFor(destination, call)),
+  ...(await defenceHeaders(call.url)),
+});
+
+const headersFor = async (destination: Destination, call: Call): Promise<Headers> => {
   if (destination === 'cardProcessor') return { ...(call.body && CONTENT_TYPE), ...bearer(call.token) };
   if (destination === 'botCheck') return JSON_HEADERS;
   if (destination === 'orderingPlatform') return platformHeaders(call);

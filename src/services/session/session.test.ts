@@ -57,7 +57,11 @@ test('only a refusal of the member’s own token ends the session', async () => 
   expect(host.endSession).not.toHaveBeenCalled();
 
   await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
-  control.answer({ method: 'GET', path: 'user/vehicle', body: refused, times: 2 });
+  // a refused call goes once more, with a new token
+  control.answer({ method: 'GET', path: 'user/vehicle', body: refused });
+  expect((await vehicalInfo.getVehicle())?.code).toBe('200');
+  expect(host.endSession).not.toHaveBeenCalled();
+  control.answer({ method: 'GET', path: 'user/vehicle', body: refused, times: 4 });
   expect(await Promise.all([vehicalInfo.getVehicle(), vehicalInfo.getVehicle()])).toEqual([undefined, undefined]);
   expect(host.endSession).toHaveBeenCalledTimes(1);
 

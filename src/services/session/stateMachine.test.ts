@@ -5,6 +5,8 @@ const accessToken = (name: string, minutes: number) =>
   `${name}.${btoa(JSON.stringify({ exp: Math.floor(Date.now() / 1000) + minutes * 60 }))}.`;
 const OLD = accessToken('old', 1);
 const FRESH = accessToken('fresh', 60);
+/** A new token as a phone sees it whose clock is an hour fast. */
+const PAST = accessToken('past', 0);
 const nameOf = (token = 'guest') => token.split('.')[0];
 
 /** Lets everything happen that needs no time. */
@@ -34,6 +36,11 @@ const start = () => {
     onRefreshing: () => {},
     pause: async (milliseconds) => void log.push(`pause ${milliseconds}`),
   });
+  /** Logs what the request is to be sent again with. */
+  const refuse = async (token: string, isRetry?: boolean) => {
+    const next = await session.refuse(token, isRetry);
+    if (next.failure === undefined && next.token) log.push(`again with ${nameOf(next.token)}`);
+  };
   const steps = {
     ask: () =>
       void session
@@ -43,8 +50,9 @@ const start = () => {
     'renewed without refresh token': () => answer({ accessToken: FRESH }),
     refused: () => answer('refused'),
     unreachable: () => answer('unreachable'),
-    '401 to old': () => void session.refuse(OLD),
-    '401 to fresh': () => void session.refuse(FRESH),
+    'renewed on a fast clock': () => answer({ accessToken: PAST, refreshToken: 'r2' }),
+    '401 to old': () => void refuse(OLD),
+    '401 to the retry': () => void refuse(FRESH, true),
     'sign in': () => void session.begin({ accessToken: FRESH, refreshToken: 'r9' }),
     'sign out': () => {
       stored = undefined;
@@ -81,19 +89,19 @@ test.each<[string, Step[], string[]]>([
     ['renew r1', 'END', 'Authentication failed', 'Authentication failed', 'guest'],
   ],
   [
-    'a refused request ends it, after a sign-in again',
-    ['401 to old', 'sign in', '401 to fresh'],
-    ['END', 'keep fresh r9', 'END'],
+    'refused requests wait for one refresh and go again, also one that is answered later; a second refusal ends it',
+    ['401 to old', '401 to old', 'renewed', '401 to old', '401 to the retry'],
+    ['renew r1', 'keep fresh r2', 'again with fresh', 'again with fresh', 'again with fresh', 'END'],
   ],
   [
-    'a request that left before the refresh does not end it',
-    ['ask', 'renewed', '401 to old', 'ask'],
-    ['renew r1', 'keep fresh r2', 'fresh', 'fresh'],
+    'a request of an earlier sign-in is not sent again for the next member',
+    ['ask', 'renewed', 'sign out', 'sign in', '401 to old'],
+    ['renew r1', 'keep fresh r2', 'fresh', 'keep fresh r9'],
   ],
   [
-    'a refusal elsewhere ends a running refresh',
-    ['ask', '401 to old', 'renewed'],
-    ['renew r1', 'END', 'Authentication failed'],
+    'on a fast clock a token that is expired from the start is used until a service refuses it',
+    ['ask', 'renewed on a fast clock', 'ask', 'ask'],
+    ['renew r1', 'keep past r2', 'past', 'past', 'past'],
   ],
   [
     'tokens that come after a sign-out are dropped',

@@ -41,6 +41,20 @@ const REFUSED = 'Authentication failed';
  */
 export const createSession = (needs: SessionNeeds) => {
   let state: State = { name: 'idle' };
+  /** The token that the last renewal replaced; requests that were sent with it can go again. */
+  let replaced: string | undefined;
+  /** The token that a service refused last, whatever the phone's clock says. */
+  let refused: string | undefined;
+  /** A new token that seems expired already: the phone's clock is fast, and only a service can tell. */
+  let undated: string | undefined;
+
+  const isOld = (accessToken: string) =>
+    accessToken === refused || (accessToken !== undated && isTokenExpired(accessToken));
+
+  const keep = async (tokens: Tokens) => {
+    if (isTokenExpired(tokens.accessToken)) undated = tokens.accessToken;
+    await needs.keepTokens(tokens);
+  };
 
   const moveTo = (next: State, outcome: Bearer) => {
     const last = state;
@@ -50,8 +64,10 @@ export const createSession = (needs: SessionNeeds) => {
     needs.onRefreshing(false);
   };
 
+  const isEnded = () => state.name === 'ended';
+
   const end = () => {
-    if (state.name === 'ended') return;
+    if (isEnded()) return;
     moveTo({ name: 'ended' }, { failure: REFUSED });
     needs.endSession();
   };
@@ -75,14 +91,15 @@ export const createSession = (needs: SessionNeeds) => {
       if (state !== own) return;
       if (!tokens?.refreshToken) return end();
       // another refresh came to its end while this one began
-      if (!isTokenExpired(tokens.accessToken)) return moveTo({ name: 'idle' }, { token: tokens.accessToken });
+      if (!isOld(tokens.accessToken)) return moveTo({ name: 'idle' }, { token: tokens.accessToken });
 
       const renewal = await needs.renewTokens(tokens.refreshToken).catch((): Renewal => 'unreachable');
       if (state !== own) return;
       if (renewal === 'refused') return end();
       if (renewal !== 'unreachable') {
         const { accessToken, refreshToken = tokens.refreshToken } = renewal;
-        await needs.keepTokens({ accessToken, refreshToken });
+        replaced = tokens.accessToken;
+        await keep({ accessToken, refreshToken });
         if (state === own) moveTo({ name: 'idle' }, { token: accessToken });
         return;
       }
@@ -91,31 +108,41 @@ export const createSession = (needs: SessionNeeds) => {
     if (state === own) moveTo({ name: 'idle' }, { failure: 'Maximum retries exceeded' });
   };
 
+  const renewed = () => {
+    const { outcome } = state.name === 'refreshing' ? state : refresh();
+    return withinTime(outcome, WAITING_LIMIT).catch((): Bearer => ({ failure: 'Token refresh timeout' }));
+  };
+
   return {
     /** The access token for a request, renewed when it is about to expire. */
     bearer: async (): Promise<Bearer> => {
       if (state.name === 'idle') {
         const tokens = await needs.readTokens();
-        if (!tokens || !isTokenExpired(tokens.accessToken)) return { token: tokens?.accessToken };
+        if (!tokens || !isOld(tokens.accessToken)) return { token: tokens?.accessToken };
       }
-      if (state.name === 'ended') return {};
-      const { outcome } = state.name === 'refreshing' ? state : refresh();
-      return withinTime(outcome, WAITING_LIMIT).catch(() => ({ failure: 'Token refresh timeout' }));
+      return state.name === 'ended' ? {} : renewed();
     },
 
     /** A sign-in brought these tokens; an account that lacks details has none yet. */
     begin: async (tokens?: Tokens) => {
+      replaced = undefined;
       moveTo({ name: 'idle' }, { token: tokens?.accessToken });
-      if (tokens) await needs.keepTokens(tokens);
+      if (tokens) await keep(tokens);
     },
 
-    /** A service refused a request that carried `bearer`. Says whether that was the end of the session. */
-    refuse: async (bearer: string) => {
+    /**
+     * A service refused a request that carried `bearer`. On a phone whose clock is slow the token may merely have expired:
+     * gives the new token for another try. Without one the session has ended, unless the answer concerns an earlier one.
+     */
+    refuse: async (bearer: string, isRetry = false): Promise<Bearer & { hasEnded?: boolean }> => {
       const tokens = state.name === 'ended' ? undefined : await needs.readTokens();
-      // the request was sent before the tokens changed
-      if (tokens && tokens.accessToken !== bearer) return false;
-      end();
-      return true;
+      if (tokens && tokens.accessToken !== bearer) return bearer === replaced ? { token: tokens.accessToken } : {};
+      if (!tokens || isRetry) {
+        end();
+        return { hasEnded: true };
+      }
+      refused = bearer;
+      return { ...(await renewed()), hasEnded: isEnded() };
     },
 
     /** The member signed out. */
