@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
 import { tabRoute } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import type { IconName } from '@/icons/iconName';
 import { bottomnavbarstyles, tabPill } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -35,7 +36,7 @@ export const BottomNavigationRoute = () => {
   const { theme } = useTheme();
   const styles = bottomnavbarstyles(theme);
   const { bottom } = useSafeAreaInsets();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const { screen, params, ...told } = useRoute<RouteProp<RouteParams, 'QELMenu'>>().params ?? {};
   return (
     <Tab.Navigator

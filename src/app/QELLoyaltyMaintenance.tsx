@@ -5,7 +5,7 @@ import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
 import { home, keys } from '@/config/appConstants';
-import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTranslation } from '@/i18n/translate';
@@ -21,7 +21,7 @@ export const QELLoyaltyMaintenance = () => {
   const { theme } = useTheme();
   const { top } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
-  const isMember = useAppSelector((state) => Boolean(state.cartReducer.user.token));
+  const isMember = useIsMember();
   const [picture, setPicture] = useState('');
 
   useEffect(() => {

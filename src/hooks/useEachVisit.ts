@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { Outcome } from '@/types/outcome';
-import { useAppSelector } from './store';
+import { useIsMember } from './useIsMember';
 
 /** Loads something of the member's each time they come to the screen, and tells how that goes. */
 export const useEachVisit = (load: () => Promise<Outcome<unknown>>) => {
-  const token = useAppSelector(({ cartReducer }) => cartReducer.user.token);
+  const isMember = useIsMember();
   const isFocused = useIsFocused();
   const [progress, setProgress] = useState<'loading' | 'done' | 'failed'>('loading');
   const reload = async () => {
@@ -14,7 +14,7 @@ export const useEachVisit = (load: () => Promise<Outcome<unknown>>) => {
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: each visit looks once
   useEffect(() => {
-    if (isFocused && token) void reload();
-  }, [isFocused, token]);
+    if (isFocused && isMember) void reload();
+  }, [isFocused, isMember]);
   return { progress, reload };
 };

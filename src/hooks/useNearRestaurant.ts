@@ -4,8 +4,9 @@ import { getGeolocation } from '@/store/location/position';
 import { searchStores } from '@/store/location/searchStores';
 import type { AppDispatch } from '@/store/state';
 import { checkDistanceWithinMiles } from '@/utils/distance';
-import { useAppDispatch, useAppSelector } from './store';
+import { useAppDispatch } from './store';
 import { useInFront } from './useInFront';
+import { useIsMember } from './useIsMember';
 
 /** Whether the phone is at a restaurant; unknown until it was found, and where the phone tells no position. */
 export type Nearness = 'near' | 'away' | 'unknown';
@@ -13,7 +14,7 @@ export type Nearness = 'near' | 'away' | 'unknown';
 /** Found out anew each time a member comes to the screen, who is not asked for leave. */
 export const useNearRestaurant = (): Nearness => {
   const dispatch = useAppDispatch();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const time = useInFront();
   const [nearness, setNearness] = useState<Nearness>('unknown');
   useEffect(() => {

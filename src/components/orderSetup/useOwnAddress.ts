@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { findDeliveryTo } from '@/store/location/delivery';
 import { outcomeOf } from '@/store/operation';
 import { getSavedAddress } from '@/store/user/addresses';
@@ -12,7 +13,7 @@ import type { Draft } from './draft';
  */
 export const useOwnAddress = (isWanted: boolean, onFound: (brought: NonNullable<Draft['brought']>) => void) => {
   const dispatch = useAppDispatch();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const [isLooking, setLooking] = useState(false);
   const isAsked = isWanted && isMember;
   const tell = useEffectEvent(onFound);

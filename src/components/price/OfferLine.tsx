@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
 import { offerlinestyles, qelpricestyles } from '@/styles/price';
@@ -61,7 +61,7 @@ export const OfferLine = ({ offer, isRefused = false, isUpdating, onRemove }: Pr
 export const SavedLine = ({ offer }: Pick<Props, 'offer'>) => {
   const { theme } = useTheme();
   const styles = offerlinestyles(theme);
-  const isGuest = useAppSelector(({ cartReducer }) => !cartReducer.user.token);
+  const isGuest = !useIsMember();
   return (
     <View style={styles.saved}>
       <Icon name="badge-icon" width={18} height={19} fill={look(theme).ink} />

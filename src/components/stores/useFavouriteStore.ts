@@ -1,5 +1,6 @@
 import { serviceConst } from '@/config/serviceConst';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useUser } from '@/hooks/useUser';
 import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -13,7 +14,7 @@ import type { Toast } from '../QELToastMessage';
 export const useFavouriteStore = (tell: (toast: Toast) => void) => {
   const dispatch = useAppDispatch();
   const { addSavedStore, removeSavedStore, getSavedStores } = useUser();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const { savedLocation, isLoading } = useAppSelector(({ locationReducer }) => locationReducer);
 
   const change = async (request: Promise<Outcome>, done: Toast) => {

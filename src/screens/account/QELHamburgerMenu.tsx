@@ -14,6 +14,7 @@ import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useVersion } from '@/hooks/useVersion';
 import { useTranslation } from '@/i18n/translate';
@@ -39,7 +40,7 @@ export const QELHamburgerMenu = () => {
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const isGrill = checkAppBrandName(brandNames.doviks);
 

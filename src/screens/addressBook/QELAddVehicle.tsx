@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { QELTextInput } from '@/components/QELTextInput';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useForm } from '@/hooks/useForm';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { done, outcomeOf } from '@/store/operation';
@@ -18,7 +19,7 @@ export const QELAddVehicle = () => {
   const { id, onTake } = useRoute<RouteProp<RouteParams, 'QELAddVehicle'>>().params ?? {};
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const saved = useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles.find((car) => car.id === id));
   const [start] = useState<VehicleRequest>(() => ({
     make: saved?.make ?? '',

@@ -10,6 +10,7 @@ import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { StatePanel } from '@/components/StatePanel';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useReading } from '@/hooks/useReading';
 import { useSheet } from '@/hooks/useSheet';
@@ -36,7 +37,7 @@ export const QELOrderDetails = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { backHandler, navigateTo, navigation } = useNavigations();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const cars = useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles);
   const known = useAppSelector(({ cartReducer }) => carOf(cartReducer.Cart), shallowEqual);
   const [picked, setPicked] = useState<VehicleRequest>();

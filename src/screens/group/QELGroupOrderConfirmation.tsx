@@ -12,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { busyAs, useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useInFront } from '@/hooks/useInFront';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
@@ -33,7 +34,7 @@ export const QELGroupOrderConfirmation = () => {
   const { replaceTo } = useNavigations();
   const { getGroupOrder, confirmMember, endGroupOrder: end } = useCart();
   const { products, groupOrder } = useAppSelector(({ cartReducer }) => cartReducer);
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const toast = useRef<ToastHandle>(null);
   const [, run, pressed] = useBusy();
   const time = useInFront();

@@ -6,6 +6,7 @@ import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
 import { sessionValues } from '@/config/sessionValues';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -60,7 +61,7 @@ interface ModuleProps extends Actions {
 
 const Module = ({ module, offers, before, onAdded }: ModuleProps) => {
   const { t } = useTranslation();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
   const lines = useAppSelector(({ cartReducer }) => cartReducer.products);
   const hasSeenDeals = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.hasVisitedDealPage);

@@ -4,6 +4,7 @@ import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
 import { useAppState } from '@/hooks/useAppState';
 import { useInFront } from '@/hooks/useInFront';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { qelusersalutation } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -17,9 +18,9 @@ export const QELUserSalutation = () => {
   const { theme } = useTheme();
   const styles = qelusersalutation(theme);
   const { t } = useTranslation();
-  const { token, userDetails } = useAppSelector(({ cartReducer }) => cartReducer.user);
-  const isMember = Boolean(token);
-  const name = isMember ? userDetails?.first_name : '';
+  const isMember = useIsMember();
+  const firstName = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails?.first_name);
+  const name = isMember ? firstName : '';
   const [phrase, setPhrase] = useState('');
   useAppState(callbacks);
 

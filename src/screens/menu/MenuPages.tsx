@@ -3,7 +3,7 @@ import { type ReactNode, useCallback } from 'react';
 import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
 import type { Toast } from '@/components/QELToastMessage';
 import { WhenIdle } from '@/components/WhenIdle';
-import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import type { MenuPageParams } from '@/types/routes';
 import { QELEmptyContent, QELEmptyRecent } from './emptyLists';
@@ -19,7 +19,7 @@ interface Props {
 /** The menu's three pages: all there is, what the member has saved, and what they had last. */
 export const MenuPages = ({ menu, toast }: Props) => {
   const { t } = useTranslation();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const first = useFirstPage();
   const tabs = [
     {

@@ -6,7 +6,7 @@ import { QELPdpBadge } from '@/components/QELPdpBadge';
 import { QELText } from '@/components/QELText';
 import { Terms } from '@/components/Terms';
 import { brandNames } from '@/config/appConstants';
-import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { Gradient } from '@/platform/Gradient';
 import { analyticsClick } from '@/services/analytics';
@@ -33,7 +33,7 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const isGrill = checkAppBrandName(brandNames.doviks);
   const { title, image, badge, badgeVariant, ctas, tac, tacLink } = promotion;
   const { ground, titleText, text, button, onButton } = heroColours(theme, isGrill ? undefined : badgeVariant);
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const [action] = ctas;
   const target = promotionTarget(action?.deeplink, isMember);
   if (!target) return null;

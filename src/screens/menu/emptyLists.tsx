@@ -1,7 +1,7 @@
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { navigate } from '@/hooks/rootNavigation';
-import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -19,7 +19,7 @@ interface Texts {
 /** A member reads how the list is filled; a guest is asked to sign up, without which nothing is kept. */
 const EmptyList = ({ iconName, member, guest, screenName, testID }: Texts) => {
   const { t } = useTranslation();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const signUp = () => {
     navigate('QELSignUp', { returnTo: { tab: 'menu' } });
     analyticsClick(t(guest.button), screenName);

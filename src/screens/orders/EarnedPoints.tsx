@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintenanceCard';
 import { QELRewardCard } from '@/components/order/QELRewardCard';
 import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRewards } from '@/hooks/useRewards';
 import type { OrderDetail } from '@/types/order';
@@ -15,7 +16,7 @@ import { useIsOwnOrder } from './useIsOwnOrder';
  */
 export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: ConfirmationParams }) => {
   const { navigateTo, navigateToTab } = useNavigations();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const isOwn = useIsOwnOrder(order.orderId, params.fromPlaceOrder);
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);

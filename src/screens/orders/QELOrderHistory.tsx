@@ -11,6 +11,7 @@ import { StatePanel } from '@/components/StatePanel';
 import { serviceConstants } from '@/config/serviceConstants';
 import { goTo, navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useReading } from '@/hooks/useReading';
 import { useUser } from '@/hooks/useUser';
@@ -36,7 +37,7 @@ export const QELOrderHistory = () => {
   const { backHandler } = useNavigations();
   const { getOrderHistory } = useUser();
   const orders = useAppSelector(({ userReducer }) => userReducer.orderhistorylist);
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const { failure, isRead, reload } = useReading(getOrderHistory, isMember ? 'orders' : '');
   const [isLong, setLong] = useState(false);
   const toasts = useRef<ToastHandle>(null);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { getOrderHistoryListThunk } from '@/store/user/orders';
 
 /**
@@ -8,7 +9,7 @@ import { getOrderHistoryListThunk } from '@/store/user/orders';
  */
 export const useIsOwnOrder = (orderId: string, isPlacedNow = false) => {
   const dispatch = useAppDispatch();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const isListed = useAppSelector(({ userReducer }) => userReducer.orderhistorylist.some((o) => o.orderId === orderId));
   const [isPlaced] = useState(isMember && isPlacedNow);
   const isOpen = isMember && !isPlaced && !isListed;

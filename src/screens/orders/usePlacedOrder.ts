@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { featuresConstants } from '@/config/featuresConstants';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppDispatch } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { MedalliaCloseForm, MedalliaOrderFeedback } from '@/services/surveys';
 import { applyAllergens } from '@/store/cart/slice';
 import type { OrderDetail } from '@/types/order';
@@ -11,7 +12,7 @@ import { reportPurchase } from './purchase';
 export const usePlacedOrder = (params: ConfirmationParams, order: OrderDetail | null, hasFailed: boolean) => {
   const { fromPlaceOrder = false } = params;
   const dispatch = useAppDispatch();
-  const isGuest = useAppSelector(({ cartReducer }) => !cartReducer.user.token);
+  const isGuest = !useIsMember();
   const isDue = fromPlaceOrder && (order !== null || hasFailed);
 
   const isReported = useRef(false);

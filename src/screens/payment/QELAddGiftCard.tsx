@@ -7,7 +7,7 @@ import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { coverWhenAway } from '@/platform/screenCover';
@@ -26,7 +26,7 @@ export const QELAddGiftCard = () => {
   const notes = qelPaymentInfoStyles(theme);
   const { t } = useTranslation();
   const { backHandler, leaveFor, navigation } = useNavigations();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const form = useGiftCardForm(() => {
     // whoever has left meanwhile stays where they are
     if (navigation.isFocused()) leaveFor('QELPaymentInfo', { isNewGiftCard: true });

@@ -4,8 +4,8 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
 import { type Tab, TabPages } from '@/components/TabPages';
-import { useAppSelector } from '@/hooks/store';
 import { useEachVisit } from '@/hooks/useEachVisit';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useRewards, useRewardsCards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analytics';
@@ -41,7 +41,7 @@ interface Props extends PagesProps {
 export const RewardsFrame = ({ guest, paused, ...props }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const [headline, setHeadline] = useState('');
   useEffect(() => void startTrace('Rewards_Screen').stop(), []);
   return (

@@ -9,6 +9,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { TabHeader } from '@/components/TabHeader';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
@@ -31,7 +32,7 @@ export const QELScan = () => {
   const { params } = useRoute<RouteProp<{ scan: TabParams | undefined }, 'scan'>>();
   const navigation = useNavigation();
   const toastRef = useRef<ToastHandle>(null);
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const notice = useRewardsNotice('maintenanceMessage.scanPageMsg');
   const pays = isMember && !isPaused ? params?.pays : undefined;

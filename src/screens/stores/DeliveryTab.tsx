@@ -1,13 +1,14 @@
 import { useEffect } from 'react';
 import { AddressFinder } from '@/components/address/AddressFinder';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { getSavedAddress } from '@/store/user/addresses';
 import type { useDelivery } from './useDelivery';
 
 /** Where an order can be brought: an address that is typed, one known from before, or where the phone is. */
 export const DeliveryTab = ({ find, hasOffered }: Pick<ReturnType<typeof useDelivery>, 'find' | 'hasOffered'>) => {
   const dispatch = useAppDispatch();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const saved = useAppSelector(({ userReducer }) => userReducer.savedAddress);
   const hasAddress = useAppSelector(({ cartReducer }) => Boolean(cartReducer.store.delivery?.deliveryAddress));
   useEffect(() => {

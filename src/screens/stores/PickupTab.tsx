@@ -7,7 +7,7 @@ import { QELLocationEnableButton } from '@/components/stores/QELLocationEnableBu
 import { QELSearchBar } from '@/components/stores/QELSearchBar';
 import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
 import { StoreChooser } from '@/components/stores/StoreChooser';
-import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { usePosition } from '@/hooks/usePosition';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -41,7 +41,7 @@ interface Props {
 export const PickupTab = ({ isStoreChange, isMap, onMap, start, wanted, setup, tell, returnTo }: Props) => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const { position, positionProblem, enableAppLocationPermission } = usePosition();
   const [wish, setWish] = useState<'running' | 'inVain'>();
   const search = usePlaceSearch(tell, start?.geoCoordinates);

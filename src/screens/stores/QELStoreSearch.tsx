@@ -7,6 +7,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { QELTabMenu } from '@/components/stores/QELTabMenu';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
@@ -28,7 +29,7 @@ export const QELStoreSearch = () => {
   const styles = searchheaderstyles(theme);
   const { t } = useTranslation();
   const { changeStore, message, handoff, time } = useRoute<RouteProp<RouteParams, 'QELStoreSearch'>>().params ?? {};
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const way = useAppSelector(({ cartReducer }) => setupOf(cartReducer.store).handoff);
   const back = useWayBack(isMember);
   const setup = useRef<OrderSetupHandle>(null);

@@ -10,6 +10,7 @@ import { type Toast, toastInFront } from '@/components/QELToastMessage';
 import { requestLimits } from '@/config/links';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
@@ -51,7 +52,7 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options
   const navigation = useNavigation();
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const { shown, isOpen, show, close, modal } = useSheet<Shown>();
-  const isMember = useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));
+  const isMember = useIsMember();
   const savedCount = useAppSelector(({ userReducer }) => userReducer.savedAddress.length);
   const time = useAppSelector(({ cartReducer }) => wanted ?? setupOf(onlyConfirmed(cartReducer.store)).time);
   /** The phone's own place is offered once. */

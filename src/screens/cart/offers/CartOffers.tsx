@@ -6,6 +6,7 @@ import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { useAppSelector } from '@/hooks/store';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useRewards, useRewardsCards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
@@ -21,10 +22,10 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   const { t } = useTranslation();
   const { getLoyaltyRewards, getLoyaltyDeals, getCartOffers } = useRewards();
   const { rewardsCard, filteredDealCard } = useRewardsCards();
-  const token = useAppSelector(({ cartReducer }) => cartReducer.user.token);
+  const isMember = useIsMember();
   const { cartId, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
-  const isShown = Boolean(token) && !isPaused;
+  const isShown = isMember && !isPaused;
   const isDue = useIsFocused() && isShown;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each visit, and each restaurant

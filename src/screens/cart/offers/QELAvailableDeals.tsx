@@ -7,6 +7,7 @@ import { QELText } from '@/components/QELText';
 import type { Toast } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
 import { busyAs, useBusy } from '@/hooks/useBusy';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useRewards, useRewardsOffer } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { availableDealsStyles } from '@/styles/offers';
@@ -33,18 +34,18 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
   const offer = useRewardsOffer();
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const { rewards } = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.cartOffers);
-  const token = useAppSelector(({ cartReducer }) => cartReducer.user.token);
+  const isMember = useIsMember();
   const [isAll, setAll] = useState(false);
   const [next, setNext] = useState<AvailableDeal>();
   const [isAsking, setAsking] = useState(false);
   const [, run, pressed] = useBusy();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each cart at each restaurant
   useEffect(() => {
-    if (token && cart.cartId) void getCartOffers();
-  }, [token, cart.cartId, cart.locationId]);
+    if (isMember && cart.cartId) void getCartOffers();
+  }, [isMember, cart.cartId, cart.locationId]);
 
   const deals = availableDeals(rewards, cart, offer);
-  if (!token || deals.length === 0) return null;
+  if (!isMember || deals.length === 0) return null;
 
   const change = ({ reference, isDollars, isApplied }: AvailableDeal) =>
     run(async () => {
