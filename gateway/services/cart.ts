@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { ValidationAnswer } from '../../src/types/cart.ts';
+import type { ModifierNode, ValidationAnswer } from '../../src/types/cart.ts';
 import { cartOffers, offerFor } from '../accounts/offers.ts';
 import { refusal, success } from '../answers.ts';
 import { type Body, readBody, textOf } from '../body.ts';
@@ -49,10 +49,16 @@ export const productRequest = (body: Body): ProductRequest => ({
   ...(body.specialInstructions !== undefined && { specialInstructions: textOf(body.specialInstructions) }),
 });
 
-/** A change of a line. `options` comes empty when only the quantity is to change. */
+const idsIn = (nodes: readonly ModifierNode[]): string[] =>
+  nodes.flatMap(({ id, itemModifiers = [] }) => [id, ...idsIn(itemModifiers)]);
+
+/** A change of a line. `options` names all choices, in any order, and is empty when only the quantity is to change. */
 export const changeLine = (book: CartBook, cart: KeptCart, lineId: string, body: Body) => {
   const request = productRequest(body);
   const quantityOnly = body.options === '' && request.itemModifiers.length === 0;
+  const named = textOf(body.options).split(',').sort().join();
+  if (named !== idsIn(request.itemModifiers).sort().join())
+    throw new Refused('400.14', 'The options do not name the choices.');
   editLine(book, cart, Number(lineId), { ...request, quantityOnly });
 };
 

@@ -95,7 +95,6 @@ export const qelPDPModifierSectionStyle = sheet((theme) => {
     styleAccordian: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
     proteinText1: { ...heading, flex: 1, fontSize: 20, lineHeight: 24, color: ink },
     insetTitle: { fontSize: 16, lineHeight: 20 },
-    largeTitle: { fontSize: 28, lineHeight: 32 },
     subText: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 19, color: subtle },
     requiredText: {
       paddingHorizontal: 10,

@@ -15,9 +15,12 @@ export interface AddProductRequest {
   memberId?: string;
 }
 
-/** With `options` "" and no `itemModifiers` only the quantity changes. */
+/**
+ * `options` has the ids of all `itemModifiers`, joined by ",", and is left out without any. With `options` "" and no
+ * `itemModifiers` only the quantity changes.
+ */
 export interface EditProductRequest extends AddProductRequest {
-  options?: '';
+  options?: string;
 }
 
 export interface DeliveryAddressRequest {

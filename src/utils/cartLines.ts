@@ -60,8 +60,11 @@ export const findItemModifierName = (
     .flatMap((line) => line.itemModifiers.map((choice) => ({ choice, line })))
     .filter(({ choice }) => choice.choiceId === choiceId)
     .at(-1);
-  return found ? `Unable to find ${found.choice.name} of ${found.line.name}` : 'Something went wrong. Please try again';
+  return found ? notFound([found.choice.name], found.line.name) : 'Something went wrong. Please try again';
 };
+
+/** Names choices of a dish that cannot be had any more. */
+export const notFound = (choices: readonly string[], dish: string) => `Unable to find ${choices.join(', ')} of ${dish}`;
 
 /** The lines as the user service wants them told. */
 export const getCartProduct = (

@@ -31,6 +31,10 @@ export const nestChoices = (choices: readonly PlacedChoice[]): ModifierNode[] =>
   return tree;
 };
 
+/** The ids of all options in a tree. */
+export const idsIn = (tree: readonly ModifierNode[]): string[] =>
+  tree.flatMap(({ id, itemModifiers = [] }) => [id, ...idsIn(itemModifiers)]);
+
 /** Where a choice of a cart line hangs. */
 export const placeOf = ({ itemModifier }: CartSelection): PlacedChoice => {
   const { choiceId: id, quantity, parentItf, pathNode } = itemModifier;

@@ -91,67 +91,61 @@ const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }:
         <SectionList sections={opened} by={only.key} page={page} />
       </SecondProtein>
     );
-  // there is nothing to choose, such as whether the first of three tacos is there: the group is a title for the next ones
-  const isTitle = isChooseOne && options.length === 1 && only !== undefined && only.quantity > 0;
   const hasPicture = options.some(({ choice }) => choice.images.length > 0);
 
   const clear = () => {
     for (const { key, quantity } of options) if (quantity > 0) page.onToggle(key);
   };
   return (
-    <>
-      <View
-        ref={(view) => page.onPlace(key, view)}
-        role={isChooseOne ? 'radiogroup' : 'group'}
-        aria-label={group.name}
-        tabIndex={-1}
-        style={[styles.container, isInset && styles.inset]}
-      >
-        <SectionHeader
-          section={section}
-          size={isTitle ? 'large' : isInset ? 'small' : 'usual'}
-          isOpen={isOpen}
-          onPress={isFolding ? () => setUnfolded(!isOpen) : undefined}
+    <View
+      ref={(view) => page.onPlace(key, view)}
+      role={isChooseOne ? 'radiogroup' : 'group'}
+      aria-label={group.name}
+      tabIndex={-1}
+      style={[styles.container, isInset && styles.inset]}
+    >
+      <SectionHeader
+        section={section}
+        isInset={isInset}
+        isOpen={isOpen}
+        onPress={isFolding ? () => setUnfolded(!isOpen) : undefined}
+      />
+      {isMarked && (
+        <View accessible role="alert">
+          <QELText style={styles.errorTextStyle}>{t('productDetail.pleaseChooseOption')}</QELText>
+        </View>
+      )}
+      {isOpen &&
+        options.map((option) => {
+          const row = { place: option.key, choice: option.choice, isFull, hasPicture };
+          return (
+            <Fragment key={option.choice.id}>
+              {group.supportQty ? (
+                <QuantityRow {...row} quantity={option.quantity} onCount={page.onCount} />
+              ) : (
+                <OptionRow
+                  {...row}
+                  isTaken={option.quantity > 0}
+                  isChooseOne={isChooseOne}
+                  onPress={page.onToggle}
+                  screenName={page.screenName}
+                />
+              )}
+              <SectionList sections={opened} by={option.key} page={page} isInset />
+            </Fragment>
+          );
+        })}
+      {isOpen && group.supportQty && (
+        <QELButton
+          kind="link"
+          title={t('productDetail.clearAll')}
+          accessibilityLabel={`${t('productDetail.clearAll')}: ${group.name}`}
+          disabled={section.taken === 0}
+          onPress={clear}
+          containerStyle={styles.clear}
+          testID={tID(`qelpdpmodifiersection/combo-clear/${group.id}`)}
         />
-        {isMarked && (
-          <View accessible role="alert">
-            <QELText style={styles.errorTextStyle}>{t('productDetail.pleaseChooseOption')}</QELText>
-          </View>
-        )}
-        {isOpen &&
-          !isTitle &&
-          options.map((option) => {
-            const row = { place: option.key, choice: option.choice, isFull, hasPicture };
-            return (
-              <Fragment key={option.choice.id}>
-                {group.supportQty ? (
-                  <QuantityRow {...row} quantity={option.quantity} onCount={page.onCount} />
-                ) : (
-                  <OptionRow
-                    {...row}
-                    isTaken={option.quantity > 0}
-                    isChooseOne={isChooseOne}
-                    onPress={page.onToggle}
-                    screenName={page.screenName}
-                  />
-                )}
-                <SectionList sections={opened} by={option.key} page={page} isInset />
-              </Fragment>
-            );
-          })}
-        {isOpen && group.supportQty && (
-          <QELButton
-            kind="link"
-            title={t('productDetail.clearAll')}
-            accessibilityLabel={`${t('productDetail.clearAll')}: ${group.name}`}
-            disabled={section.taken === 0}
-            onPress={clear}
-            containerStyle={styles.clear}
-            testID={tID(`qelpdpmodifiersection/combo-clear/${group.id}`)}
-          />
-        )}
-      </View>
-      {isTitle && <SectionList sections={opened} by={only.key} page={page} />}
-    </>
+      )}
+    </View>
   );
 }, hasSame);

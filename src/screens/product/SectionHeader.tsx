@@ -10,26 +10,26 @@ import { requirementText } from './texts';
 
 interface Props {
   section: ModifierSection;
-  size: 'small' | 'usual' | 'large';
+  isInset: boolean;
   isOpen: boolean;
   /** Folds the section up or opens it, where it can be folded. */
   onPress?: () => void;
 }
 
 /** The title of a group of options, and how many of them it wants. */
-export const SectionHeader = ({ section, size, isOpen, onPress }: Props) => {
+export const SectionHeader = ({ section, isInset, isOpen, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);
   const title = (
     <QELText
       accessibilityRole={onPress ? undefined : 'header'}
-      style={[styles.proteinText1, size === 'small' && styles.insetTitle, size === 'large' && styles.largeTitle]}
+      style={[styles.proteinText1, isInset && styles.insetTitle]}
       testID={tID('qelpdpmodifiersection/modifierTitle')}
     >
       {section.group.name}
     </QELText>
   );
-  const requirement = size !== 'large' && (
+  const requirement = (
     <QELText
       style={section.isMissing ? styles.requiredText : styles.subText}
       testID={tID('qelpdpmodifiersection/modifierSubtitle')}

@@ -36,6 +36,12 @@ const open = async (brand: 'pomelin' | 'doviks', productId: string, answered?: P
   return { ...app, cart: () => app.store.getState().cartReducer.Cart };
 };
 
+const dishOf = (wanted: number) => {
+  const dish = doviksMenu.categories.flatMap(({ dishes }) => dishes).find(({ number }) => number === wanted);
+  if (!dish) throw new Error(`pro-${wanted} is needed`);
+  return dish;
+};
+
 const button = (name: RegExp) => screen.getByRole('button', { name });
 const press = (name: RegExp) => fireEvent.press(button(name));
 const choose = (name: RegExp) => fireEvent.press(screen.getByLabelText(name));
@@ -72,6 +78,22 @@ test('a guest who has left while a dish is added stays where they are, and anoth
   await act(() => navigation.navigate('cart'));
   await waitFor(() => expect(cart().products).toHaveLength(1));
   await waitFor(() => expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['menu', 'cart']));
+});
+
+test('what another restaurant has sold out is named, and the only choice of a group is shown', async () => {
+  const detail = expand(dishOf(211));
+  const { store, control } = await open('doviks', 'pro-211', detail);
+  await choose(/^Charred steak/);
+  const [protein] = Object.values(detail.itemModifierGroups);
+  const pork = Object.values(detail.itemModifiers).find(({ name }) => name === 'Ember pork');
+  const [, other] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!protein || !pork || !other) throw new Error('A protein and a second restaurant are needed');
+  protein.itmMod = [{ id: pork.id, seq: '0' }];
+  control.answer({ method: 'GET', path: 'pro-211', body: { code: '200', data: detail } });
+  await act(() => store.dispatch(moveCart(other)));
+  await waitFor(() => expect(screen.getByText('Unable to find Charred steak of Smoke Road Bowl')).toBeTruthy());
+  await choose(/^Ember pork/);
+  expect(screen.getByLabelText(/^Ember pork/)).toBeChecked();
 });
 
 test('a failed add says why; nobody loses the others without being asked', async () => {
@@ -112,8 +134,7 @@ test('a change to a line of the cart that fails is told as such; nobody loses an
 test.each(['pomelin', 'doviks'] as const)(
   '%s: tacos are made in turn, what one lacks is asked for there, and another restaurant leaves them as they are',
   async (brand) => {
-    const trio = doviksMenu.categories.flatMap(({ dishes }) => dishes).find(({ number }) => number === 202);
-    if (!trio) throw new Error('A pack is needed');
+    const trio = dishOf(202);
     const { store, control } = await open(brand, 'pro-202', expand(trio));
     const isAt = (taco: number) =>
       waitFor(() => expect(screen.getByRole('tab', { name: `Taco ${taco}` })).toBeSelected());

@@ -3,8 +3,8 @@ import { serviceConst } from '@/config/serviceConst';
 import type { Reference } from '@/types/menu';
 import type { Modifier, ModifierGroup } from '@/types/product';
 import { checkAppBrandName } from '@/utils/brand';
-import { CheckUnavilable, countNeeded, isChooseOne, optionsOf } from '@/utils/modifierTree';
-import { countTaken, isSizeGroup, type Selection } from './selection';
+import { countNeeded, isChooseOne, optionsOf } from '@/utils/modifierTree';
+import { countTaken, isFull, isSizeGroup, type Selection } from './selection';
 
 /**
  * Where the page asks for a group: in its list, or at the smoothie brand also in the header (`size`), by a switch
@@ -59,7 +59,7 @@ export const sectionsOf = ({ detail, chosen }: Selection): ModifierSection[] => 
         options,
         isChooseOne: isChooseOne(group),
         taken,
-        isFull: CheckUnavilable(group, taken),
+        isFull: isFull(detail, group, taken),
         isMissing: kind === 'listed' && taken < countNeeded(group),
       };
       const opened = options

@@ -1,15 +1,25 @@
 import { setBrand } from '@/config/brand';
+import { productDetail } from '@/services/records/menu';
+import { readValue } from '@/services/records/read';
 import type { CartProduct } from '@/types/cart';
 import type { Menu } from '@/types/menu';
-import type { ProductDetail } from '@/types/product';
+import type { ModifierGroup, ProductDetail } from '@/types/product';
 import { caloriesOfDish } from '@/utils/calories';
-import { placeOf } from '@/utils/modifierTree';
+import { idsIn, placeOf } from '@/utils/modifierTree';
 import { createPerson } from '../../../gateway/carts/person';
 import { createGateway } from '../../../gateway/gateway';
 import { cartRequestOf } from './cartRequest';
 import { dailyValueComputation, getNutrition } from './nutrition';
 import { viewOf } from './productView';
-import { changeQuantity, choose, resetSelection, type Selection, startSelection, unchoose } from './selection';
+import {
+  carryOver,
+  changeQuantity,
+  choose,
+  resetSelection,
+  type Selection,
+  startSelection,
+  unchoose,
+} from './selection';
 import { ingredientsOf, type Swaps, swapsOf, withSwaps } from './swaps/swaps';
 import { copyTaco, makeAllSame, tacosOf } from './tacos/pack';
 
@@ -20,12 +30,21 @@ const start = async (brand: 'pomelin' | 'doviks') => {
   const { cartId, locationId } = await fill();
   return {
     menu: async () => (await call<Menu>('GET', `menu/${locationId}/categories`)).data,
-    open: async (productId: string) =>
-      startSelection((await call<ProductDetail>('GET', `menu/${locationId}/product/${productId}`)).data),
+    /** The product with its defaults; `limits` are set for all its groups. */
+    open: async (productId: string, limits: Partial<ModifierGroup> = {}) => {
+      const { data } = await call<ProductDetail>('GET', `menu/${locationId}/product/${productId}`);
+      for (const group of Object.values(data.itemModifierGroups)) Object.assign(group, limits);
+      const detail = readValue(productDetail, data);
+      if (!detail) throw new Error(`${productId} cannot be read`);
+      return startSelection(detail);
+    },
     add: async (selection: Selection) =>
       lineOf(await call('POST', `cart/${cartId}/product`, { ...cartRequestOf(selection), quantity: 1 })),
-    update: async (selection: Selection, { id, quantity }: CartProduct) =>
-      lineOf(await call('PUT', `cart/${cartId}/product/${id}`, { ...cartRequestOf(selection), quantity }), id),
+    update: async (selection: Selection, { id, quantity }: CartProduct) => {
+      const request = cartRequestOf(selection);
+      const options = idsIn(request.itemModifiers).join() || undefined;
+      return lineOf(await call('PUT', `cart/${cartId}/product/${id}`, { ...request, options, quantity }), id);
+    },
     /** What the check before the order makes of the line. */
     check: async (line: CartProduct) => {
       await call('POST', `cart/${cartId}/validate`, {});
@@ -266,6 +285,28 @@ test.each<[string, 'pomelin' | 'doviks', string, string[], string, number, numbe
   expect(startSelection(selection.detail, line).chosen).toEqual(selection.chosen);
 });
 
+test.each<['pomelin' | 'doviks', string, Partial<ModifierGroup>, string[], string]>([
+  [
+    'pomelin',
+    'pro-101',
+    { maxSlt: '1' },
+    ['Medium > Yes split cup', 'Oat milk for Frozen yogurt', 'Coconut milk for Frozen yogurt'],
+    `Medium, Medium > Yes split cup, ${swapped('Frozen yogurt > Coconut milk', 'Mango > Mango')}`,
+  ],
+  [
+    'doviks',
+    'pro-211',
+    { supportQty: true, maxItmQty: '3' },
+    ['Ember pork', 'Lime'],
+    `Ember pork, Salsa, Salsa > Mild, ${usual}, Lime`,
+  ],
+])('%s: %s can be ordered though its groups have %j', async (brand, productId, limits, taps, names) => {
+  const { open, add } = await start(brand);
+  const selection = taps.reduce(tap, await open(productId, limits));
+  expect(missingIn(selection)).toBe('');
+  expect(namesIn(selection, await add(selection))).toBe(names);
+});
+
 test.each(['pomelin', 'doviks'] as const)(
   'whatever %s sells has the price and the calories of its page, and stays the same line when it is edited without a change',
   async (brand) => {
@@ -345,20 +386,37 @@ test('a line is edited after its choice has gone from it', async () => {
   expect((await update(tap(edited, 'Honey'), line)).totalcost).toBe(5.25);
 });
 
-test.each<['pomelin' | 'doviks', string, string, number, string]>([
-  ['pomelin', 'pro-101', 'Large', 5.99, ''],
-  ['doviks', 'pro-211', 'Charred steak', 9.99, 'Protein'],
-  ['doviks', 'pro-211', 'Salsa', 9.99, 'Protein'],
-])('%s: a line of %s is edited after %s has gone from the menu', async (brand, productId, gone, price, missing) => {
-  const { open, add, update } = await start(brand);
-  const before = await open(productId);
-  const line = await add(gone === 'Salsa' ? before : tap(before, gone));
-  const { itemModifiers } = before.detail;
-  const soldOut = Object.values(itemModifiers).find(({ name }) => name === gone);
-  if (!soldOut) throw new Error(`${gone} is not on the menu`);
-  const left = { ...itemModifiers, [soldOut.id]: { ...soldOut, isAvailable: false } };
-  const edited = startSelection({ ...before.detail, itemModifiers: left }, line);
-  expect(viewOf(edited).price).toBe(price);
-  expect(missingIn(edited)).toBe(missing);
-  expect((await update(edited, line)).totalcost).toBe(price);
-});
+const swap = 'Coconut milk for Frozen yogurt';
+
+test.each<['pomelin' | 'doviks', string, string[], string, string, number, string]>([
+  ['pomelin', 'pro-101', ['Medium > Yes split cup', 'Large'], 'Large', 'Large', 5.99, ''],
+  ['pomelin', 'pro-101', [swap], 'Coconut milk', 'Coconut milk', 5.99, ''],
+  ['pomelin', 'pro-101', [swap, 'Ginger'], 'Select Substitutions', 'Coconut milk', 6.49, ''],
+  ['doviks', 'pro-211', ['Charred steak'], 'Charred steak', 'Charred steak', 9.99, 'Protein'],
+  ['doviks', 'pro-211', ['Salsa > Hot'], 'Salsa', 'Salsa', 9.99, 'Protein'],
+])(
+  '%s: %s with %j is edited, or seen at another restaurant, where %s is sold out',
+  async (brand, productId, taps, gone, lost, price, missing) => {
+    const { open, add, update } = await start(brand);
+    const before = taps.reduce(tap, await open(productId));
+    const line = await add(before);
+    const { itemModifiers } = before.detail;
+    const left = Object.entries(itemModifiers).map(([id, choice]) => [
+      id,
+      choice.name === gone ? { ...choice, isAvailable: false } : choice,
+    ]);
+    const detail = { ...before.detail, itemModifiers: Object.fromEntries(left) };
+    const edited = startSelection(detail, line);
+    expect(viewOf(edited).price).toBe(price);
+    expect(missingIn(edited)).toBe(missing);
+    expect(edited.lost).toEqual([lost]);
+    expect(ingredientsOf(detail).length > 0).toBe(brand === 'pomelin' && gone !== 'Select Substitutions');
+    expect(carryOver(before.chosen, startSelection(detail), before.detail)).toMatchObject({
+      chosen: edited.chosen,
+      lost: [lost],
+    });
+    const updated = await update(edited, line);
+    expect(updated.totalcost).toBe(price);
+    if (gone === 'Large') expect(namesIn(edited, updated)).toContain('Yes split cup');
+  },
+);

@@ -2,7 +2,7 @@ import { serviceConst } from '@/config/serviceConst';
 import type { CartProduct } from '@/types/cart';
 import type { Reference } from '@/types/menu';
 import type { Modifier, ModifierGroup, ProductDetail } from '@/types/product';
-import { CheckUnavilable, isChooseOne, optionsOf, placeOf } from '@/utils/modifierTree';
+import { CheckUnavilable, isChooseOne, optionsOf, type PlacedChoice, placeOf } from '@/utils/modifierTree';
 
 /**
  * How often each choice is taken, by its key: the chain of choices that leads to it, "itf-1" or "itf-1,itf-12". The id
@@ -16,23 +16,34 @@ export interface Selection {
   chosen: Chosen;
   /** What was chosen when the page was opened or reset. */
   original: Chosen;
+  /** Names of the choices that were taken before this product was loaded, and cannot be had any more. */
+  lost: readonly string[];
 }
 
-/** Begins with the product's defaults, or with a cart line as it was, less what can no longer be had. */
+/** Begins with the product's defaults, or with the choices of a cart line that are still available. */
 export const startSelection = (detail: ProductDetail, line?: Pick<CartProduct, 'selections'>): Selection => {
-  const before = line?.selections
-    .filter(({ itemModifier }) => itemModifier.isavailable)
-    .map(placeOf)
-    .map(({ above, id, quantity }) => [[...above, id].join(), quantity] as const);
+  const available = line?.selections.filter(({ itemModifier }) => itemModifier.isavailable).map(placeOf);
+  const before = available?.map((choice) => [keyOf(choice), choice.quantity] as const);
   const chosen = fill(detail, detail.product.itmModGrps, '', before && Object.fromEntries(before));
-  return { detail, chosen, original: chosen };
+  const wishes = line?.selections.map((selection) => ({
+    key: keyOf(placeOf(selection)),
+    name: selection.itemModifier.name,
+    group: selection.itemModifierGrp,
+  }));
+  return { detail, chosen, original: chosen, lost: lostOf(wishes, chosen) };
 };
 
-/** The same choices where another restaurant has the product too, less what it lacks. */
-export const carryOver = (chosen: Chosen, next: Selection): Selection => ({
-  ...next,
-  chosen: fill(next.detail, next.detail.product.itmModGrps, '', chosen),
-});
+const keyOf = ({ above, id }: PlacedChoice) => [...above, id].join();
+
+/** The same choices where another restaurant, or the same one later, has the product too. `from` knows their names. */
+export const carryOver = (chosen: Chosen, next: Selection, from = next.detail): Selection => {
+  const kept = fill(next.detail, next.detail.product.itmModGrps, '', chosen);
+  const wishes = Object.keys(chosen).flatMap((key) => {
+    const place = find({ detail: from, chosen }, key);
+    return place ? [{ key, name: place.choice.name, group: place.group }] : [];
+  });
+  return { ...next, chosen: kept, lost: lostOf(wishes, kept) };
+};
 
 /** Back to the product's own recipe. */
 export const resetSelection = ({ detail }: Selection) => startSelection(detail);
@@ -85,8 +96,14 @@ const holdsOne = (detail: ProductDetail, group: ModifierGroup) => isChooseOne(gr
 
 export const isSizeGroup = ({ sizes }: ProductDetail, group: ModifierGroup) => sizes.some(({ id }) => id === group.id);
 
+/** Whether no further choice can be taken. Where one choice replaces the other, there is always room. */
+export const isFull = (detail: ProductDetail, group: ModifierGroup, taken: number) =>
+  !holdsOne(detail, group) && CheckUnavilable(group, taken);
+
+type Taken = Pick<Selection, 'detail' | 'chosen'>;
+
 /** The choice of a key with its group, and the keys of all that the group has there. */
-const find = ({ detail, chosen }: Selection, key: string) => {
+const find = ({ detail, chosen }: Taken, key: string) => {
   const above = key.slice(0, key.lastIndexOf(',') + 1);
   const choice = detail.itemModifiers[key.slice(above.length)];
   const group = detail.itemModifierGroups[choice?.pathNode.path.split(',').at(-1) ?? ''];
@@ -96,17 +113,41 @@ const find = ({ detail, chosen }: Selection, key: string) => {
     group,
     keys.map((other) => chosen[other] ?? 0),
   );
-  return { choice, group, keys, isFull: CheckUnavilable(group, taken) };
+  return { choice, group, keys, isFull: isFull(detail, group, taken) };
 };
 
 /** What was chosen under one size, as another one names it. */
-const renamed = ({ detail, chosen }: Selection, from: string, to: string): Chosen => {
+const renamed = ({ detail, chosen }: Taken, from: string, to: string): Chosen => {
   const names = Object.keys(chosen)
     .filter((key) => key.startsWith(`${from},`))
     .map((key) => detail.itemModifiers[key.slice(key.lastIndexOf(',') + 1)]?.name);
   const groups = detail.itemModifiers[to]?.itemModifierGroups.flatMap(({ id }) => detail.itemModifierGroups[id] ?? []);
   const same = groups?.flatMap((group) => optionsOf(detail, group)).filter(({ name }) => names.includes(name)) ?? [];
   return Object.fromEntries(same.map(({ id }) => [`${to},${id}`, 1]));
+};
+
+/** A choice that was taken, as its menu or its cart line names it. */
+interface Wish {
+  key: string;
+  name: string;
+  group: Pick<ModifierGroup, 'name' | 'isSubstitution'>;
+}
+
+/**
+ * Names of the wishes that cannot be had. A choice stands for what was taken below it. Of a changed recipe only the swaps
+ * are named.
+ */
+const lostOf = (wishes: readonly Wish[] = [], chosen: Chosen) => {
+  const gone = wishes.filter(({ key }) => !chosen[key]);
+  const names = gone
+    .filter(({ key, name, group }) =>
+      group.isSubstitution
+        ? // the standard recipe has the same ingredient
+          name !== group.name && !gone.some((other) => other.key.startsWith(`${key},`))
+        : !gone.some((other) => key.startsWith(`${other.key},`)),
+    )
+    .map(({ name }) => name);
+  return [...new Set(names)];
 };
 
 /** Without a choice and all that was chosen under it. */
@@ -126,10 +167,12 @@ const fill = (detail: ProductDetail, groups: readonly Reference[], above: string
     // nobody can be asked again for what the page does not list
     const isAsked = !group.isHidden && !isSizeGroup(detail, group) && !isAnswered(detail, group);
     const known = before && (kept.length > 0 || isAsked) ? before : undefined;
+    const size = isSizeGroup(detail, group) && group.itmMod.map(({ id }) => above + id).find((key) => before?.[key]);
     for (const option of known && !isIngredients(detail, group) ? kept : defaultsOf(detail, group, options)) {
       const key = above + option.id;
       taken[key] = known?.[key] ?? 1;
-      Object.assign(taken, fill(detail, option.itemModifierGroups, `${key},`, known));
+      const below = before && size && size !== key ? renamed({ detail, chosen: before }, size, key) : known;
+      Object.assign(taken, fill(detail, option.itemModifierGroups, `${key},`, below));
     }
   }
   return taken;

@@ -13,7 +13,7 @@ import { addProduct, reportView, saveLine } from './orderProduct';
 import { isTouched, viewOf } from './productView';
 import type { Selection } from './selection';
 import { caloriesText } from './texts';
-import { useSelection } from './useSelection';
+import { useLossNotice, useSelection } from './useSelection';
 
 export interface ProductPageProps {
   params: RouteParams['QELProductDetails'];
@@ -40,6 +40,7 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
   const line = params.editProduct ? params.product : undefined;
   const choosing = useSelection(detail, line);
   const { selection, view } = choosing;
+  useLossNotice(selection, toasts);
 
   const product = detail?.product ?? known;
   const isSoldOut = product.isAvailable === false;

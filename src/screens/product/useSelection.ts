@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import type { CartProduct } from '@/types/cart';
 import type { ProductDetail } from '@/types/product';
+import { notFound } from '@/utils/cartLines';
 import { viewOf } from './productView';
 import {
   type Chosen,
@@ -23,7 +25,7 @@ export const useSelection = (detail: ProductDetail | null, line?: CartProduct, b
   if (detail && latest?.detail !== detail) {
     const start = startSelection(detail, line);
     const chosen = latest?.chosen ?? before;
-    setSelection(chosen ? carryOver(chosen, start) : start);
+    setSelection(chosen ? carryOver(chosen, start, latest?.detail) : start);
   }
   const selection = latest?.detail === detail ? latest : undefined;
   const view = selection && viewOf(selection);
@@ -41,4 +43,13 @@ export const useSelection = (detail: ProductDetail | null, line?: CartProduct, b
     count: (key: string, by: 1 | -1) => change((before) => changeQuantity(before, key, by)),
     reset: () => change(resetSelection),
   };
+};
+
+/** Names the choices that were lost when the product was loaded, each time that happens. */
+export const useLossNotice = (selection: Selection | undefined, toasts: RefObject<ToastHandle | null>) => {
+  const lost = selection?.lost;
+  const name = selection?.detail.product.name ?? '';
+  useEffect(() => {
+    if (lost?.length) toastAt(toasts, { type: 'error', message: notFound(lost, name), stays: true });
+  }, [lost, name, toasts]);
 };

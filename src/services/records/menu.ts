@@ -11,7 +11,7 @@ import type {
   Reference,
 } from '@/types/menu';
 import type { Modifier, ModifierGroup, Modifiers, ProductDetail, SuggestedProduct } from '@/types/product';
-import { byId, type Fields, list, record, text } from './read';
+import { byId, type Fields, list, type Reader, record, text } from './read';
 
 export const image = record<ProductImage>({ type: text, url: text });
 const reference = record<Reference>({ id: text });
@@ -134,7 +134,7 @@ const modifier = record<Modifier>({
 
 const modifiers: Fields<Modifiers> = { itemModifierGroups: byId(group), itemModifiers: byId(modifier) };
 
-export const productDetail = record<ProductDetail>({
+const fullProduct = record<ProductDetail>({
   product,
   sizes: [reference],
   straws: [reference],
@@ -142,6 +142,14 @@ export const productDetail = record<ProductDetail>({
   customize: [reference],
   ...modifiers,
 });
+
+/** A choice can be taken several times only in a pack, whatever its group says elsewhere. */
+export const productDetail: Reader<ProductDetail> = (value) => {
+  const detail = fullProduct(value);
+  if (typeof detail === 'object' && !detail.product.isComboPack)
+    for (const group of Object.values(detail.itemModifierGroups)) group.supportQty = false;
+  return detail;
+};
 
 const { images: _, ...suggestedFields } = productFields;
 export const suggestedProduct = record<SuggestedProduct>({

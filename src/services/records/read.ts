@@ -48,7 +48,11 @@ export const number: Reader<number> = (value) => {
   return typeof counted === 'number' && Number.isFinite(counted) ? counted : NOTHING;
 };
 
-export const flag = <T extends boolean>(value: unknown) => (typeof value === 'boolean' ? (value as T) : NOTHING);
+/** Some services write flags as texts. */
+export const flag = <T extends boolean>(value: unknown) => {
+  const meant = value === 'true' || (value === 'false' ? false : value);
+  return typeof meant === 'boolean' ? (meant as T) : NOTHING;
+};
 
 /** A time of day, "HH:mm". */
 export const hour: Reader<string> = (value) =>
@@ -97,13 +101,18 @@ export const oneOf =
     return kind ? kind(value) : NOTHING;
   };
 
+/** The services write one flag in two ways. */
+const otherSpelling: Partial<Record<string, string>> = { isavailable: 'isAvailable', isAvailable: 'isavailable' };
+
 /** Mends the record itself: a menu has thousands of fields, and seldom a wrong one. */
 export const record = <T extends object>(fields: Fields<T>): Reader<T> => {
-  const readers = Object.entries(fields).map(([name, field]) => [name, fieldReader(field)] as const);
+  const readers = Object.entries(fields).map(
+    ([name, field]) => [name, otherSpelling[name], fieldReader(field)] as const,
+  );
   return (value) => {
     if (!isRecord(value)) return NOTHING;
-    for (const [name, read] of readers) {
-      const part = read(value[name]);
+    for (const [name, other, read] of readers) {
+      const part = read(other && value[name] === undefined ? value[other] : value[name]);
       if (part === NOTHING) return NOTHING;
       if (part !== value[name]) value[name] = part;
     }

@@ -128,6 +128,21 @@ test.each(questions)('%s: one spoiled field costs no more than its record', asyn
   expect([...lost].join(' ')).toBe(needed);
 });
 
+test.each([
+  ['isAvailable', true],
+  ['isavailable', true],
+  ['isAvailable', false],
+  ['isavailable', false],
+])('the text of %s: "%s" in a cart is read as a flag', async (name, isAvailable) => {
+  startTestApp();
+  const { data: cart } = (await cartAPI.getOrCreateCart({ locationId: CENTRAL })) ?? {};
+  const answer = JSON.stringify(await cartAPI.addProduct(cart?.cartId ?? '', TRIO));
+  const written = answer.replace(/"is[Aa]vailable":true/g, `"${name}":"${isAvailable}"`);
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(written));
+  const [line] = (await cartAPI.getOrCreateCart({ locationId: CENTRAL }))?.data?.products ?? [];
+  expect(line).toMatchObject({ isAvailable, selections: [{ itemModifier: { isavailable: isAvailable } }] });
+});
+
 test('a list of which nothing can be read does not seem to be empty', async () => {
   startTestApp();
   const answer = await locationAllAPI.getAllStoreLocation();

@@ -6,6 +6,7 @@ import type { VehicleRequest } from '@/types/customer';
 import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { findPlainLine, MOST } from '@/utils/cartLines';
+import { idsIn } from '@/utils/modifierTree';
 import { toCents } from '@/utils/money';
 import { carOf, carText } from '@/utils/vehicle';
 import { dataOf, done, refusalOf, type Thunk } from '../operation';
@@ -40,7 +41,8 @@ export const quickAdd = cartOperation(
 /** Other choices for a line, which keeps its quantity. */
 export const editProductToCartThunk = cartOperation(
   'editProductToCartThunk',
-  ({ lineId, itemModifiers }: { lineId: number; itemModifiers: ModifierNode[] }) => editLine(lineId, { itemModifiers }),
+  ({ lineId, itemModifiers }: { lineId: number; itemModifiers: ModifierNode[] }) =>
+    editLine(lineId, { itemModifiers, options: idsIn(itemModifiers).join() || undefined }),
 );
 
 /** Each press counts from what the line has when its turn comes, so that none of several quick ones is lost. */

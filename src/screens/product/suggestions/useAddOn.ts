@@ -6,7 +6,7 @@ import { useMenuProduct } from '@/hooks/useMenu';
 import { addProduct } from '../orderProduct';
 import { viewOf } from '../productView';
 import { choose, type Selection, startSelection } from '../selection';
-import { useSelection } from '../useSelection';
+import { useLossNotice, useSelection } from '../useSelection';
 
 export interface AddOn {
   productId: string;
@@ -37,6 +37,7 @@ export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: Add
     onAdded();
   };
   const { selection } = choosing;
+  useLossNotice(selection, toasts);
   return { ...choosing, failure, reload, toasts, isSaving, save: () => selection && run(() => add(selection)) };
 };
 

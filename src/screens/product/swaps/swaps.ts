@@ -42,10 +42,11 @@ export const withSwaps = (selection: Selection, swaps: Swaps): Selection => {
   );
 };
 
-/** The key of the choice under which ingredients are swapped. */
+/** The key of the choice under which ingredients are swapped, where the restaurant offers that. */
 const openerOf = (detail: ProductDetail) => {
-  const opener = Object.values(detail.itemModifiers).find(({ itemModifierGroups }) =>
-    itemModifierGroups.some(({ id }) => id === detail.substitutions[0]?.id),
+  const opener = Object.values(detail.itemModifiers).find(
+    ({ isAvailable, itemModifierGroups }) =>
+      isAvailable && itemModifierGroups.some(({ id }) => id === detail.substitutions[0]?.id),
   );
   return opener && [...choicesAbove(opener.pathNode.path), opener.id].join();
 };
