@@ -64,4 +64,8 @@ const oneOf = (colours: readonly string[], uri: string) => {
   return colours[sum % colours.length];
 };
 
-const styles = StyleSheet.create({ whole: { width: '100%', height: '100%' }, dish: { width: '84%', height: '84%' } });
+const styles = StyleSheet.create({
+  whole: { width: '100%', height: '100%' },
+  /** Takes no room: a place without a height of its own would grow with it on phones. */
+  dish: { position: 'absolute', width: '84%', height: '84%' },
+});
