@@ -7,7 +7,7 @@ export const qelTextInputStyles = sheet((theme) => {
   const { nunitoSans, nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
   const { card, line, ink, subtle, chosen, error, off, onOff, fieldCorner } = look(theme);
   return {
-    container: { gap: 6 },
+    container: { alignSelf: 'stretch', gap: 6 },
     frame: {
       flexDirection: 'row',
       minHeight: 56,
