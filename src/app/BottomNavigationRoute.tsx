@@ -44,6 +44,8 @@ export const BottomNavigationRoute = () => {
         headerShown: false,
         tabBarLabelStyle: styles.tabBarLabelStyle,
         tabBarAllowFontScaling: false,
+        tabBarHideOnKeyboard: true,
+        tabBarLabelPosition: 'below-icon',
         tabBarButton: TabButton,
       }}
       screenLayout={tabLayout}
