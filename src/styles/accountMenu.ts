@@ -70,7 +70,6 @@ export const pointsCardStyles = sheet((theme) => {
       overflow: 'hidden',
       borderRadius: cardCorner,
     },
-    ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
     texts: { flex: 1, gap: 2 },
     /** A name is written as its bearer writes it. */
     name: { ...heading, fontSize: 18, lineHeight: 24, color: ink, textTransform: 'none' },

@@ -176,7 +176,6 @@ export const qelrewardcardstyles = sheet((theme) => {
       borderRadius: cardCorner,
       overflow: 'hidden',
     },
-    ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink, textAlign: 'center' },
     points: { flexDirection: 'row', alignItems: 'center', gap: 12 },
     number: { ...heading, fontSize: 40, lineHeight: 48, color: ink },

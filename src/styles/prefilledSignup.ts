@@ -21,7 +21,6 @@ export const signupOfferStyles = sheet(
     const centred = { color: ink, textAlign: 'center' } as const;
     return {
       offer: { alignItems: 'center', gap: 4, paddingHorizontal: 20, paddingVertical: 24, overflow: 'hidden' },
-      ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
       worth: { alignItems: 'center' },
       earnUpTo: { ...heading, ...centred, fontSize: 24, lineHeight: 30 },
       points: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -15,7 +15,7 @@ export const rewardsStyles = sheet(
       page: { flex: 1, backgroundColor: page },
       scroller: { flexGrow: 1 },
       head: { alignItems: 'center', gap: 8, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 16 },
-      headGround: { position: 'absolute', top: 0, left: 0, right: 0, height: '100%' },
+      headGround: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
       /** Torn towards the head. */
       edge: { width: '100%', height: 8, marginBottom: -1, transform: [{ scaleY: -1 }] },
       body: { flexGrow: 1, gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32 },

@@ -3,7 +3,7 @@ import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { qelrewardcardstyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { Icon } from '../Icon';
+import { Ground } from '../Ground';
 import { QELText } from '../QELText';
 
 /** Why there are no points to be seen while the rewards programme is being rebuilt. */
@@ -12,7 +12,7 @@ export const QELLoyaltyMaintenanceCard = () => {
   const styles = qelrewardcardstyles(theme);
   return (
     <View style={styles.container} testID={tID('qelloyaltyMaintenance/container')}>
-      <Icon name="reward-container" style={styles.ground} />
+      <Ground name="reward-container" />
       <QELText style={styles.summary} testID={tID('qelloyaltyMaintenance/title')}>
         {useRewardsNotice('rewardsCard.loyaltyMaintenance')}
       </QELText>

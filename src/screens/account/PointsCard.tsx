@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { taco } from '@/art/pantry';
 import { shadow } from '@/art/strokes';
+import { Ground } from '@/components/Ground';
 import { Icon } from '@/components/Icon';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
@@ -85,7 +86,7 @@ const Frame = ({ children }: { children: ReactNode }) => {
   const styles = pointsCardStyles(theme);
   return (
     <View style={styles.card} testID={tID('qelrewardcard/hamburgerReward')}>
-      <Icon name="reward-container" style={styles.ground} />
+      <Ground name="reward-container" />
       <View style={styles.texts}>{children}</View>
       <View>
         <IconDrawing drawing={checkAppBrandName(brandNames.doviks) ? meal : drink} width={84} height={84} />

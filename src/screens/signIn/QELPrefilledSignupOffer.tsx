@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Ground } from '@/components/Ground';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
@@ -16,9 +17,8 @@ export const QELPrefilledSignupOffer = ({ earnedPoints }: { earnedPoints: number
   const rays = { width: 28, height: 43, fill: theme.colors.white };
   return (
     <View style={styles.offer}>
-      <Icon
+      <Ground
         name={checkAppBrandName('doviks') ? 'reward-contener-header' : 'reward-container'}
-        style={styles.ground}
         testID="QELPrefilledSignupBackground"
       />
       <View accessible role="heading" style={styles.worth}>
