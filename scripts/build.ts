@@ -1,7 +1,7 @@
 /**
  * Builds the app for all three targets into `dist/`, and each brand's native projects in a temporary folder, so that the
- * phones' builds cannot break unseen. `node scripts/build.ts web` builds one target alone; APP names another
- * folder for the browser's, which the journeys then run too.
+ * phones' builds cannot break unseen. `node scripts/build.ts web` builds only the targets that it names; APP names
+ * another folder for the browser's, which the journeys then run too.
  */
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -36,10 +36,10 @@ const targets: Record<string, () => Promise<void>> = {
   doviks: () => nativeProjects('doviks'),
 };
 
-const chosen = process.argv[2];
+const chosen = process.argv.slice(2);
 await Promise.all(
   Object.entries(targets)
-    .filter(([name]) => !chosen || name === chosen)
+    .filter(([name]) => !chosen.length || chosen.includes(name))
     .map(async ([name, build]) => {
       const started = Date.now();
       await build();

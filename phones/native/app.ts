@@ -1,0 +1,122 @@
+import { globSync, readFileSync } from 'node:fs';
+import vm from 'node:vm';
+import type { Gateway } from '../../gateway/gateway.ts';
+import { anything, nothing } from './anything.ts';
+import type { Clock } from './clock.ts';
+import type { Device, System } from './device.ts';
+import type { Emitter } from './emitter.ts';
+import { expoGlobal } from './expo.ts';
+import { reactNativeModules } from './reactNative.ts';
+import { createRenderer } from './renderer.ts';
+
+interface AppRegistry {
+  getAppKeys: () => string[];
+  runApplication: (name: string, parameters: object) => void;
+}
+
+const scripts = new Map<System, vm.Script>();
+/** The bundle that `scripts/build.ts` has made, compiled once. */
+const scriptOf = (system: System) => {
+  const [filename] = globSync(`dist/${system}/_expo/static/js/${system}/*.js`);
+  if (!filename) throw new Error(`There is no bundle for ${system}: node scripts/build.ts ${system}`);
+  const script = scripts.get(system) ?? new vm.Script(readFileSync(filename, 'utf8'), { filename });
+  scripts.set(system, script);
+  return script;
+};
+
+const dateOf = (clock: Clock) =>
+  class extends Date {
+    constructor(...given: []) {
+      super(...((given.length ? given : [clock.now()]) as []));
+    }
+    static override now = clock.now;
+  };
+
+/** React's tasks run as timers of the phone's clock. */
+const scheduler = ({ later, passed }: Clock) => {
+  type Task = { work?: (isLate: boolean) => Task['work'] };
+  return anything({
+    unstable_now: passed,
+    unstable_shouldYield: () => false,
+    unstable_getCurrentPriorityLevel: () => 3,
+    unstable_scheduleCallback: (_priority: number, work: Task['work']) => {
+      const task: Task = { work };
+      later(() => {
+        for (let next = task.work; typeof next === 'function'; ) next = next(false);
+      });
+      return task;
+    },
+    unstable_cancelCallback: (task: Task) => {
+      task.work = undefined;
+    },
+    unstable_ImmediatePriority: 1,
+    unstable_UserBlockingPriority: 2,
+    unstable_NormalPriority: 3,
+    unstable_LowPriority: 4,
+    unstable_IdlePriority: 5,
+  });
+};
+
+/** Runs the app's bundle as a phone does, with stand-ins for all that is native. Its store begins with what is `kept`. */
+export const startApp = (device: Device, gateway: Gateway, kept: Record<string, string>) => {
+  const { system, clock, report } = device;
+  const { drawing, elements, screen } = createRenderer(device);
+  const moduleOf = reactNativeModules(device, elements);
+  const expo = expoGlobal(device, gateway, kept);
+  const callable = new Map<string, () => unknown>();
+
+  const context = vm.createContext({
+    TextEncoder,
+    TextDecoder,
+    atob,
+    btoa,
+    Date: dateOf(clock),
+    setTimeout: clock.later,
+    setInterval: clock.repeat,
+    clearTimeout: clock.clear,
+    clearInterval: clock.clear,
+    requestAnimationFrame: (step: (now: number) => void) => clock.later(() => step(clock.passed()), 16),
+    cancelAnimationFrame: clock.clear,
+    expo,
+    nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleOf(String(name)) }),
+    nativeFabricUIManager: anything(drawing),
+    nativeRuntimeScheduler: scheduler(clock),
+    nativePerformanceNow: clock.passed,
+    nativeLoggingHook: nothing,
+    HermesInternal: { hasPromise: () => true, useEngineQueue: () => true, enablePromiseRejectionTracker: nothing },
+    RN$Bridgeless: true,
+    RN$isRuntimeReady: () => true,
+    RN$enableMicrotasksInReact: true,
+    RN$handleException: (error: unknown) => {
+      report(error);
+      return true;
+    },
+    RN$registerCallableModule: (name: string, get: () => unknown) => void callable.set(name, get),
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: nothing,
+    __nativeComponentRegistry__hasComponent: (name: string) => !(system === 'ios' && name === 'AIRGoogleMap'),
+  });
+  vm.runInContext('globalThis.global = globalThis', context);
+  scriptOf(system).runInContext(context);
+
+  const registry = callable.get('AppRegistry')?.() as AppRegistry;
+  const events = callable.get('RCTDeviceEventEmitter')?.() as Emitter;
+  const safely = (work: () => void) => {
+    try {
+      work();
+    } catch (error) {
+      report(error);
+    }
+  };
+  safely(() =>
+    registry.runApplication(registry.getAppKeys().at(-1) ?? '', { rootTag: 1, initialProps: {}, fabric: true }),
+  );
+  return {
+    screen,
+    /** Sends what the system tells the whole app, such as a link. */
+    sendEvent: (event: string, payload?: unknown) => safely(() => events.emit(event, payload)),
+    /** Sends what one of Expo's modules tells the app. */
+    sendModuleEvent: (module: string, event: string, payload: unknown) =>
+      safely(() => expo.modules[module]?.emit(event, payload)),
+  };
+};

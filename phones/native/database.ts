@@ -1,0 +1,48 @@
+import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
+import { Emitter } from './emitter.ts';
+
+/** Stands in for `expo-sqlite`, as far as its key-value store needs it. The store begins with what is `kept`. */
+export const database = (kept: Record<string, string>) => {
+  const base = new DatabaseSync(':memory:');
+  base.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');
+  for (const [key, value] of Object.entries(kept)) base.prepare('INSERT INTO storage VALUES (?, ?)').run(key, value);
+
+  class NativeStatement extends Emitter {
+    prepared?: StatementSync;
+    rows: unknown[][] = [];
+    columns: string[] = [];
+
+    async runAsync(_database: unknown, given: Record<string, SQLInputValue>) {
+      if (!this.prepared) throw new Error('The statement was not prepared');
+      this.columns = this.prepared.columns().map(({ name }) => name);
+      const rows = this.prepared.all(...Object.values(given));
+      this.rows = rows.map((row) => Object.values(row));
+      return { lastInsertRowId: 0, changes: 1, firstRowValues: this.rows.shift() ?? [] };
+    }
+    async stepAsync() {
+      return this.rows.shift();
+    }
+    async getAllAsync() {
+      return this.rows;
+    }
+    async getColumnNamesAsync() {
+      return this.columns;
+    }
+    async resetAsync() {}
+    async finalizeAsync() {}
+  }
+
+  class NativeDatabase extends Emitter {
+    async initAsync() {}
+    async isInTransactionAsync() {
+      return false;
+    }
+    async execAsync(sql: string) {
+      base.exec(sql);
+    }
+    async prepareAsync(statement: NativeStatement, sql: string) {
+      statement.prepared = base.prepare(sql);
+    }
+  }
+  return { NativeDatabase, NativeStatement, NativeSession: Emitter, ensureDatabasePathExistsAsync: async () => {} };
+};

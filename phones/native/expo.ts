@@ -1,0 +1,113 @@
+import type { Gateway } from '../../gateway/gateway.ts';
+import { nothing } from './anything.ts';
+import { database } from './database.ts';
+import { declaredModules } from './declared.ts';
+import type { Device } from './device.ts';
+import { Emitter } from './emitter.ts';
+import { network } from './network.ts';
+
+const granted = { status: 'granted', granted: true, canAskAgain: true, expires: 'never' };
+/** In the middle of the restaurants. */
+const coords = { latitude: 41, longitude: -99, altitude: 0, accuracy: 5, heading: 0, speed: 0 };
+
+/** Values and answers of the modules that the app uses. Where nothing is said here, a function answers nothing. */
+const answers = (device: Device, gateway: Gateway, kept: Record<string, string>): Record<string, object> => {
+  const { system, insets, fonts, clock } = device;
+  const secrets = new Map<string, string>();
+  const permission = async () => granted;
+  const position = async () => ({ coords, timestamp: clock.now() });
+  return {
+    ExpoApplication: {
+      applicationId: 'com.qv.app',
+      nativeApplicationVersion: '1.0.0',
+      nativeBuildVersion: '1',
+      androidId: 'phone',
+      getIosIdForVendorAsync: async () => 'phone',
+    },
+    ExponentConstants: {
+      executionEnvironment: 'bare',
+      statusBarHeight: insets.top,
+      manifest: system === 'ios' ? {} : '{}',
+    },
+    ExpoUpdates: { isEnabled: false, isEmbeddedLaunch: true, initialContext: {}, runtimeVersion: '1.0.0' },
+    ExpoFontLoader: {
+      getLoadedFonts: () => [],
+      loadAsync: async (family: string, file: string) => void fonts.set(family, file),
+    },
+    ExpoAsset: { downloadAsync: async (file: string) => file },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+    },
+    ExpoSQLite: { defaultDatabaseDirectory: '/data', bundledExtensions: {}, ...database(kept) },
+    ExpoFetchModule: network(device, gateway),
+    ExpoNetwork: { getNetworkStateAsync: async () => ({ type: 'WIFI', isConnected: true, isInternetReachable: true }) },
+    ExpoLocation: {
+      hasServicesEnabledAsync: async () => true,
+      getForegroundPermissionsAsync: permission,
+      requestForegroundPermissionsAsync: permission,
+      getProviderStatusAsync: async () => ({ locationServicesEnabled: true }),
+      getCurrentPositionAsync: position,
+      getLastKnownPositionAsync: position,
+    },
+    ExpoNotificationPermissionsModule: { getPermissionsAsync: permission, requestPermissionsAsync: permission },
+    ExpoTrackingTransparency: { getPermissionsAsync: permission, requestPermissionsAsync: permission },
+    ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'push-token' },
+    ExpoTaskManager: { EVENT_NAME: 'TaskManager.executeTask', isAvailableAsync: async () => true },
+    ExpoLocalAuthentication: {
+      supportedAuthenticationTypesAsync: async () => [1],
+      hasHardwareAsync: async () => true,
+      isEnrolledAsync: async () => true,
+      authenticateAsync: async () => ({ success: true }),
+    },
+    ExpoCamera: { requestCameraPermissionsAsync: permission, getCameraPermissionsAsync: permission },
+    ExpoAppleAuthentication: { isAvailableAsync: async () => true },
+  };
+};
+
+const standIn = (kind: string) => {
+  if (kind === 'Class') return Emitter;
+  if (/^(Async|fun)/.test(kind)) return async () => undefined;
+  return kind === 'Function' ? nothing : undefined;
+};
+
+/**
+ * The place that Expo has in the app's global object. Its modules have only the functions that their own Kotlin or Swift
+ * declares, so a missing or misspelt one fails here as it does on a phone. The store begins with what is `kept`.
+ */
+export const expoGlobal = (device: Device, gateway: Gateway, kept: Record<string, string>) => {
+  const declared = declaredModules(device.system);
+  const known = answers(device, gateway, kept);
+  const modules: Record<string, Emitter> = {};
+  for (const [name, { members }] of declared) {
+    const module = Object.assign(new Emitter(), {
+      startObserving: nothing,
+      stopObserving: nothing,
+      ViewPrototypes: {},
+    });
+    for (const [member, kind] of members) Object.assign(module, { [member]: standIn(kind) });
+    // values and classes can be declared in another file
+    for (const [member, value] of Object.entries(known[name] ?? {}))
+      if (member in module || typeof value !== 'function' || /^[A-Z]/.test(member))
+        Object.assign(module, { [member]: value });
+    modules[name] = module;
+  }
+  return {
+    modules,
+    EventEmitter: Emitter,
+    NativeModule: Emitter,
+    SharedObject: Emitter,
+    SharedRef: Emitter,
+    uuidv4: () => crypto.randomUUID(),
+    getViewConfig: (name: string) => {
+      const { props = [], events = [] } = declared.get(name) ?? {};
+      return {
+        validAttributes: Object.fromEntries(props.map((prop) => [prop, true])),
+        directEventTypes: Object.fromEntries(
+          events.map((event) => [`top${event.slice(2)}`, { registrationName: event }]),
+        ),
+      };
+    },
+  };
+};

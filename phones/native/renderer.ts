@@ -1,0 +1,175 @@
+import { createLayout, type Place } from '../screen/layout.ts';
+import { createTexts } from '../screen/text.ts';
+import { allViews, isPage, isSheet, type Props, type View } from '../screen/view.ts';
+import type { Device } from './device.ts';
+
+type Send = (instance: unknown, event: string, payload: object) => void;
+type Measured = (...sizes: number[]) => void;
+
+/**
+ * Stands in for the native side of React Native's renderer. It keeps the views that the app draws, and sends them the
+ * events that a phone sends by itself: where they are, that a page has appeared, that a sheet has closed.
+ */
+export const createRenderer = (device: Device) => {
+  const { width, height, insets, clock, report } = device;
+  const texts = createTexts(device);
+  const layout = createLayout(device, texts);
+  const scrolled = new Map<number, { x: number; y: number }>();
+  const parents = new Map<number, View>();
+  let roots: View[] = [];
+  let places: Map<number, Place> | undefined;
+  let emit: Send = () => {};
+
+  const placeOf = ({ tag }: View) => {
+    places ??= layout(roots, scrolled);
+    return places.get(tag);
+  };
+  const send = (view: View, event: string, payload: object = {}) => {
+    try {
+      emit(view.instance, event, payload);
+    } catch (error) {
+      report(error);
+    }
+  };
+
+  /** What each view has been sent, so that it is sent once. */
+  const sent = new Map<string, string>();
+  const sendOnce = (view: View, event: string, payload: object) => {
+    const [key, value] = [view.tag + event, JSON.stringify(payload)];
+    if (sent.get(key) !== value) send(view, event, payload);
+    sent.set(key, value);
+  };
+  const sendOwnEvents = (view: View) => {
+    const { kind, props, tag } = view;
+    if (kind === 'RNCSafeAreaProvider')
+      sendOnce(view, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
+    if (isSheet(view)) {
+      // an iPhone keeps a sheet until it has slid away
+      if (props.visible !== false) sendOnce(view, 'topShow', {});
+      else if (sent.delete(`${tag}topShow`)) send(view, 'topDismiss');
+    }
+    if (kind.includes('ExpoImage')) sendOnce(view, 'topLoad', { source: { url: '', width: 10, height: 10 } });
+    if (isPage(view)) for (const event of ['topWillAppear', 'topAppear']) sendOnce(view, event, {});
+    const place = props.onLayout ? placeOf(view) : undefined;
+    if (!place) return;
+    const [x, y] = place.within;
+    sendOnce(view, 'topLayout', { layout: { x, y, width: place.width, height: place.height }, target: tag });
+  };
+  let isDue = false;
+  const draw = (views: View[]) => {
+    roots = views;
+    places = undefined;
+    parents.clear();
+    for (const view of allViews(views)) for (const child of view.children) parents.set(child.tag, view);
+    if (isDue) return;
+    isDue = true;
+    clock.later(() => {
+      isDue = false;
+      for (const view of allViews(roots)) sendOwnEvents(view);
+    });
+  };
+
+  const scrollTo = (view: View, x: number, y: number) => {
+    const place = placeOf(view);
+    if (!place) return;
+    const limit = (value: number, most: number) => Math.max(0, Math.min(value, most));
+    const contentOffset = {
+      x: limit(x, place.content.width - place.width),
+      y: limit(y, place.content.height - place.height),
+    };
+    scrolled.set(view.tag, contentOffset);
+    places = undefined;
+    const layoutMeasurement = { width: place.width, height: place.height };
+    const payload = {
+      contentOffset,
+      contentSize: place.content,
+      layoutMeasurement,
+      contentInset: insets,
+      zoomScale: 1,
+    };
+    clock.later(() => {
+      for (const event of ['topScroll', 'topMomentumScrollEnd']) send(view, event, payload);
+    });
+  };
+
+  const isInside = (view: View, other: View): boolean => {
+    const parent = parents.get(view.tag);
+    return !!parent && (parent.tag === other.tag || isInside(parent, other));
+  };
+  const boxOf = (view: View) => {
+    const { x = 0, y = 0, width = 0, height = 0 } = placeOf(view) ?? {};
+    return [x, y, width, height] as const;
+  };
+  const measures = {
+    measure: (view: View, done: Measured) => {
+      const [x, y, width, height] = boxOf(view);
+      done(...(placeOf(view)?.within ?? [0, 0]), width, height, x, y);
+    },
+    measureInWindow: (view: View, done: Measured) => done(...boxOf(view)),
+    measureLayout: (view: View, other: View, _failed: unknown, done: Measured) => {
+      const [x, y, width, height] = boxOf(view);
+      const [left, top] = boxOf(other);
+      done(x - left, y - top, width, height);
+    },
+    getBoundingClientRect: boxOf,
+    /** In the browser's numbers: `other` is inside, around or beside. */
+    compareDocumentPosition: (view: View, other: View) => (isInside(other, view) ? 20 : isInside(view, other) ? 10 : 4),
+  };
+
+  const copy = (view: View, props: Props = {}, children = view.children): View => ({
+    ...view,
+    props: { ...view.props, ...props },
+    children: [...children],
+  });
+  return {
+    /** What React draws with. */
+    drawing: {
+      createNode: (tag: number, kind: string, _root: number, props: Props | null, instance: unknown): View => ({
+        tag,
+        kind,
+        props: props ?? {},
+        instance,
+        children: [],
+      }),
+      cloneNode: (view: View) => copy(view),
+      cloneNodeWithNewProps: (view: View, props: Props) => copy(view, props),
+      cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, {}, children),
+      cloneNodeWithNewChildrenAndProps: (view: View, children: View[] | Props, props?: Props) =>
+        Array.isArray(children) ? copy(view, props, children) : copy(view, children, []),
+      appendChild: (parent: View, child: View) => void parent.children.push(child),
+      createChildSet: (): View[] => [],
+      appendChildToSet: (set: View[], child: View) => void set.push(child),
+      completeRoot: (_root: number, set: View[]) => draw(set),
+      registerEventHandler: (handler: Send) => {
+        emit = handler;
+      },
+      dispatchCommand: (view: View, name: string, [x, y]: [number, number]) => {
+        if (name === 'scrollTo') scrollTo(view, x, y);
+        if (name === 'scrollToEnd') scrollTo(view, 0, Number.POSITIVE_INFINITY);
+      },
+      ...measures,
+      unstable_DefaultEventPriority: 32,
+      unstable_DiscreteEventPriority: 2,
+      unstable_ContinuousEventPriority: 8,
+      unstable_IdleEventPriority: 268435456,
+      unstable_getCurrentEventPriority: () => 32,
+    },
+    /** What React's elements ask. */
+    elements: {
+      isConnected: ({ tag }: View) => parents.has(tag),
+      getParentNode: ({ tag }: View) => parents.get(tag)?.instance,
+      ...measures,
+    },
+    screen: {
+      texts,
+      placeOf,
+      send,
+      scrollTo,
+      roots: () => roots,
+      /** How far a list has been moved. */
+      offset: ({ tag }: View) => scrolled.get(tag) ?? { x: 0, y: 0 },
+    },
+  };
+};
+
+export type Screen = ReturnType<typeof createRenderer>['screen'];

@@ -1,0 +1,27 @@
+import type { Phone } from './phone.ts';
+
+/** Signs in with the form in front. */
+export const signIn = async ({ press, fill }: Phone, email: string) => {
+  await fill({ Email: email, Password: 'Passw0rd!' });
+  await press(/^sign in$/i);
+};
+
+/** Orders what the checkout in front shows, with a tip of one's own and a new card. */
+export const order = async ({ press, type, fill, sees }: Phone) => {
+  await press(/^other amount/i);
+  await type(/^enter (tip amount|custom tip)/i, '2.00');
+  await press(/^add tip/i);
+  await press(/^select payment/i);
+  await press(/^add new card/i);
+  await fill({
+    'Name On Card': 'Ada Guest',
+    'Card Number': '4111 1111 1111 1111',
+    'Expiry (MM/YY)': '12/2030',
+    CVV: '123',
+    'Zip Code': '68001',
+  });
+  await press(/^add card$/i);
+  await press(/^use this payment/i);
+  await press(/^place order/i);
+  await sees(/^pickup location/i);
+};

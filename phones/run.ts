@@ -1,0 +1,15 @@
+/**
+ * Runs the errands on the phones' bundles, for both systems and both brands. `npm run phones -- guest` runs those whose file
+ * name contains the word. SHOTS names a folder for pictures of all screens, WIDTH the phones' width: 320 or 393 points.
+ */
+import { globSync } from 'node:fs';
+import { run } from 'node:test';
+import { spec } from 'node:test/reporters';
+
+const files = globSync(`phones/*${process.argv[2] ?? ''}*.errand.ts`);
+if (!files.length) process.exitCode = 1;
+const errands = run({ files, concurrency: true });
+errands.on('test:fail', () => {
+  process.exitCode = 1;
+});
+errands.compose(spec).pipe(process.stdout);

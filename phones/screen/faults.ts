@@ -1,0 +1,95 @@
+import type { Device } from '../native/device.ts';
+import type { Screen } from '../native/renderer.ts';
+import type { Place } from './layout.ts';
+import { isField, isText } from './view.ts';
+import { controlsOf, isButton, listsAround, nameOf, type Seen, textOf, type Window } from './windows.ts';
+
+interface Look {
+  screen: Screen;
+  device: Device;
+  /** How much of the screen the keyboard takes. */
+  keyboard: number;
+}
+/** Says what is wrong with a view, if something is. Points are allowed to be a little off. */
+type Rule = (seen: Seen, place: Place, look: Look) => string | false | undefined;
+
+const round = (...points: number[]) => points.map((value) => value.toFixed(0)).join(' × ');
+
+const textHasRoom: Rule = ({ view }, { width, height, padding }, { screen }) => {
+  if (!isText(view) || !textOf(view)) return false;
+  const room = width - padding.left - padding.right;
+  const text = screen.texts.linesOf(view, room + 0.7);
+  if (room < 8 && textOf(view).length > 1) return `has only ${round(room)} points for its text`;
+  // an address may be broken anywhere
+  if (text.splitWord && !/[/=]/.test(text.splitWord)) return `breaks the word "${text.splitWord}"`;
+  const free = height - padding.top - padding.bottom - text.height;
+  if (free < -2) return `cuts ${round(-free)} points of its text`;
+  const { above, below } = screen.texts.overhang(text);
+  const cut = Math.max(above - padding.top, below - padding.bottom);
+  return cut > 1 && `cuts ${cut.toFixed(1)} points off its letters`;
+};
+
+const fieldHasRoom: Rule = ({ view }, { width, height, padding }, { screen }) => {
+  if (!isField(view)) return false;
+  const text = screen.texts.linesOf(view, Number.POSITIVE_INFINITY);
+  const room = width - padding.left - padding.right;
+  if (room < Math.max(24, Math.min(text.width, 60) - 0.5))
+    return `has only ${round(Math.max(0, room))} points for its text`;
+  const free = height - padding.top - padding.bottom - text.height;
+  return free < -3 && `cuts ${round(-free)} points of its line`;
+};
+
+/** Text that reaches out of a view that hides it, unless one can scroll there. */
+const textIsInside: Rule = ({ view, holders }, { x, y, width, height }, { screen }) => {
+  const edge = holders.findLast(({ props }) => props.overflow === 'hidden');
+  if (!isText(view) || !textOf(view) || !edge) return false;
+  if (listsAround({ view, holders: holders.slice(holders.indexOf(edge)) }).length) return false;
+  const place = screen.placeOf(edge);
+  if (!place?.width) return false;
+  const isOut = x + width > place.x + place.width + 2 || y + height > place.y + place.height + 3;
+  return isOut && 'reaches out of the view that holds it';
+};
+
+const pictureFits: Rule = ({ view }, { width, height }, { device }) =>
+  /ExpoImage|SvgView/.test(view.kind) && height > 1.2 * device.height && `is ${round(width, height)} points large`;
+
+/** Phones take a share of what a padding leaves, browsers of the whole. */
+const shareIsWhole: Rule = ({ view, holders }, place, { screen }) => {
+  const holder = holders.at(-1);
+  const around = view.props.position === 'absolute' && holder && screen.placeOf(holder);
+  if (!around) return false;
+  for (const side of ['width', 'height'] as const) {
+    const share = view.props[side];
+    const wanted =
+      typeof share === 'string' && share.endsWith('%') ? (Number.parseFloat(share) / 100) * around[side] : 0;
+    if (wanted - place[side] > 3) return `has a ${side} of ${round(place[side])}, in the browser ${round(wanted)}`;
+  }
+  return false;
+};
+
+const controlIsInReach: Rule = (seen, { x, y, width, height }, { device, keyboard }) => {
+  const { view } = seen;
+  if (!(isButton(view) || isField(view)) || !width || listsAround(seen).length) return false;
+  const [middle, line] = [x + width / 2, y + height / 2];
+  const isOnScreen = middle >= 0 && middle <= device.width && line >= 0 && line <= device.height;
+  if (!isOnScreen) return `lies outside of the screen, at ${round(middle, line)}`;
+  if (line < device.insets.top) return 'lies below the status bar';
+  return isField(view) && line > device.height - keyboard && 'lies below the keyboard';
+};
+
+const rules = [textHasRoom, fieldHasRoom, textIsInside, pictureFits, shareIsWhole, controlIsInReach];
+
+/** What nobody should find on a screen: a line for each fault in the window that is in front. */
+export const faultsOf = (window: Window, look: Look) => {
+  const faults = window.seen.flatMap((seen) => {
+    const place = look.screen.placeOf(seen.view);
+    const path = [seen.view, ...seen.holders.toReversed()];
+    if (!place || path.some(({ props }) => props.opacity === 0)) return [];
+    const name = nameOf(path.find(nameOf) ?? seen.view).slice(0, 50);
+    return rules.flatMap((rule) => {
+      const fault = rule(seen, place, look);
+      return fault ? [`${seen.view.kind} "${name}" ${fault}`] : [];
+    });
+  });
+  return controlsOf(window).length ? faults : [...faults, 'There is nothing to press: no way leads on'];
+};

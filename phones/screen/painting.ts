@@ -1,0 +1,159 @@
+import type { Device } from '../native/device.ts';
+import type { Screen } from '../native/renderer.ts';
+import { movesOf, type Place } from './layout.ts';
+import { colourOf, escaped, svgOf } from './svg.ts';
+import { isDrawing, isField, isScrolled, isText, isWindow, type Props, shownChildren, type View } from './view.ts';
+
+interface Painted {
+  screen: Screen;
+  device: Device;
+  keyboard: number;
+}
+
+/** A text as SVG: each part where the phone puts it. */
+const textImage = (view: View, { width, height, padding }: Place, { screen, device }: Painted) => {
+  const { props } = view;
+  const isLine = isField(view) && !props.multiline;
+  const room = width - padding.left - padding.right;
+  const text = screen.texts.linesOf(view, isLine ? Number.POSITIVE_INFINITY : room + 0.7);
+  const hint = isField(view) && !props.text ? props.placeholderTextColor : undefined;
+  let top = isLine ? padding.top + (height - padding.top - padding.bottom - text.height) / 2 : padding.top;
+  const parts = text.lines.flatMap((line, index) => {
+    const free = { center: 0.5, right: 1 }[props.textAlign as string] ?? 0;
+    let x = padding.left + (room - line.width) * free;
+    const y = top + line.base;
+    top += line.height;
+    const isEnd = text.isCut && index === text.lines.length - 1;
+    return line.parts.map((part, place) => {
+      const { style } = part;
+      const { name } = screen.texts.face(style);
+      // Android makes a regular face bolder, an iPhone takes it as it is
+      const weight =
+        device.system === 'android' && Number(style.fontWeight) >= 600 && /Regular/.test(name) ? 'bold' : '';
+      const look = [
+        `font:${weight} ${style.fontSize}px ${name}`,
+        `fill:${colourOf(hint ?? style.color) ?? '#000'}`,
+        `letter-spacing:${style.letterSpacing ?? 0}px`,
+        `text-decoration:${style.textDecorationLine ?? 'none'}`,
+      ];
+      const shown = props.secureTextEntry && props.text ? '•'.repeat(part.text.length) : part.text;
+      const more = isEnd && place === line.parts.length - 1 ? '…' : '';
+      const drawn = `<text x="${x}" y="${y}" style="${look.join(';')}">${escaped(shown + more)}</text>`;
+      x += part.width;
+      return drawn;
+    });
+  });
+  return `<svg width="${width}" height="${height}">${parts.join('')}</svg>`;
+};
+
+const kebab = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+
+const borderOf = (props: Props) => {
+  const style: Record<string, unknown> = {};
+  for (const corner of ['', 'TopLeft', 'TopRight', 'BottomLeft', 'BottomRight']) {
+    const name = `border${corner}Radius`;
+    if (typeof props[name] === 'number') style[kebab(name)] = `${props[name]}px`;
+  }
+  const sides = ['', 'Top', 'Bottom', 'Left', 'Right'];
+  for (const side of sides)
+    if (props[`border${side}Width`])
+      style[kebab(`border${side}`)] = `${props[`border${side}Width`]}px ${props.borderStyle ?? 'solid'}`;
+  for (const side of sides)
+    if (props[`border${side}Color`] !== undefined)
+      style[kebab(`border${side}Color`)] = colourOf(props[`border${side}Color`]);
+  return style;
+};
+
+interface Shadow {
+  offsetX?: number;
+  offsetY?: number;
+  blurRadius?: number;
+  spreadDistance?: number;
+  color?: number;
+  inset?: boolean;
+}
+const shadowOf = ({ offsetX = 0, offsetY = 0, blurRadius = 0, spreadDistance = 0, color, inset }: Shadow) =>
+  `${inset ? 'inset' : ''} ${offsetX}px ${offsetY}px ${blurRadius}px ${spreadDistance}px ${colourOf(color) ?? '#000'}`;
+
+const gradientOf = (props: Props) => {
+  const [colors, locations] = [props.colors as number[], props.locations as number[] | undefined];
+  const [start, end] = [props.startPoint as number[] | undefined, props.endPoint as number[] | undefined];
+  const stops = colors.map(
+    (value, index) => `${colourOf(value)} ${locations ? `${(locations[index] ?? 0) * 100}%` : ''}`,
+  );
+  return `linear-gradient(to ${(end?.[0] ?? 0.5) > (start?.[0] ?? 0.5) ? 'right' : 'bottom'},${stops.join()})`;
+};
+
+const backgroundOf = ({ kind, props }: View) => {
+  if (kind.includes('LinearGradient') && props.colors) return gradientOf(props);
+  if (kind.includes('MapView')) return '#cde';
+  return kind.includes('Camera') ? '#555' : colourOf(props.backgroundColor);
+};
+
+const styleOf = (view: View, { within: [x, y], width, height }: Place, { device }: Painted) => {
+  const { kind, props } = view;
+  const moves = movesOf(view).flatMap((move) => Object.entries(move));
+  const isClipped = props.overflow === 'hidden' || isScrolled(view) || isText(view) || isField(view);
+  return {
+    left: `${x}px`,
+    top: `${y}px`,
+    width: `${width}px`,
+    height: `${height}px`,
+    background: backgroundOf(view),
+    ...borderOf(props),
+    opacity: props.opacity,
+    transform: moves
+      .map(
+        ([name, value]) =>
+          `${name}(${typeof value === 'number' && name.startsWith('translate') ? `${value}px` : value})`,
+      )
+      .join(' '),
+    'z-index': props.zIndex,
+    'box-shadow': [props.boxShadow ?? []]
+      .flat()
+      .map((shadow) => shadowOf(shadow as Shadow))
+      .join(),
+    overflow: isClipped ? 'hidden' : undefined,
+    // Android draws only the tint
+    'backdrop-filter': kind.includes('Blur') && device.system === 'ios' ? 'blur(10px)' : undefined,
+    ...(/ProgressBar|ActivityIndicator/.test(kind) && { border: '3px dotted #888', 'border-radius': '50%' }),
+  };
+};
+
+/** The screen as HTML: each box where the phone's layout engine has put it, and the system's own bars over it. */
+export const paint = (painted: Painted) => {
+  const { screen, device, keyboard } = painted;
+  const windows: string[] = [];
+  const draw = (view: View): string => {
+    const place = screen.placeOf(view);
+    if (!place) return '';
+    const content = () => {
+      if (isDrawing(view)) return svgOf(view, place.width, place.height);
+      if (isText(view) || isField(view)) return textImage(view, place, painted);
+      const [picture] = (view.props.source as { uri?: string }[] | undefined) ?? [];
+      const fit = view.props.contentFit ?? 'cover';
+      const image =
+        view.kind.includes('ExpoImage') && picture?.uri
+          ? `<img src="${escaped(picture.uri)}" style="object-fit:${fit}">`
+          : '';
+      const { x, y } = screen.offset(view);
+      const inner = shownChildren(view).map(draw).join('');
+      return image + (x || y ? `<div style="left:${-x}px;top:${-y}px;width:100%;height:100%">${inner}</div>` : inner);
+    };
+    const style = Object.entries(styleOf(view, place, painted)).filter(
+      ([, value]) => value !== undefined && value !== '',
+    );
+    const drawn = `<div style="${style.map(([name, value]) => `${name}:${value}`).join(';')}">${content()}</div>`;
+    if (!isWindow(view)) return drawn;
+    windows.push(drawn);
+    return '';
+  };
+  const pages = screen.roots().map(draw).join('');
+  const { width, height, insets } = device;
+  const bars = [
+    `top:0;height:${insets.top}px;background:#00f2`,
+    `bottom:0;height:${insets.bottom}px;background:#00f2`,
+    `bottom:0;height:${keyboard}px;background:#345c`,
+  ].map((bar) => `<div style="left:0;width:100%;${bar}"></div>`);
+  return `<div style="width:${width}px;height:${height}px;overflow:hidden;background:#fff">${pages}${windows.join('')}${bars.join('')}</div>`;
+};

@@ -1,0 +1,146 @@
+import type { Device } from '../native/device.ts';
+import { faceOf } from './faces.ts';
+import { isField, type Props, type View } from './view.ts';
+
+interface TextStyle {
+  fontSize: number;
+  fontFamily?: string;
+  fontWeight?: string;
+  lineHeight?: number;
+  letterSpacing?: number;
+  textTransform?: string;
+  textDecorationLine?: string;
+  color?: unknown;
+}
+interface Run {
+  text: string;
+  style: TextStyle;
+}
+interface Line {
+  parts: (Run & { width: number })[];
+  width: number;
+  height: number;
+  /** Where its letters stand, below its top. */
+  base: number;
+}
+export interface BrokenText {
+  lines: Line[];
+  width: number;
+  height: number;
+  /** A word that was too long for a line. */
+  splitWord?: string;
+  /** There is more text than lines. */
+  isCut: boolean;
+}
+
+/** Half a point more or less is a matter of rounding. */
+const SLACK = 0.5;
+
+const inherited = [
+  ...(['fontFamily', 'fontSize', 'fontWeight', 'lineHeight', 'letterSpacing'] as const),
+  ...(['textTransform', 'textDecorationLine', 'color'] as const),
+];
+const styleOf = (props: Props, outer: TextStyle = { fontSize: 14 }): TextStyle => {
+  const own = inherited.filter((name) => (props[name] ?? null) !== null);
+  return { ...outer, ...Object.fromEntries(own.map((name) => [name, props[name]])) };
+};
+const transformed = (text: string, how?: string) => {
+  if (how === 'uppercase') return text.toUpperCase();
+  if (how === 'lowercase') return text.toLowerCase();
+  return how === 'capitalize' ? text.replace(/(?<!\S)\S/g, (letter) => letter.toUpperCase()) : text;
+};
+const runsOf = ({ props, children }: View, outer?: TextStyle): Run[] => {
+  const style = styleOf(props, outer);
+  return children.flatMap((child) =>
+    child.kind === 'RCTRawText'
+      ? [{ text: transformed(String(child.props.text), style.textTransform), style }]
+      : runsOf(child, style),
+  );
+};
+
+/** Breaks a phone's texts into lines, with the widths of the app's own faces. */
+export const createTexts = ({ system, fonts }: Pick<Device, 'system' | 'fonts'>) => {
+  const face = ({ fontFamily = '' }: TextStyle) => faceOf(fonts.get(fontFamily));
+  const widthOf = (text: string, style: TextStyle) => {
+    let width = 0;
+    for (const letter of text) width += face(style).letter(letter).width * style.fontSize + (style.letterSpacing ?? 0);
+    return width;
+  };
+  const naturalHeight = (style: TextStyle) => (face(style).up + face(style).down) * style.fontSize;
+
+  const lineOf = (parts: Line['parts'], fallback: TextStyle, isLast: boolean): Line => {
+    const styles = parts.length ? parts.map(({ style }) => style) : [fallback];
+    const natural = Math.max(...styles.map(naturalHeight));
+    const height = Math.max(...styles.map(({ lineHeight = 0 }) => lineHeight)) || natural;
+    const down = Math.max(...styles.map((style) => face(style).down * style.fontSize));
+    // an iPhone moves a text to the middle only in a line that is higher than the text
+    const above = system === 'ios' && height < natural ? 0 : (height - natural) / 2;
+    // where a line is broken, blanks take no room
+    const end = isLast ? parts.length : parts.findLastIndex(({ text }) => text.trim()) + 1;
+    const width = parts.slice(0, end).reduce((sum, part) => sum + part.width, 0);
+    return { parts, width, height, base: height - down - above };
+  };
+
+  const breakText = (view: View, room: number): BrokenText => {
+    const { props } = view;
+    const runs = isField(view)
+      ? [{ text: props.text || props.placeholder || '', style: styleOf(props) }]
+      : runsOf(view);
+    const rows: Line['parts'][] = [[]];
+    let used = 0;
+    let splitWord: string | undefined;
+    const turn = () => {
+      rows.push([]);
+      used = 0;
+    };
+    const add = (text: string, style: TextStyle) => {
+      const width = widthOf(text, style);
+      if (used && text.trim() && used + width > room + SLACK) turn();
+      rows.at(-1)?.push({ text, style, width });
+      used += width;
+    };
+    for (const { text, style } of runs) {
+      for (const part of text.split(/(\n|[^\S\n]+|(?<=\w-)(?=\w))/)) {
+        if (part === '\n') turn();
+        else if (part.trim() && widthOf(part, style) > room + SLACK) {
+          splitWord ??= part;
+          for (const letter of part) add(letter, style);
+        } else if (part) add(part, style);
+      }
+    }
+    const all = rows.map((parts, index) => lineOf(parts, runs[0]?.style ?? styleOf(props), index === rows.length - 1));
+    const lines = all.slice(0, props.numberOfLines || undefined);
+    const isCut = lines.length < all.length;
+    return {
+      lines,
+      width: isCut ? room : Math.max(...lines.map(({ width }) => width)),
+      height: lines.reduce((sum, { height }) => sum + height, 0),
+      splitWord,
+      isCut,
+    };
+  };
+
+  const known = new WeakMap<View, Map<number, BrokenText>>();
+  const linesOf = (view: View, room: number) => {
+    const widths = known.get(view) ?? new Map<number, BrokenText>();
+    known.set(view, widths);
+    const text = widths.get(room) ?? breakText(view, room);
+    widths.set(room, text);
+    return text;
+  };
+
+  /** How far letters reach out of the first and the last line: phones cut that off, browsers don't. */
+  const overhang = ({ lines }: BrokenText) => {
+    const [first, last] = [lines[0], lines.at(-1)];
+    if (!first || !last) return { above: 0, below: 0 };
+    const reach = ({ parts }: Line, side: 'high' | 'low') =>
+      parts.flatMap(({ text, style }) => [...text].map((letter) => face(style).letter(letter)[side] * style.fontSize));
+    return {
+      above: Math.max(0, ...reach(first, 'high')) - first.base,
+      below: last.base - Math.min(0, ...reach(last, 'low')) - last.height,
+    };
+  };
+  return { linesOf, overhang, face };
+};
+
+export type Texts = ReturnType<typeof createTexts>;

@@ -1,0 +1,67 @@
+interface Sides {
+  top?: number;
+  bottom?: number;
+  left?: number;
+  right?: number;
+}
+
+/** What React Native hands over with a view. Colours have become numbers. */
+export interface Props extends Record<string, unknown> {
+  text?: string;
+  placeholder?: string;
+  accessibilityLabel?: string;
+  accessibilityState?: { disabled?: boolean; busy?: boolean; selected?: boolean };
+  testID?: string;
+  editable?: boolean;
+  multiline?: boolean;
+  numberOfLines?: number;
+  pointerEvents?: string;
+  hitSlop?: number | Sides;
+  opacity?: number;
+  display?: string;
+  position?: string;
+  overflow?: string;
+  zIndex?: number;
+  transform?: string | Record<string, string | number>[];
+  /** Of a sheet. */
+  visible?: boolean;
+  /** Of a page: 0 when another tab is chosen. */
+  activityState?: number;
+}
+
+/** A view as React Native draws it. */
+export interface View {
+  tag: number;
+  kind: string;
+  props: Props;
+  /** React's own record of the view, to which events go. */
+  instance: unknown;
+  children: View[];
+}
+
+export const isText = ({ kind }: View) => kind === 'RCTText';
+export const isField = ({ kind }: View) => /TextInput/.test(kind);
+export const isScrolled = ({ kind }: View) => /ScrollView$/.test(kind);
+export const isDrawing = ({ kind }: View) => /RNSVG/.test(kind);
+export const isPage = ({ kind }: View) => /^RNS(Modal)?Screen$/.test(kind);
+export const isSheet = ({ kind }: View) => kind === 'ModalHostView';
+/** Lies over everything else. */
+export const isWindow = (view: View) => isSheet(view) || view.kind === 'RNSModalScreen';
+
+/** What of a view's content is on the screen: the last page of a stack, the chosen one of the tabs. */
+export const shownChildren = ({ kind, children }: View) => {
+  const pages = kind === 'RNSScreenStack' ? children.filter(isPage) : [];
+  // a page that slides in from below leaves the one before in sight
+  const first = pages.findLastIndex((page) => page.kind === 'RNSScreen');
+  return children.filter(
+    (child) =>
+      child.props.display !== 'none' &&
+      !(isPage(child) && child.props.activityState === 0) &&
+      !(isSheet(child) && child.props.visible === false) &&
+      child.kind !== 'RNSScreenStackHeaderConfig' &&
+      (!pages.includes(child) || pages.indexOf(child) >= first),
+  );
+};
+
+/** Every view of these trees, holders before what they hold. */
+export const allViews = (roots: View[]): View[] => roots.flatMap((view) => [view, ...allViews(view.children)]);

@@ -1,0 +1,68 @@
+import type { System } from '../native/device.ts';
+import {
+  allViews,
+  isDrawing,
+  isField,
+  isScrolled,
+  isSheet,
+  isText,
+  isWindow,
+  shownChildren,
+  type View,
+} from './view.ts';
+
+/** A view on the screen, with the views that hold it from the outermost on. */
+export interface Seen {
+  view: View;
+  holders: View[];
+}
+
+/** The app's pages, or a sheet or page over them. */
+export interface Window {
+  /** The sheet or page that opened it. */
+  root?: View;
+  seen: Seen[];
+}
+
+/** What is on the screen, window by window: the last one is in front. */
+export const windowsOf = (roots: View[], system: System) => {
+  const first: Window = { seen: [] };
+  const windows = [first];
+  const visit = (view: View, holders: View[], outer: Window) => {
+    const window = isWindow(view) ? { root: view, seen: [] } : outer;
+    if (window !== outer) windows.push(window);
+    window.seen.push({ view, holders });
+    if (isText(view) || isField(view) || isDrawing(view)) return;
+    const shown = shownChildren(view);
+    for (const child of shown) visit(child, window === outer ? [...holders, view] : [view], window);
+    if (system === 'android') return;
+    // an iPhone leaves a sheet in front when another page covers the one that it belongs to
+    const covered = allViews(view.children.filter((child) => !shown.includes(child)));
+    for (const sheet of covered) if (isSheet(sheet) && sheet.props.visible !== false) visit(sheet, [], window);
+  };
+  for (const root of roots) visit(root, [], first);
+  return windows;
+};
+
+const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
+/** The text that a view shows. */
+export const textOf = (view: View): string =>
+  view.kind === 'RCTRawText' ? String(view.props.text) : tidy(view.children.map(textOf).join(isText(view) ? '' : ' '));
+
+/** How a screen reader calls a view. */
+export const nameOf = (view: View) =>
+  tidy(
+    view.props.accessibilityLabel || (isField(view) ? view.props.placeholder : textOf(view)) || view.props.testID || '',
+  );
+
+export const isButton = ({ props }: View) => !!props.onClick;
+const isOff = ({ props: { accessibilityState, editable } }: View) =>
+  accessibilityState?.disabled || accessibilityState?.busy || editable === false;
+const isDeaf = ({ props }: View) => /^(none|box-only)$/.test(props.pointerEvents ?? '') || props.opacity === 0;
+
+/** The buttons and fields of a window that can be used now. */
+export const controlsOf = ({ seen }: Window) =>
+  seen.filter(({ view, holders }) => (isButton(view) || isField(view)) && !isOff(view) && !holders.some(isDeaf));
+
+/** The lists that hold a view, the innermost last. */
+export const listsAround = ({ holders }: Seen) => holders.filter(isScrolled);
