@@ -29,6 +29,16 @@ for (const brand of brands) {
     await shot('signed-in');
   });
 
+  test(`${brand}: a link to the profile signs a member in, and from there they go back to their own restaurant`, async (t) => {
+    const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://profile' });
+    await signIn(page);
+    await greeted(page);
+    await field(page, 'First Name').waitFor();
+    await press(page, /^(back|close)$/i);
+    await menu(page);
+    await shot('profile-left');
+  });
+
   test(`${brand}: whatever keeps somebody out is said, and what may pass can be tried again at once`, async (t) => {
     const phone = await openPhone(t, { brand });
     const { page, gateway, answer } = phone;

@@ -2,7 +2,8 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { leaveEntrance, rootNavigation, tabRoute } from './rootNavigation';
+import type { Destination, RouteName } from '@/types/routes';
+import { goOnInEntrance, leaveEntrance, navigate, rootNavigation, startOver, tabRoute } from './rootNavigation';
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
@@ -13,18 +14,38 @@ const Tabs = () => (
   </Tab.Navigator>
 );
 
-test('whoever comes into an account by a sheet on a tab is led on over the tabs, and back to them', async () => {
-  await render(
+const start = () =>
+  render(
     <NavigationContainer ref={rootNavigation}>
       <Stack.Navigator>
-        <Stack.Screen name="QELMenu" component={Tabs} />
-        <Stack.Screen name="QELConfirmPersonal" component={NoScreen} />
+        {(['QELMenu', 'QELWelcome', 'QELSignIn', 'QELCart', 'QELConfirmPersonal'] as const).map((name) => (
+          <Stack.Screen key={name} name={name} component={name === 'QELMenu' ? Tabs : NoScreen} />
+        ))}
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  const front = () => rootNavigation.getCurrentRoute()?.name;
-  await act(() => leaveEntrance({ route: 'QELConfirmPersonal' }));
+const front = () => rootNavigation.getCurrentRoute()?.name;
+
+test('a member who signs in by a sheet on a tab goes on over the tabs, and back to them', async () => {
+  await start();
+  await act(() => goOnInEntrance({ route: 'QELConfirmPersonal' }));
   expect(front()).toBe('QELConfirmPersonal');
   await act(() => leaveEntrance({ tab: 'rewards' }));
   expect(front()).toBe(tabRoute('rewards'));
+});
+
+test.each<[string, RouteName[], RouteName[]]>([
+  ['a link led a newcomer to it', ['QELWelcome', 'QELCart'], ['QELMenu', 'QELCart']],
+  ['it began over the tabs', ['QELMenu', 'QELCart'], ['QELMenu', 'QELCart']],
+  ['another one was left open below', ['QELSignIn', 'QELMenu', 'QELCart'], ['QELMenu', 'QELCart']],
+])('after a sign-in there is a page to go back to: %s', async (_, open, left) => {
+  await start();
+  await act(() => startOver(...open.map((route) => ({ route }) as Destination)));
+  const key = rootNavigation.getCurrentRoute()?.key;
+  await act(() => navigate('QELSignIn'));
+  expect(front()).toBe('QELSignIn');
+  await act(() => leaveEntrance({ route: 'QELCart' }));
+  expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(left);
+  // it has kept what the user did there
+  expect(rootNavigation.getCurrentRoute()?.key).toBe(key);
 });

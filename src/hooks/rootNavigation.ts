@@ -8,9 +8,10 @@ export const rootNavigation = createNavigationContainerRef<RouteParams>();
 /** A tab's route bears its title, which is the brand's. */
 export const tabRoute = (tab: TabName) => t(`bottomNavigationMenus.${tab}`);
 
+const rootRoutes = () => (rootNavigation.isReady() ? (rootNavigation.getRootState()?.routes ?? []) : []);
+
 /** Whether a screen is there, in front or below others. */
-export const isOpen = (name: RouteName) =>
-  rootNavigation.isReady() && (rootNavigation.getRootState()?.routes ?? []).some((route) => route.name === name);
+export const isOpen = (name: RouteName) => rootRoutes().some((route) => route.name === name);
 
 /** Goes to a screen, back to it when it is open already. Does nothing while there is no navigator. */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => go(name, params);
@@ -20,7 +21,9 @@ export const goTo = ({ route, params }: Destination) => go(route, params);
 
 const go = (name: RouteName, params?: object) => {
   if (!rootNavigation.isReady()) return;
-  rootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  // going back to a sign-in that lies below would close the page to which the user wants to return
+  const isSignInBelow = entrance.has(name) && placeInFront() !== undefined;
+  rootNavigation.dispatch(CommonActions.navigate(name, params, { pop: !isSignInBelow }));
 };
 
 const splash: Destination = { route: 'QELSplash' };
@@ -70,23 +73,33 @@ export const placeInFront = (): Place | undefined => {
   return name && !entrance.has(name) ? { route: name } : undefined;
 };
 
-/** Leaves them all for a further one, or for the place where it began, which has kept what it knows. */
-export const leaveEntrance = (to: Destination | Place, tabParams?: object) => {
+/** Replaces the entrance by one further page of it. */
+export const goOnInEntrance = ({ route, params }: Destination) => replaceEntrance({ name: route, params });
+
+/**
+ * Leaves the entrance for the page where it began, or for a tab. There is always a page to go back to: the tabs, if
+ * nothing else is open.
+ */
+export const leaveEntrance = (to: Place, tabParams?: object) => {
+  const name = 'tab' in to ? 'QELMenu' : to.route;
+  // without an entrance to leave, a page over the tabs may first ask what would be lost
+  const isOver = 'tab' in to && !rootRoutes().some((page) => entrance.has(page.name));
+  if (!isOver) replaceEntrance({ name }, { needsTabs: name !== 'QELMenu' });
+  if ('tab' in to) navigateToTab(to.tab, tabParams);
+};
+
+const replaceEntrance = (next: { name: RouteName; params?: object }, { needsTabs = false } = {}) => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   if (!state) return;
   const open = state.routes.filter((route) => !entrance.has(route.name));
-  // where there are none, whatever lies over the tabs may first ask what would be lost
-  if ('tab' in to && open.length === state.routes.length) return navigateToTab(to.tab, tabParams);
-  const name = 'tab' in to ? 'QELMenu' : to.route;
-  const next = { name, params: 'params' in to ? to.params : undefined };
-  const known = open.findIndex((route) => route.name === name);
-  const routes = known < 0 ? [...open, next] : open.slice(0, known + 1);
+  const known = open.findIndex((route) => route.name === next.name);
+  const kept = known < 0 ? [...open, next] : open.slice(0, known + 1);
+  const routes = needsTabs && kept.length === 1 ? [{ name: 'QELMenu' }, ...kept] : kept;
   // a tab that is in front would take it for its own
   rootNavigation.dispatch({
     ...CommonActions.reset({ ...state, index: routes.length - 1, routes }),
     target: state.key,
   });
-  if ('tab' in to) navigateToTab(to.tab, tabParams);
 };
 
 /**

@@ -1,4 +1,4 @@
-import { isInEntrance, isOpen, leaveEntrance, startOver, tabRoute } from '@/hooks/rootNavigation';
+import { goOnInEntrance, isInEntrance, isOpen, leaveEntrance, startOver, tabRoute } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
 import { endSession } from '@/store/endSession';
@@ -7,6 +7,7 @@ import type { AppDispatch, RootState } from '@/store/state';
 import { forgetGuest } from '@/store/user/startSession';
 import type { Destination, Place } from '@/types/routes';
 import type { UserDetails } from '@/types/session';
+import { vxltId } from '@/utils/storeSelection';
 import { greet } from './QELSignedInToast';
 
 /** How somebody has come into an account. */
@@ -40,29 +41,33 @@ export const goOn =
   (member: UserDetails, entry: Entry = {}, isHere = false) =>
   async (dispatch: AppDispatch) => {
     const next = wayIn(member, entry);
-    if (next && ((await isInEntrance()) || isHere)) leaveEntrance(next);
+    if (next && ((await isInEntrance()) || isHere)) goOnInEntrance(next);
     // nobody is asked for details in the middle of something else: they go on as the guest that they were
     else if (member.audience_token) await dispatch(endSession('signOut'));
     else await dispatch(arrive(entry, isHere));
   };
 
-/** The end of every way in: back where it began, else where a member starts. */
+/**
+ * The end of every way in: back where it began, else where a member starts. Without a restaurant the member gets their own
+ * in any case.
+ */
 export const arrive =
   ({ returnTo, isNew = false }: Entry, isHere = false) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const isStillHere = await isInEntrance();
     // whoever has gone on ordering keeps what they entered, and so does an open checkout
     if ((isStillHere || isHere) && !isOpen('QELCheckout')) dispatch(forgetGuest());
-    if (returnTo || !isStillHere) {
-      // the guest's dishes are there already; the member may have had more
-      void dispatch(getCartListWithoutCartId());
-      if (returnTo && isStillHere) leaveEntrance(returnTo);
-    } else {
-      await dispatch(selectMemberStore());
-      if (!getState().cartReducer.user.token) return;
+    const goesOn = returnTo !== undefined || !isStillHere;
+    // the guest's dishes are there already; the member may have had more
+    if (goesOn && vxltId(getState().cartReducer)) void dispatch(getCartListWithoutCartId());
+    else await dispatch(selectMemberStore());
+    if (!getState().cartReducer.user.token) return;
+
+    if (await isInEntrance()) {
       const start = startRoute({ cart: getState().cartReducer });
       const menu = { route: 'QELMenu', params: { screen: tabRoute('menu') } } as const;
-      if (await isInEntrance()) startOver(start.route === 'QELMenu' ? menu : start);
+      if (returnTo) leaveEntrance(returnTo);
+      else startOver(start.route === 'QELMenu' ? menu : start);
     }
     greet(isNew);
   };

@@ -41,7 +41,8 @@ const startList = async ({ now = '2025-01-08T18:00:00.000Z', isStoreChange = fal
   );
   await app.show(
     <NavigationContainer ref={rootNavigation}>
-      <Stack.Navigator>
+      <Stack.Navigator initialRouteName="QELStoreSearch">
+        <Stack.Screen name="QELMenu">{() => null}</Stack.Screen>
         <Stack.Screen name="QELStoreSearch">{list}</Stack.Screen>
         <Stack.Screen name="QELSignIn">{() => null}</Stack.Screen>
       </Stack.Navigator>
