@@ -1,5 +1,6 @@
-import { navigate } from '@/hooks/rootNavigation';
+import { isOpen, navigate } from '@/hooks/rootNavigation';
 import { renewStore } from '@/store/cart/selection';
+import { isDone } from '@/store/cart/takeCart';
 import { isStoreBlocked } from '@/store/location/blocked';
 import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, Step } from './operations';
@@ -9,7 +10,7 @@ import type { AppOperations, Step } from './operations';
  * somebody without a store gets one.
  */
 export const renewOrder =
-  ({ resumeOrder, loadStore, findStore, loadCart }: AppOperations): Step =>
+  ({ resumeOrder, loadStore, findStore, loadCart, leaveGroupOrder }: AppOperations): Step =>
   async (dispatch, getState) => {
     const placed = await dispatch(resumeOrder());
     if (placed) navigate('QELConfirmation', placed);
@@ -22,6 +23,8 @@ export const renewOrder =
     }
     if (!vxltId(getState().cartReducer)) await dispatch(findStore());
     await dispatch(loadCart(vxltId(getState().cartReducer)));
+    // on another phone; that page leaves the group order by itself
+    if (isDone(getState().cartReducer.Cart) && !isOpen('QELGroupOrderConfirmation')) await dispatch(leaveGroupOrder());
   };
 
 /** Whether a member can order at the chosen store, as it is now. Guests find out when they add something. */

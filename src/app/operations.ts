@@ -3,6 +3,7 @@ import { startOver } from '@/hooks/rootNavigation';
 import { isCartGone, isCartOrdered } from '@/store/cart/lostCart';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
 import { endSession, forgetPerson } from '@/store/endSession';
+import { selectMemberStore } from '@/store/location/memberStart';
 import { findStore } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -23,6 +24,8 @@ export interface AppOperations {
   loadStore: (locationId: string) => Step<StoreLocation | undefined>;
   /** Finds a store for somebody who has none, and selects it. */
   findStore: () => Step;
+  /** Selects the restaurant where a member begins. */
+  findOwnStore: () => Step;
   /** Forgets all that belongs to a person: cart, selection, ways to pay. */
   forgetPerson: () => Step;
   leaveGroupOrder: () => Step;
@@ -46,6 +49,7 @@ export const operations: AppOperations = {
     return found.ok ? found.value[0] : undefined;
   },
   findStore,
+  findOwnStore: selectMemberStore,
   forgetPerson,
   leaveGroupOrder: () => async (dispatch) => {
     const { endGroupOrder } = await import('@/store/cart/groupOperations');

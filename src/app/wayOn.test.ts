@@ -2,10 +2,14 @@ import { sessionValues } from '@/config/sessionValues';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { confirmSelection } from '@/store/cart/selection';
-import { onUpdateUserDetails, planGroupOrder, setGroupOrderData } from '@/store/cart/slice';
+import { onUpdateCarts, onUpdateUserDetails, planGroupOrder } from '@/store/cart/slice';
+import { getGOCartList } from '@/testing/samples/groupOrders';
+import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
+import type { GroupCart, GroupMemberStatus, GroupOrderParticipant } from '@/types/groupOrder';
 import type { ConfirmationParams } from '@/types/routes';
-import type { AppOperations } from './operations';
+import { vxltId } from '@/utils/storeSelection';
+import { type AppOperations, operations } from './operations';
 import { findWayOn } from './wayOn';
 
 /** The app with operations that only note their names and arguments. `placed` is an order that was lost. */
@@ -22,6 +26,7 @@ const start = (placed?: ConfirmationParams) => {
     loadCart: note('loadCart'),
     loadStore: note('loadStore'),
     findStore: note('findStore'),
+    findOwnStore: note('findOwnStore'),
     forgetPerson: note('forgetPerson'),
     leaveGroupOrder: note('leaveGroupOrder'),
     resumeOrder: () => async () => placed,
@@ -62,21 +67,39 @@ test('an order whose answer was lost is shown before anything else is loaded', a
   expect(calls).toEqual([]);
 });
 
+/** A group order in which Ben, who uses this device, chooses or is done. */
+const groupOf = (memberStatus: GroupMemberStatus): GroupCart => ({
+  ...getGOCartList,
+  participants: [
+    { ...getGOCartList.participants[0], type: 'GUEST', isMine: true, memberStatus },
+  ] as GroupOrderParticipant[],
+});
+
 test.each([
   ['this device knows', 'COMPLETED', ['leaveGroupOrder', 'loadCart']],
   ['only the service knows', 'INPROGRESS', ['loadCart', 'leaveGroupOrder']],
-] as const)('who has finished a part of a group order, as %s, leaves the group', async (_, memberStatus, order) => {
+] as const)('a member who is done with a group order, as %s, orders for themselves', async (_, status, order) => {
   const { store, calls, operations, findWayOn } = start();
-  const group = { groupOrderId: 'group', isGOMember: true, locationId: '20001' };
   store.dispatch(onUpdateUserDetails({ token: 'token', userDetails: { user_id: 7 } }));
-  store.dispatch(setGroupOrderData({ ...group, memberStatus }));
-  const { loadCart } = operations;
+  store.dispatch(onUpdateCarts(groupOf(status)));
+  const { leaveGroupOrder, loadCart } = operations;
   operations.loadCart = (place) => async (dispatch, getState) => {
-    dispatch(setGroupOrderData({ ...group, memberStatus: 'COMPLETED' }));
+    if (status === 'INPROGRESS') dispatch(onUpdateCarts(groupOf('COMPLETED')));
     return loadCart(place)(dispatch, getState);
   };
-  expect((await findWayOn()).route).toBe('QELMenu');
+  operations.leaveGroupOrder = () => async (dispatch, getState) => {
+    dispatch(onUpdateCarts([]));
+    return leaveGroupOrder()(dispatch, getState);
+  };
+  await findWayOn();
   expect(calls.map(([name]) => name)).toEqual(order);
+});
+
+test('a member whose app ended right after the first sign-in starts at their own restaurant', async () => {
+  const { dispatch, cart, signIn } = await startMemberApp();
+  await signIn();
+  expect((await dispatch(findWayOn(operations))).route).toBe('QELMenu');
+  expect(vxltId(cart())).toBe('20001');
 });
 
 test('whoever was setting a group order up when the app ended goes back to their own', async () => {

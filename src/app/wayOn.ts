@@ -1,4 +1,3 @@
-import { goMemberStatus } from '@/config/featuresConstants';
 import { maintenanceModeFlag } from '@/config/flags';
 import { navigate } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
@@ -9,9 +8,7 @@ import { mustUpdate } from '@/services/appUpdate';
 import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { loadRemoteValues } from '@/services/remoteValues';
-import { resetCartData } from '@/store/cart/slice';
-import { isPlanned } from '@/store/cart/takeCart';
-import type { GroupOrder } from '@/types/groupOrder';
+import { isDone, isPlanned } from '@/store/cart/takeCart';
 import type { Destination } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
@@ -42,7 +39,7 @@ export const findWayOn =
     void search.then((late) => late && navigate('QELConfirmation', late));
 
     await inTime(dispatch(way.route === 'QELWelcome' ? prepareGuest(operations) : prepareOrder(operations)));
-    return way;
+    return startRoute({ cart: getState().cartReducer });
   };
 
 const LIMIT = 5000;
@@ -64,23 +61,17 @@ const prepareGuest =
   };
 
 const prepareOrder =
-  ({ leaveGroupOrder, loadCart }: AppOperations): Step =>
+  ({ leaveGroupOrder, findOwnStore, loadCart }: AppOperations): Step =>
   async (dispatch, getState) => {
-    const { user, groupOrder, beforeGroup } = getState().cartReducer;
+    const part = () => getState().cartReducer;
+    const { user } = part();
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
-    const end = async () => {
-      dispatch(resetCartData());
-      await dispatch(leaveGroupOrder());
-    };
-    const wasDone = isDone(groupOrder);
-    // or the app has ended while they were setting one up
-    if (wasDone || isPlanned({ groupOrder, beforeGroup })) await end();
-    await dispatch(loadCart(vxltId(getState().cartReducer)));
-    // by their last press, of which this device had not heard
-    if (!wasDone && isDone(getState().cartReducer.groupOrder)) await end();
+    // or the app has ended while they were setting a group order up
+    if (isDone(part().Cart) || isPlanned(part())) await dispatch(leaveGroupOrder());
+    // the app has ended right after the first sign-in
+    if (user.token && !vxltId(part())) await dispatch(findOwnStore());
+    await dispatch(loadCart(vxltId(part())));
+    // on another phone
+    if (isDone(part().Cart)) await dispatch(leaveGroupOrder());
   };
-
-/** Whoever has chosen for a group order orders for themselves from then on. */
-const isDone = ({ isGOMember, memberStatus }: Partial<GroupOrder>) =>
-  isGOMember && memberStatus === goMemberStatus.COMPLETED;

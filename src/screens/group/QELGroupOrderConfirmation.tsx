@@ -18,6 +18,7 @@ import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
 import { endGroupOrder } from '@/store/cart/groupOperations';
+import { isDone } from '@/store/cart/takeCart';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { groupStyles } from '@/styles/group';
@@ -119,7 +120,7 @@ export const QELGroupOrderConfirmation = () => {
 const leaveWhenDone = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
   if (isHere || (await isInEntrance())) return;
-  if (getState().cartReducer.groupOrder.memberStatus === 'COMPLETED') await outcomeOf(dispatch(endGroupOrder()));
+  if (isDone(getState().cartReducer.Cart)) await outcomeOf(dispatch(endGroupOrder()));
 };
 
 const OwnGroup = () => {

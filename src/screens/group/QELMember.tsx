@@ -19,7 +19,7 @@ import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { useTranslation } from '@/i18n/translate';
 import { groupOrderFound } from '@/store/cart/groupOrderStatus';
 import type { GroupOrderEnd } from '@/store/cart/state';
-import { ownPartOf } from '@/store/cart/takeCart';
+import { isDone, ownPartOf } from '@/store/cart/takeCart';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -54,7 +54,7 @@ export const QELMember = () => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer
   useEffect(() => {
     if (own && groupOrder.groupOrderId === params.groupOrderId)
-      replaceTo(own.memberStatus === 'COMPLETED' ? 'QELGroupOrderConfirmation' : 'QELCart');
+      replaceTo(isDone(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
   }, [own?.memberStatus, groupOrder.groupOrderId]);
 
   const goBack = () => {

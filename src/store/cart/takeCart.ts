@@ -34,6 +34,12 @@ export const isPlanned = ({ groupOrder, beforeGroup }: Pick<CartState, 'groupOrd
 export const ownPartOf = ({ participants }: GroupCart) =>
   participants.find(({ isMine, memberStatus }) => isMine && memberStatus !== goMemberStatus.CANCELLED);
 
+/** Whether a cart is a group's in which this device's member has finished choosing. From then on they order for themselves. */
+export const isDone = (cart: Cart | GroupCart) => {
+  const own = 'groupOrderId' in cart ? ownPartOf(cart) : undefined;
+  return own?.type === groupOrderType.GUEST && own.memberStatus === goMemberStatus.COMPLETED;
+};
+
 const groupOrderOf = (cart: GroupCart): CartState['groupOrder'] => {
   const amI = (type: GroupOrderParticipant['type']) => cart.participants.some((one) => one.isMine && one.type === type);
   return {

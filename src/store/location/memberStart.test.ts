@@ -1,8 +1,12 @@
+import { sessionValues } from '@/config/sessionValues';
+import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
+import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
 import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
+import { sessionEnded } from '../sessionEnded';
 import { addSavedStore, removeFavouritStore } from '../user/stores';
 import { selectMemberStore } from './memberStart';
 
@@ -48,6 +52,37 @@ test('else at a favourite restaurant, or that of the last order, and not where a
   expect(await enter()).toBe('');
   control.store({ locationId: central.locationId, set: { closed: false } });
   expect(await enter()).toBe(central.vxltId);
+});
+
+test('after a delivery as the last order, the next one goes to the same address', async () => {
+  const { dispatch, getState, cart, storeAt, enter, control } = await startMember();
+  await enter();
+  await dispatch(removeFavouritStore(storeAt(0).vxltId));
+  const delivery = getState().userReducer.orderhistorylist.find(({ handOff }) => handOff === 'dispatch');
+  control.answer({ method: 'GET', path: '/order', body: { code: '200', message: 'OK', data: [delivery] } });
+  expect(await enter()).toBe(storeAt(0).vxltId);
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  expect(cart().Cart).toMatchObject({
+    deliverymode: 'dispatch',
+    deliveryAddress: { address: '12 Alder Street', building: '4B', city: 'Larkfield', postalCode: '68001' },
+  });
+});
+
+test('a member who is done with a group order begins at their own restaurant', async () => {
+  const { dispatch, cart, storeAt, enter, signIn } = await startMember();
+  const plan = { locationId: storeAt(1).vxltId, orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
+  const group = (await groupOrderAPI.createGroupOrder(plan))?.data;
+  sessionValues.deviceId = 'another-device';
+  await signIn();
+  await dispatch(joinGroupOrderThunk({ groupOrderId: group?.groupOrderId ?? '', name: 'Ben' }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
+
+  // on another phone
+  dispatch(sessionEnded({ isBiometricsEnabled: false, isSessionExpired: false }));
+  expect(await enter()).toBe(storeAt(0).vxltId);
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  expect(cart()).toMatchObject({ groupOrder: {}, Cart: { subTotal: 2.5 } });
 });
 
 test('a new member chooses a restaurant', async () => {

@@ -1,16 +1,20 @@
+import { serviceConstants } from '@/config/serviceConstants';
 import type { OrderHistoryEntry } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
+import { addressLine, getFormattedStreetAddress } from '@/utils/address';
 import { getSortedOrderHistoryList } from '@/utils/dates';
 import { currentlyOpenedPickupStoreIn50Miles } from '@/utils/hours';
 import { takesOrders } from '@/utils/obstacle';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { getCartListWithoutCartId } from '../cart/operations';
-import { restoreSelection } from '../cart/selection';
+import { type Choice, confirmSelection, restoreSelection } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
 import { getOrderHistoryListThunk } from '../user/orders';
 import { getLocationByIDThunk, getSavedStoreListBasedOnUser } from '../user/stores';
 import { getGeolocation, type PositionProblem } from './position';
 import { searchStores } from './searchStores';
+
+const { deliveryMode, picupMode, dispatch: dispatchMode } = serviceConstants.cart;
 
 /** Why there are no restaurants to choose from: the phone's position is not known, or the search has failed. */
 type Problem = PositionProblem | 'failed';
@@ -65,9 +69,19 @@ export const findStore =
     const { pickup, delivery } = getState().cartReducer.store;
     const chosen = pickup?.newlySelectedStore ?? delivery?.newlySelectedStore;
     if (chosen) return { store: chosen, from: 'selection' };
-    if (start.store) dispatch(restoreSelection(start.store));
+    if (start.store && start.from === 'order') dispatch(confirmSelection(likeOrder(start)));
+    else if (start.store) dispatch(restoreSelection(start.store));
     return start;
   };
+
+/** An order at the same restaurant as a past one; a delivery goes to the same address. */
+export const likeOrder = ({ order, store }: NonNullable<Candidates['lastOrder']>): Choice => {
+  if (order.handOff !== dispatchMode) return { store, handoff: picupMode };
+  const { streetAddress1, streetAddress2, building, city, postalCode } = order.deliveryAddress;
+  const address1 = getFormattedStreetAddress(streetAddress1, building);
+  const line = addressLine({ address1, city, state: '', postalCode });
+  return { store, handoff: deliveryMode, address: { line, building: building || streetAddress2, saved: null } };
+};
 
 /** Those that take orders, as the services have them now; when they do not answer, as they were. */
 const findOwnStores =
