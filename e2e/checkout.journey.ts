@@ -14,9 +14,12 @@ const VISA = '4111 1111 1111 1111';
 const placeOrder = (page: Page) => press(page, /^place order/i);
 const confirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
 
+type Gateway = Awaited<ReturnType<typeof openPhone>>['gateway'];
+
+const submissions = ({ control }: Gateway) => control.requests().filter(({ path }) => /baskets.*submit/.test(path));
+
 /** What the ordering platform took. */
-const placed = ({ control }: Awaited<ReturnType<typeof openPhone>>['gateway']) =>
-  control.requests().filter(({ path, status }) => /baskets.*submit/.test(path) && status === 200).length;
+const placed = (gateway: Gateway) => submissions(gateway).filter(({ status }) => status === 200).length;
 
 /** A second side. */
 const others = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
@@ -110,6 +113,7 @@ for (const brand of brands) {
     await confirmation(page);
     await shot('checkout-found');
     assert.equal(placed(gateway), 1);
+    assert.equal(submissions(gateway).length, 1, 'a lost answer is lost for the browser, too');
     await press(page, /^(close|return to home)$/i);
     await press(page, /^current order, scheduled for Jan 09 at 0?9:00 AM, view$/i);
     await confirmation(page);

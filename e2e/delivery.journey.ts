@@ -22,7 +22,7 @@ for (const brand of brands) {
     await page.getByRole('heading', { name: /out of the delivery range/i }).waitFor();
     await shot('delivery-out-of-range');
     await press(page, /^pickup here/i);
-    await page.getByText('Stonebrook Hill').waitFor();
+    await page.getByRole('region', { name: /^map of/i }).waitFor();
     await shot('delivery-map');
     await page.getByRole('radio', { name: /^delivery/i }).click();
 

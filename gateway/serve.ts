@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises';
+import type { ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
@@ -24,9 +25,10 @@ export const serveGateway = async ({ port, app, host, ...options }: ServeOptions
   files.notFound((c) => {
     // a page without a file of its own, such as an invitation, is the app's
     if (page && c.req.method === 'GET' && c.req.header('accept')?.includes('text/html')) return c.html(page);
-    const outgoing = c.env as { outgoing: { destroy(): void } };
+    const { outgoing } = c.env as { outgoing: ServerResponse };
     return gateway.fetch(c.req.raw).catch(() => {
-      outgoing.outgoing.destroy();
+      // a browser repeats the call by itself when a kept connection ends without a byte
+      outgoing.socket?.end('lost');
       return new Response();
     });
   });
