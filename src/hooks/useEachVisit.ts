@@ -1,12 +1,12 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { Outcome } from '@/types/outcome';
+import { useInFront } from './useInFront';
 import { useIsMember } from './useIsMember';
 
-/** Loads something of the member's each time they come to the screen, and tells how that goes. */
+/** Loads something of the member's each time the screen or the app comes to the front, and says how that goes. */
 export const useEachVisit = (load: () => Promise<Outcome<unknown>>) => {
   const isMember = useIsMember();
-  const isFocused = useIsFocused();
+  const visit = useInFront();
   const [progress, setProgress] = useState<'loading' | 'done' | 'failed'>('loading');
   const reload = async () => {
     setProgress('loading');
@@ -14,7 +14,7 @@ export const useEachVisit = (load: () => Promise<Outcome<unknown>>) => {
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: each visit looks once
   useEffect(() => {
-    if (isFocused && isMember) void reload();
-  }, [isFocused, isMember]);
+    if (visit && isMember) void reload();
+  }, [visit, isMember]);
   return { progress, reload };
 };

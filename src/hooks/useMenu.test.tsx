@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { AppState } from 'react-native';
 import { Provider } from 'react-redux';
 import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
@@ -33,6 +34,28 @@ test('a screen has the menu and the product of the selected restaurant', async (
   await waitFor(() =>
     expect(result.current.dip).toMatchObject({ detail: null, failure: expect.stringMatching(/menu/) }),
   );
+});
+
+test('when the app comes back after a night, menu and product are loaded again, and a product that has gone is known as such', async () => {
+  const { control, setClock, show } = await start();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { result } = await show(() => ({ ...useMenu(), dip: useMenuProduct('pro-222') }));
+  await waitFor(() => expect(result.current).toMatchObject({ isLoading: false, dip: { detail: expect.anything() } }));
+  const comeBack = async (date: string, body: object) => {
+    setClock(`${date}T18:00:00.000Z`);
+    control.answer({ method: 'GET', path: 'pro-222', body });
+    await act(async () => {
+      for (const state of ['background', 'active'] as const) for (const [, hear] of listen.mock.calls) hear(state);
+    });
+    await waitFor(() => expect(result.current.menu.loadedAt).toBe(Date.now()));
+  };
+  const { detail } = result.current.dip;
+  await comeBack('2025-01-09', { code: '200', data: { ...detail, product: { ...detail?.product, cost: '9.9900' } } });
+  await waitFor(() =>
+    expect(result.current.dip).toMatchObject({ detail: { product: { cost: '9.9900' } }, isGone: false }),
+  );
+  await comeBack('2025-01-10', { code: '404', message: 'Not on the menu.' });
+  await waitFor(() => expect(result.current.dip).toMatchObject({ detail: null, isGone: true }));
 });
 
 test('of a search only what was typed last counts', async () => {

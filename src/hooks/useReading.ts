@@ -1,14 +1,14 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { Outcome } from '@/types/outcome';
 import { latest } from '@/utils/latest';
+import { useInFront } from './useInFront';
 
 /**
- * Reads something when the screen comes into focus, and when `what` it is about changes under it; nothing as long as that is
+ * Reads something when the screen or the app comes to the front, and when `what` it is about changes; nothing while that is
  * empty. What is known already stays in sight meanwhile, and after a failure.
  */
 export const useReading = (read: () => Promise<Outcome<unknown>>, what: string) => {
-  const isFocused = useIsFocused();
+  const visit = useInFront();
   const [ask] = useState(latest);
   const [{ failure, isRead }, setEnd] = useState({ failure: '', isRead: false });
   const reload = async () => {
@@ -19,8 +19,8 @@ export const useReading = (read: () => Promise<Outcome<unknown>>, what: string) 
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: another reading begins when one of these changes
   useEffect(() => {
-    if (isFocused && what) void reload();
-  }, [isFocused, what]);
+    if (visit && what) void reload();
+  }, [visit, what]);
   return {
     /** Why it did not come, in words for the guest. */
     failure,

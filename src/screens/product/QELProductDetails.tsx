@@ -16,12 +16,11 @@ export const QELProductDetails = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELProductDetails'>>();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const { menu, isLoading } = useMenu();
-  const { detail, failure, reload, refresh } = useMenuProduct(params.productId);
+  const { detail, failure, isGone, reload, refresh } = useMenuProduct(params.productId);
   const known = menu.products[params.productId]?.product;
 
   if (!locationId) return <NoProduct isWithoutStore />;
-  // only its menu tells whether the restaurant lacks the product or does not answer
-  const isLacking = menu.locationId === locationId && !known;
+  const isLacking = isGone || (menu.locationId === locationId && !known);
   const trouble =
     failure !== '' &&
     !isLoading &&

@@ -6,15 +6,15 @@ import { useTranslation } from '@/i18n/translate';
 import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** Stands in the place of the options while a product is sold out. */
-export const SoldOut = () => {
+/** Shown in place of the options of a product that is sold out. A sheet has no way to the menu: it closes first. */
+export const SoldOut = ({ inSheet = false }) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const { t } = useTranslation();
   return (
     <View style={styles.soldOut}>
       <QELText style={styles.soldOutText}>{t('accessiblityLabel.productUnavailable')}</QELText>
-      <QELButton kind="second" title={t('home.exploreMenu')} onPress={() => navigateToTab('menu')} />
+      {!inSheet && <QELButton kind="second" title={t('home.exploreMenu')} onPress={() => navigateToTab('menu')} />}
     </View>
   );
 };

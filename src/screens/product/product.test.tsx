@@ -94,6 +94,18 @@ test('what another restaurant has sold out is named, and the only choice of a gr
   await waitFor(() => expect(screen.getByText('Unable to find Charred steak of Smoke Road Bowl')).toBeTruthy());
   await choose(/^Ember pork/);
   expect(screen.getByLabelText(/^Ember pork/)).toBeChecked();
+
+  // by now the bowl is no longer sold
+  control.answer({
+    method: 'POST',
+    path: '/product',
+    status: 404,
+    body: { code: '400.20', message: 'Not available.' },
+  });
+  control.answer({ method: 'GET', path: 'pro-211', body: { code: '404', message: 'Not on the menu.' } });
+  await press(/^add to cart/i);
+  await waitFor(() => expect(screen.getByText('This item is unavailable.')).toBeTruthy());
+  expect(button(/^explore menu/i)).toBeEnabled();
 });
 
 test('a failed add says why; nobody loses the others without being asked', async () => {

@@ -9,8 +9,8 @@ import { dataOf, operation, request } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import type { LoadedMenu } from './slice';
 
-/** For so long, in milliseconds, a menu holds: then a product may be sold out, or be there again. */
-const VALID = 10 * 60_000;
+/** After ten minutes a product may be sold out or available again, or have another price. */
+export const isOutdated = (loadedAt: number) => Date.now() - loadedAt >= 10 * 60_000;
 
 /**
  * Sees to it that the menu of the selected restaurant is there. It is loaded once and then kept as long as it is valid,
@@ -20,7 +20,7 @@ export const loadMenu = () => async (dispatch: AppDispatch, getState: () => Root
   const { cartReducer, menuReducer } = getState();
   const { categories, categoriesLoader } = menuReducer;
   const locationId = vxltId(cartReducer);
-  const isValid = categories.locationId === locationId && Date.now() - categories.loadedAt < VALID;
+  const isValid = categories.locationId === locationId && !isOutdated(categories.loadedAt);
   if (!locationId || isValid || categoriesLoader === locationId) return;
   await dispatch(getMenuCategoriesByLocationIDThunk(locationId));
 };

@@ -25,10 +25,11 @@ interface Props extends Omit<AddOn, 'productId'> {
   product: MenuProduct;
   /** In whose names the press of a choice and that of the button are reported. */
   screens: { choice: string; button: string };
+  inSheet?: boolean;
 }
 
 /** The choices of a suggested dish, and the button that puts it into the cart, below whatever title they have. */
-export const AddOnChoices = ({ product: known, screens, ...addOn }: Props) => {
+export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Props) => {
   const { theme } = useTheme();
   const styles = addOnStyles(theme);
   const { t } = useTranslation();
@@ -43,6 +44,7 @@ export const AddOnChoices = ({ product: known, screens, ...addOn }: Props) => {
     state.save();
   };
   if (!isOpened) return null;
+  if (state.isGone) return <SoldOut inSheet={inSheet} />;
   if (state.failure)
     return (
       <StatePanel
@@ -65,7 +67,7 @@ export const AddOnChoices = ({ product: known, screens, ...addOn }: Props) => {
           </View>
         </View>
         {!product.isAvailable ? (
-          <SoldOut />
+          <SoldOut inSheet={inSheet} />
         ) : view ? (
           <SectionList
             sections={view.sections}

@@ -31,6 +31,7 @@ export const QELMenuSuggestedSellModal = ({ product, onAdded, onClose }: Props) 
         onIconClick={onClose}
       />
       <AddOnChoices
+        inSheet
         takesFirst
         product={product}
         screens={{ choice: suggestedCell, button: suggestedCell }}

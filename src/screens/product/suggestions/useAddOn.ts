@@ -21,7 +21,7 @@ export interface AddOn {
 /** A suggested dish, whose few choices are made where it is offered. */
 export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: AddOn) => {
   const dispatch = useAppDispatch();
-  const { detail, failure, reload, refresh } = useMenuProduct(productId);
+  const { detail, failure, isGone, reload, refresh } = useMenuProduct(productId);
   const first = takesFirst && detail ? withFirstChoices(startSelection(detail)).chosen : undefined;
   const choosing = useSelection(detail, undefined, first);
   const [isSaving, run] = useBusy();
@@ -38,7 +38,7 @@ export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: Add
   };
   const { selection } = choosing;
   useLossNotice(selection, toasts);
-  return { ...choosing, failure, reload, toasts, isSaving, save: () => selection && run(() => add(selection)) };
+  return { ...choosing, failure, isGone, reload, toasts, isSaving, save: () => selection && run(() => add(selection)) };
 };
 
 export const withFirstChoices = (selection: Selection) =>
