@@ -4,7 +4,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import type { ApiPlain, ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
-import { isCartGone, loseCart } from './cart/lostCart';
+import { explainLoss, isCartGone } from './cart/lostCart';
 import type { AppDispatch, RootState } from './state';
 
 /*
@@ -31,15 +31,11 @@ export interface Config {
 
 const createOperation = createAsyncThunk.withTypes<Config>();
 
-/**
- * Makes an operation whose course the parts of the store can follow. Whichever of them is refused because the cart is
- * gone, the cart is emptied and the guest is told so.
- */
+/** Makes an operation whose course the parts of the store can follow. */
 export const operation = <T, Argument = void>(type: string, run: AsyncThunkPayloadCreator<T, Argument, Config>) =>
   createOperation<T, Argument>(type, (argument, api) => {
-    const { cartId } = api.getState().cartReducer;
     const rejectWithValue = (refusal: Refusal) =>
-      api.rejectWithValue(isCartGone(refusal) ? api.dispatch(loseCart(cartId, refusal)) : refusal);
+      api.rejectWithValue(isCartGone(refusal) ? explainLoss(refusal, api.getState()) : refusal);
     return run(argument, { ...api, rejectWithValue });
   });
 

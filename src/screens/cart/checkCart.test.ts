@@ -238,7 +238,7 @@ test('an offer that has run out is taken off, and the order is checked once more
 });
 
 test('an offer is judged by the order as it has become meanwhile', async () => {
-  const { dispatch, signIn, add, last } = await start();
+  const { dispatch, control, cart, signIn, add, last } = await start();
   await signIn();
   await add(CHIPS, 2);
   // from ten dollars on
@@ -249,6 +249,12 @@ test('an offer is judged by the order as it has become meanwhile', async () => {
   await changed;
   await dispatch(changeQuantity({ lineId: last(), by: -1 }));
   expect((await dispatch(judgeOffer())).code).toBe('400.45');
+  // the cart may be gone when its screen opens
+  control.cart({ cartId: cart().cartId, expire: true });
+  expect(await dispatch(judgeOffer())).toMatchObject({
+    code: '410.1',
+    message: expect.stringContaining('has expired'),
+  });
 });
 
 test('when the cart opens, a time that has passed becomes as soon as possible, unless the restaurant closes', async () => {

@@ -1,5 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
+import { isCartGone } from '@/store/cart/lostCart';
 import { lossOf, renewTime } from '@/store/cart/moveCart';
 import {
   getCartAvailabilityByCartLocationThunk,
@@ -46,6 +47,7 @@ export const judgeOffer = (): Check => async (dispatch, getState) => {
   const asked = dispatch(found(''));
   if (!asked.offer) return asked;
   const judged = await outcomeOf(dispatch(validateCartThunk()));
+  if (!judged.ok && isCartGone(judged)) return dispatch(found(judged.code, judged.message));
   const isRefused = judged.ok && !isFit({ code: judged.value.code });
   const finding = isRefused ? await dispatch(explain(judged.value.code, judged.value.errors[0]?.message ?? '')) : asked;
   // meanwhile the guest may have brought what was missing, or taken it away

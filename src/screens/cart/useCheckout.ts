@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
+import { isCartGone } from '@/store/cart/lostCart';
 import { refusalOf } from '@/store/operation';
 import { allLines } from '@/utils/cartLines';
 import { offerOn } from '@/utils/offers';
@@ -36,6 +37,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
       dispatch(judgeOffer())
         .then((found) => {
           setLast(found);
+          if (isCartGone(found)) refuse(found);
           return found;
         })
         .finally(() => {

@@ -1,12 +1,16 @@
 import { inTurn } from '@/utils/inTurn';
 import { untilEntered } from '../entering';
 import { operation, type Thunk } from '../operation';
+import { isCartGone, loseCart } from './lostCart';
 import { setIsLoading } from './slice';
 
 /**
  * An operation that changes the cart. These run one after another: the service gets them in the order in which the guest
  * pressed, and no answer replaces a newer one. So `steps` must not dispatch another of them and wait for it. The cart
  * counts as loading until the last one has ended; `isShown` is false for those that the guest does not wait for.
+ *
+ * They alone empty a cart that is gone, and their callers tell the guest. What only reads something for the cart, unasked,
+ * leaves both to the guest's next step.
  */
 export const cartOperation = <T, Argument = void>(
   name: string,
@@ -14,6 +18,7 @@ export const cartOperation = <T, Argument = void>(
   { isShown = true } = {},
 ) =>
   operation<T, Argument>(`cart/${name}`, async (argument, { dispatch, getState, rejectWithValue }) => {
+    const { cartId } = getState().cartReducer;
     if (isShown) {
       shown += 1;
       dispatch(setIsLoading(true));
@@ -23,7 +28,10 @@ export const cartOperation = <T, Argument = void>(
         await untilEntered();
         return steps(argument)(dispatch, getState);
       });
-      return outcome.ok ? outcome.value : rejectWithValue(outcome);
+      if (outcome.ok) return outcome.value;
+      const rejected = rejectWithValue(outcome);
+      if (isCartGone(outcome)) dispatch(loseCart(cartId, outcome));
+      return rejected;
     } finally {
       if (isShown) shown -= 1;
       if (isShown && shown === 0) dispatch(setIsLoading(false));

@@ -16,20 +16,26 @@ export const isCartGone = ({ code, message }: Refusal) =>
 /** Then there is an order, though its answer may have been lost. */
 export const isCartOrdered = ({ code }: Refusal) => code === errorCode410 || code === errorCode4102;
 
-/** Empties the cart after such a refusal, and gives what the guest is told. By now there may be another cart. */
+/** Such a refusal in words for the guest. */
+export const explainLoss = (refusal: Refusal, { cartReducer }: RootState): Refusal => {
+  const { code } = refusal;
+  const expired = cartReducer.groupOrder.groupOrderId ? groupToastMessage : cartToastMessage;
+  return {
+    // other refusals have the code of an expired cart too
+    code: code === genericError ? errorCode4101 : code,
+    // nobody is asked to order the same again
+    message: isCartOrdered(refusal) ? refusal.message : expired,
+  };
+};
+
+/** Empties the cart after such a refusal, unless there is another one by now. */
 export const loseCart =
   (cartId: string, refusal: Refusal) =>
-  (dispatch: AppDispatch, getState: () => RootState): Refusal => {
-    const { code } = refusal;
+  (dispatch: AppDispatch, getState: () => RootState): void => {
     const { cartReducer } = getState();
-    const expired = cartReducer.groupOrder.groupOrderId ? groupToastMessage : cartToastMessage;
-    // nobody is asked to order the same again
-    const message = isCartOrdered(refusal) ? refusal.message : expired;
-    const isCurrent = cartReducer.cartId === cartId;
+    if (cartReducer.cartId !== cartId) return;
     // a member of a group order is told over all screens, and then goes back to their own cart
-    if (isCurrent && cartReducer.groupOrder.isGOMember)
+    if (cartReducer.groupOrder.isGOMember)
       dispatch(noteGroupOrder(isCartOrdered(refusal) ? goStatus.COMPLETED : goStatus.ABANDONED));
-    else if (isCurrent) dispatch(resetGroupOrder());
-    // other refusals have the code of an expired cart too
-    return { code: code === genericError ? errorCode4101 : code, message };
+    else dispatch(resetGroupOrder());
   };

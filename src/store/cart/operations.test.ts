@@ -6,6 +6,7 @@ import type { Outcome } from '@/types/outcome';
 import { carOf } from '@/utils/vehicle';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
+import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import { setUpOrder } from './moveCart';
 import {
   addDuplicateProductToCartThunk,
@@ -117,6 +118,9 @@ test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
   dispatch(setIncludeStraws(true));
   dispatch(updateGuestContact({ firstName: 'Ada' }));
   control.cart({ cartId: part().cartId, expire: true });
+  // asked in the background, this says nothing to the guest
+  await dispatch(initAvailableBillingSchemeThunk());
+  expect(lines()).toEqual(['1 House Tea']);
   expect(await operate(dispatch)).toEqual({ ok: false, code: '410.1', message: cartToastMessage });
   expect(part()).toMatchObject({ cartId: '', products: [], isLoading: false });
   // what was chosen for it has gone, too; who orders has not
