@@ -1,5 +1,5 @@
 import type { AddressRequest, AllergensRequest, Vehicle, VehicleRequest } from '@/types/customer';
-import type { CompletedProfile, Profile, ProfileRequest, SavedProfile, SubscriptionsRequest } from '@/types/session';
+import type { CompletedProfile, Profile, ProfileRequest, SavedProfile } from '@/types/session';
 import type { SuggestionsRequest, UserEventRequest } from '@/types/userEvents';
 import { endpoints } from './endpoints';
 import { get, patch, post, put, remove } from './ownServices';
@@ -35,11 +35,6 @@ export const profileInfo = {
   /** Completes an account that lacks details; the answer begins the session. */
   completeProfile: (profile: ProfileRequest, audienceToken: string) =>
     patch<CompletedProfile>(endpoints.editProfile(), profile, audienceToken),
-};
-
-export const notificationAPI = {
-  putPushNotification: (preferences: SubscriptionsRequest, token?: string) =>
-    put<SavedProfile>(endpoints.editProfile(), preferences, token),
 };
 
 export const userInfoAPI = {

@@ -113,6 +113,14 @@ test('an account that is not deleted loses nothing', async () => {
   expect(await traces()).toEqual(everywhere);
 });
 
+test('a session that has ended elsewhere is not taken for a deleted account', async () => {
+  const { dispatch, control, cart, signIn } = await startTraced();
+  control.session({ email: 'member@example.com', revoke: true });
+  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+  expect(cart().isLoggedIn).toBe(false);
+  expect(await signIn()).toMatchObject({ ok: true });
+});
+
 test('an account that was deleted in silence is told as deleted', async () => {
   const { dispatch, control, traces } = await startTraced();
   expect(await traces()).toEqual(everywhere);

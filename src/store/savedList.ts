@@ -1,7 +1,8 @@
 import type { AsyncThunk } from '@reduxjs/toolkit';
+import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { onceOnly } from './onceOnly';
-import { type Config, done, operation, outcomeOf, type Thunk } from './operation';
+import { type Config, dataOf, done, operation, outcomeOf, type Thunk } from './operation';
 
 /*
  * The lists that the service keeps for a member. A change that failed is looked up there before anybody is told: what is
@@ -44,12 +45,29 @@ export const listChange = <T, Argument, Entry>(
   });
 };
 
+/**
+ * The entry to change, as the list has it now: a request carries the whole entry, and another phone may have changed some
+ * of it. What is no longer there is sent as it was `known`, for the service to refuse.
+ */
+export const latestOf = async <Entry extends { id: string }>(
+  known: Entry,
+  read: () => Promise<ApiResponse<Entry[]> | undefined>,
+): Promise<Outcome<Entry>> => {
+  const entries = dataOf(await read());
+  return entries.ok ? done(entries.value.find(({ id }) => id === known.id) ?? known) : entries;
+};
+
 /** For `find`: what was saved, or whether a change that gives nothing was made. */
 export const ifFound = <T>(saved: T | undefined) => saved && done(saved);
 export const ifMade = (isMade: boolean) => (isMade ? done(undefined) : undefined);
 
-/** Whether an entry has everything that was to be saved; a service keeps what is left out as an empty text. */
-export const hasAll = (saved: object, wanted: object) => {
+/** Whether a record has everything that was to be saved; a service keeps what is left out as an empty text. */
+export const hasAll = (saved: object, wanted: object): boolean => {
   const kept = new Map<string, unknown>(Object.entries(saved));
-  return Object.entries(wanted).every(([key, value]) => (kept.get(key) || '') === (value || ''));
+  return Object.entries(wanted).every(([key, value]) => {
+    const found = kept.get(key) || '';
+    return value && typeof value === 'object' && typeof found === 'object'
+      ? hasAll(found, value)
+      : found === (value || '');
+  });
 };

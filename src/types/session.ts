@@ -141,12 +141,6 @@ export interface Subscriptions {
   sms?: boolean;
 }
 
-export interface SubscriptionsRequest extends PushTokenFields {
-  firstname: string;
-  lastname: string;
-  subscriptions: Subscriptions;
-}
-
 /** Puts the phone on the list for push messages, or takes it off. */
 export interface PushRegistrationRequest {
   token: string;

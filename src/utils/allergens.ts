@@ -6,3 +6,12 @@ export const allergenIntersect = (avoided: readonly Allergen[], named: readonly 
     ({ enable, key, title }) =>
       enable && named.some((word) => [key, title].some((text) => text.toLowerCase().includes(word.toLowerCase()))),
   );
+
+/** Whether the member avoids something from now on, by the allergen's id. */
+export type AllergenChanges = Readonly<Partial<Record<string, boolean>>>;
+
+export const enabledById = (allergens: readonly Allergen[]): AllergenChanges =>
+  Object.fromEntries(allergens.map(({ id, enable }) => [id, enable]));
+
+export const withChanges = (allergens: readonly Allergen[], changes: AllergenChanges): Allergen[] =>
+  allergens.map((allergen) => ({ ...allergen, enable: changes[allergen.id] ?? allergen.enable }));

@@ -15,6 +15,8 @@ interface Props {
   /** "March 05", or empty. */
   birthday: string;
   onChange: (birthday: string) => void;
+  /** Below the field, until the birthday is saved. */
+  note?: string;
   /** It was saved once, and stays. */
   isReadOnly?: boolean;
   /** Takes no press for now. */
@@ -22,7 +24,7 @@ interface Props {
 }
 
 /** Month and day, chosen on two wheels. */
-export const BirthdayField = ({ birthday, onChange, isReadOnly = false, disabled = false }: Props) => {
+export const BirthdayField = ({ birthday, onChange, note, isReadOnly = false, disabled = false }: Props) => {
   const { theme } = useTheme();
   const fieldStyles = qelTextInputStyles(theme);
   const styles = accountStyles(theme);
@@ -56,7 +58,9 @@ export const BirthdayField = ({ birthday, onChange, isReadOnly = false, disabled
       </Pressable>
       {!isReadOnly && (
         <View style={fieldStyles.fieldBelowTextStyle}>
-          <QELText style={fieldStyles.fieldBelowText}>{t('scoreExclusivePerks.birthdayFieldText').trim()}</QELText>
+          <QELText style={fieldStyles.fieldBelowText}>
+            {note ?? t('scoreExclusivePerks.birthdayFieldText').trim()}
+          </QELText>
         </View>
       )}
       <QELModal

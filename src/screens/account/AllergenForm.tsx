@@ -14,16 +14,20 @@ import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToas
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
+import { useEdits } from '@/hooks/useEdits';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsAllergenUser } from '@/services/analytics';
 import { applyAllergens } from '@/store/cart/slice';
+import { done } from '@/store/operation';
+import { markAllergens } from '@/store/user/preferences';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
+import type { Outcome } from '@/types/outcome';
+import { type AllergenChanges, enabledById, withChanges } from '@/utils/allergens';
 import { tID } from '@/utils/testId';
-import { changesOf, type Pressed, withPressed } from './allergenChoice';
 
 export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   const { theme } = useTheme();
@@ -32,21 +36,22 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   const dispatch = useAppDispatch();
   const { backHandler } = useNavigations();
   const { saveAllergens } = useUser();
-  const { known, hasFailed, load } = useKnownAllergens(isFromMenu);
-  const [pressed, setPressed] = useState<Pressed>({});
+  const { known, isLoading, load } = useKnownAllergens(isFromMenu);
+  const edits = useEdits(enabledById(known));
   const toast = useRef<ToastHandle>(null);
   const [isBusy, run] = useBusy();
-  const { enabled, disabled } = changesOf(known, pressed);
-  const isChanged = enabled.length + disabled.length > 0;
-  const leaving = useLeaving(isChanged);
+  const leaving = useLeaving(edits.isChanged);
+  const chosen = withChanges(known, edits.values);
 
+  const keep = async (changes: AllergenChanges): Promise<Outcome<unknown>> =>
+    isFromMenu ? done(dispatch(applyAllergens(withChanges(known, changes)))) : saveAllergens(changes);
   const save = async () => {
-    const chosen = withPressed(known, pressed);
-    if (isFromMenu) dispatch(applyAllergens(chosen));
-    else {
-      const saved = await saveAllergens(chosen);
-      if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });
-    }
+    const changed = chosen.filter(({ enable }, place) => enable !== known[place]?.enable);
+    const [enabled = [], disabled = []] = [true, false].map((isOn) =>
+      changed.filter(({ enable }) => enable === isOn).map(({ title }) => title),
+    );
+    const saved = await edits.save(keep);
+    if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });
     analyticsAllergenUser(enabled, disabled);
     if (enabled.length || !isFromMenu)
       toastOverAll({
@@ -57,7 +62,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
     leaving.finish();
   };
 
-  if (hasFailed && !known.length) return <QELNetworkError onTryAgainPress={load} onBackPress={backHandler} />;
+  if (!isLoading && !known.length) return <QELNetworkError onTryAgainPress={load} onBackPress={backHandler} />;
   return (
     <View style={styles.page}>
       <QELTopNavigation
@@ -68,13 +73,13 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
       />
       <ScrollView contentContainerStyle={styles.content}>
         <QELText style={styles.note}>{t('accountLanding.allergensDescription')}</QELText>
-        {withPressed(known, pressed).map(({ id, key, icon, enable }) => (
+        {chosen.map(({ id, key, icon, enable }) => (
           <SettingRow
             key={id}
             mark={<Picture uri={icon} style={styles.mark} />}
             title={`${key.toLowerCase()}${t('allergens.sensitive')}`}
             isOn={enable}
-            onChange={(isOn) => setPressed((others) => ({ ...others, [id]: isOn }))}
+            onChange={(isOn) => edits.setValues((others) => ({ ...others, [id]: isOn }))}
             // the page closes with what is being saved
             disabled={isBusy}
           />
@@ -91,7 +96,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
         <QELButton
           title={t(isFromMenu ? 'allergens.apply' : 'allergens.saveChanges')}
           onPress={() => run(save)}
-          disabled={!isChanged}
+          disabled={!edits.isChanged}
           busy={isBusy}
           testID={tID('qelallergens/saveChanges')}
         />
@@ -102,22 +107,21 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   );
 };
 
-/** What the menu marks; in the account, and as long as the menu marks nothing, what the service knows. */
+/** What the menu marks; in the account, what the service has saved. */
 const useKnownAllergens = (isFromMenu: boolean) => {
   const dispatch = useAppDispatch();
-  const { getAllergens } = useUser();
   const ofMenu = useAppSelector(({ cartReducer }) => cartReducer.allergens);
   const ofAccount = useAppSelector(({ userReducer }) => userReducer.preferences);
-  const [hasFailed, setHasFailed] = useState(false);
+  const { getAllergens } = useUser();
+  const [isLoading, setLoading] = useState(true);
   const load = async () => {
-    setHasFailed(false);
-    const loaded = await getAllergens();
-    setHasFailed(!loaded.ok || !loaded.value.length);
-    if (loaded.ok && isFromMenu) dispatch(applyAllergens(loaded.value));
+    setLoading(true);
+    await (isFromMenu ? dispatch(markAllergens()) : getAllergens());
+    setLoading(false);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
     if (!isFromMenu || !ofMenu.length) void load();
   }, []);
-  return { known: isFromMenu ? ofMenu : ofAccount, hasFailed, load };
+  return { known: isFromMenu ? ofMenu : ofAccount, isLoading, load };
 };

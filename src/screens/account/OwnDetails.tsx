@@ -111,6 +111,7 @@ export const OwnDetails = () => {
       <BirthdayField
         birthday={form.birthday || getBirthdayText(details.birthday ?? '')}
         onChange={form.setBirthday}
+        note={t('personalInfoPage.birthdayInfo')}
         isReadOnly={!!details.birthday}
         disabled={isClosing}
       />

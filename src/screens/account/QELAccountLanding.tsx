@@ -7,8 +7,10 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames } from '@/config/appConstants';
 import { navigate } from '@/hooks/rootNavigation';
+import { useEachVisit } from '@/hooks/useEachVisit';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { openAppSettings } from '@/platform/phoneApps';
@@ -59,6 +61,7 @@ export const QELAccountLanding = () => {
   const { bottom } = useSafeAreaInsets();
   const { backHandler } = useNavigations();
   const permission = usePermissionText();
+  useEachVisit(useUser().getProfile);
   const toast = useRef<ToastHandle>(null);
   const openSettings = async () => {
     if (!(await openAppSettings()))

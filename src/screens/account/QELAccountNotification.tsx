@@ -30,8 +30,6 @@ const Messages = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const { shown, change, isChanged, isBusy, save, toast, question } = useMessages();
-  // the page closes with what is being saved
-  const isClosing = isBusy && !savesAtOnce();
   const leaving = useLeaving(isChanged && !savesAtOnce());
   const note = (text: TextKey) => (savesAtOnce() ? undefined : t(text));
   return (
@@ -43,7 +41,8 @@ const Messages = () => {
           note={note('notificationAccount.pushNotificationSubText')}
           isOn={shown.push}
           onChange={(isOn) => change('push', isOn)}
-          disabled={isClosing}
+          // the page closes with what is being saved
+          disabled={isBusy}
           testID="switch push"
         />
         <SettingRow
@@ -51,7 +50,7 @@ const Messages = () => {
           note={note('notificationAccount.newsSubText')}
           isOn={shown.email}
           onChange={(isOn) => change('email', isOn)}
-          disabled={isClosing}
+          disabled={isBusy}
           testID="switch"
         />
       </ScrollView>

@@ -1,7 +1,6 @@
 import { type Refused, refusedAt } from '@/components/account/refusal';
 import { type ContactField, type ContactForm, contactFault } from '@/components/contact/contactForm';
 import type { FieldFault } from '@/hooks/useForm';
-import type { ProfileChange } from '@/store/user/editProfile';
 import type { UserDetails } from '@/types/session';
 import { maskPhone } from '@/utils/masks';
 
@@ -22,12 +21,3 @@ export const personalError = (field: ContactField, form: ContactForm, refused?: 
   if (!fault) return undefined;
   return fault === 'pleaseEnterEmail' ? 'personalInfoPage.emailInvalid' : `personalInfoPage.${fault}`;
 };
-
-/** What is to be saved. The e-mail address is told only where the account has none. */
-export const personalChange = (form: ContactForm, details: UserDetails, birthday: string): ProfileChange => ({
-  firstName: form.firstName.trim(),
-  lastName: form.lastName.trim(),
-  phone: form.phone === maskPhone(details.phone ?? '') ? undefined : form.phone,
-  ...(!details.email && { email: form.email }),
-  ...(birthday && { birthday }),
-});

@@ -3,6 +3,9 @@ import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { brandNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useEachVisit } from '@/hooks/useEachVisit';
+import { useEdits } from '@/hooks/useEdits';
 import { useInFront } from '@/hooks/useInFront';
 import { useUser } from '@/hooks/useUser';
 import { t } from '@/i18n/translate';
@@ -13,62 +16,45 @@ import { askForPush } from '@/services/push';
 import { checkAppBrandName } from '@/utils/brand';
 
 type Kind = 'push' | 'email';
-type Wanted = Record<Kind, boolean>;
 
 export const savesAtOnce = () => checkAppBrandName(brandNames.doviks);
 
-/**
- * The two switches: as they were pressed, else as the service has them. It is sent both values each time, so that a
- * second press carries the first.
- */
+/** The two switches: as they were pressed, else as the service has them. */
 export const useMessages = () => {
   const { getProfile, saveNotifications } = useUser();
   const { marketing_pn_subscription: push = false, marketing_email_subscription: email = false } =
     useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
-  const known: Wanted = { push, email };
-  const [pressed, setPressed] = useState<Partial<Wanted>>({});
-  // two presses can come before anything is drawn
-  const latest = useRef(pressed);
-  const running = useRef(0);
-  const [isBusy, setBusy] = useState(false);
+  const edits = useEdits({ push, email });
+  const [isBusy, run] = useBusy();
   const toast = useRef<ToastHandle>(null);
-  const press = (next: Partial<Wanted>) => {
-    latest.current = next;
-    setPressed(next);
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => void getProfile(), []);
+  useEachVisit(getProfile);
 
-  /** Whether the last of them was saved; from then on the switches show what the service has. */
   const send = async () => {
-    running.current += 1;
-    setBusy(true);
-    const saved = await saveNotifications({ ...known, ...latest.current });
-    running.current -= 1;
-    if (running.current) return false;
-    setBusy(false);
-    if (saved.ok || savesAtOnce()) press({});
-    if (!saved.ok) toastAt(toast, { type: 'error', message: saved.message });
-    return saved.ok;
+    const saved = await edits.save((changes) => saveNotifications(changes));
+    if (saved.ok) return true;
+    // nothing is left to press for another try
+    if (savesAtOnce()) edits.forget();
+    toastAt(toast, { type: 'error', message: saved.message });
+    return false;
   };
   const turn = (kind: Kind, isOn: boolean) => {
-    press({ ...latest.current, [kind]: isOn });
+    edits.setValues((others) => ({ ...others, [kind]: isOn }));
     updateNotificationSetting(eventsConstants.screenName.notification, kind, isOn ? 'enabled' : 'disabled');
     if (savesAtOnce()) void send();
   };
   const question = usePushQuestion(() => turn('push', true), toast);
 
-  const shown = { ...known, ...pressed };
   return {
-    shown,
+    shown: edits.values,
     change: (kind: Kind, isOn: boolean) => (kind === 'push' && isOn ? question.ask() : turn(kind, isOn)),
-    isChanged: shown.push !== push || shown.email !== email,
+    isChanged: edits.isChanged,
     isBusy,
-    save: async (finish: () => void) => {
-      if (!(await send())) return;
-      toastOverAll({ message: t('accountLanding.updatePreferenceSuccess'), timeout: 6000 });
-      finish();
-    },
+    save: (finish: () => void) =>
+      run(async () => {
+        if (!(await send())) return;
+        toastOverAll({ message: t('accountLanding.updatePreferenceSuccess'), timeout: 6000 });
+        finish();
+      }),
     toast,
     question,
   };

@@ -10,14 +10,14 @@ import { QELTextInput } from '@/components/QELTextInput';
 import { toastInFront } from '@/components/QELToastMessage';
 import { serviceConst } from '@/config/serviceConst';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useForm } from '@/hooks/useForm';
+import { useEdits } from '@/hooks/useEdits';
+import { useFormOver } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t as text, useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { outcomeOf } from '@/store/operation';
-import { hasAll } from '@/store/savedList';
 import { addNewAddressThunk, editAddressThunk, removeAddressThunk } from '@/store/user/addresses';
 import { entryformstyles } from '@/styles/addressBook';
 import { look } from '@/styles/look';
@@ -28,6 +28,7 @@ import { addressLine, readAddressLine } from '@/utils/address';
 import { maskBuilding, maskThingName } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { EntryForm } from './EntryForm';
+import { useEntry } from './useEntry';
 
 /** A new address for the member's address book, or a saved one to change. */
 export const QELAddAddressModal = () => {
@@ -37,9 +38,13 @@ export const QELAddAddressModal = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
-  const saved = useAppSelector(({ userReducer }) => userReducer.savedAddress.find((address) => address.id === id));
-  const [start] = useState(() => startAddress(saved?.address));
-  const { values, change, fieldProps } = useForm(['address2', 'locationName'], start, () => undefined);
+  const saved = useEntry(
+    useAppSelector(({ userReducer }) => userReducer.savedAddress),
+    id,
+  );
+  const edits = useEdits(startAddress(saved?.address));
+  const { values } = edits;
+  const { change, fieldProps } = useFormOver(['address2', 'locationName'], [values, edits.setValues], () => undefined);
   const [isMissed, setMissed] = useState(false);
   const hasAddress = values.address1 !== '';
 
@@ -49,15 +54,11 @@ export const QELAddAddressModal = () => {
       toastInFront({ type: 'error', message: t('newAddressPage.pleaseEnterAddress'), timeout: 6000 });
       return undefined;
     }
-    const address = {
-      ...values,
-      address2: values.address2.trim(),
-      locationName: values.locationName.trim(),
-      deliveryInstructions: values.deliveryInstructions.trim(),
-    };
-    return id
-      ? outcomeOf(dispatch(editAddressThunk({ addressId: id, address })))
-      : outcomeOf(dispatch(addNewAddressThunk(address)));
+    return edits.save((changes, address) =>
+      saved
+        ? outcomeOf(dispatch(editAddressThunk({ saved, changes: withWholePlace(changes, address) })))
+        : outcomeOf(dispatch(addNewAddressThunk(address))),
+    );
   };
   const find = () => {
     navigateTo('QELSelectAddressModal', {
@@ -85,7 +86,7 @@ export const QELAddAddressModal = () => {
             }
           : undefined
       }
-      isChanged={!!id && !hasAll(start, values)}
+      isChanged={!!id && edits.isChanged}
       screenName={eventsConstants.screenName.addAddress}
     >
       <View style={styles.field}>
@@ -142,7 +143,9 @@ export const QELAddAddressModal = () => {
   );
 };
 
-const blank: SavedAddress['address'] = {
+type Address = SavedAddress['address'];
+
+const blank: Address = {
   locationName: '',
   address1: '',
   address2: '',
@@ -156,3 +159,10 @@ const blank: SavedAddress['address'] = {
 
 /** One that says nothing of how it is handed over is left at the door, as the driver would. */
 const startAddress = (saved = blank) => ({ ...saved, dropOff: saved.dropOff || text('checkout.leaveatdoor') });
+
+/** Where a place is changes as a whole: half of it with half of what another phone has saved would be nowhere. */
+const withWholePlace = (changes: Partial<Address>, values: Address): Partial<Address> => {
+  const { address1, address2, city, state, postalCode } = values;
+  const place = { address1, address2, city, state, postalCode };
+  return Object.keys(place).some((part) => part in changes) ? { ...changes, ...place } : changes;
+};

@@ -1,18 +1,19 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { QELTextInput } from '@/components/QELTextInput';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { useForm } from '@/hooks/useForm';
+import { useEdits } from '@/hooks/useEdits';
+import { useFormOver } from '@/hooks/useForm';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { done, outcomeOf } from '@/store/operation';
-import { hasAll } from '@/store/savedList';
 import { addVehicle, editVehicleThunk, removeVehicleThunk } from '@/store/vehicle/operations';
 import type { VehicleRequest } from '@/types/customer';
+import type { Outcome } from '@/types/outcome';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { EntryForm } from './EntryForm';
+import { useEntry } from './useEntry';
 
 /** A new car, or a saved one to change. A guest's is kept by nobody but the order for which it is. */
 export const QELAddVehicle = () => {
@@ -20,25 +21,27 @@ export const QELAddVehicle = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const isMember = useIsMember();
-  const saved = useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles.find((car) => car.id === id));
-  const [start] = useState<VehicleRequest>(() => ({
+  const saved = useEntry(
+    useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles),
+    id,
+  );
+  const edits = useEdits<VehicleRequest>({
     make: saved?.make ?? '',
     model: saved?.model ?? '',
     color: saved?.color ?? '',
-  }));
-  const { values, fieldProps, isReady } = useForm(fields, start, (field, car) =>
+  });
+  const { fieldProps, isReady } = useFormOver(fields, [edits.values, edits.setValues], (field, car) =>
     car[field].trim() ? undefined : missing[field],
   );
 
-  const keep = async (car: VehicleRequest) => {
-    if (id) return outcomeOf(dispatch(editVehicleThunk({ id, ...car })));
+  const keep = async (changes: Partial<VehicleRequest>, car: VehicleRequest): Promise<Outcome<VehicleRequest>> => {
+    if (saved) return outcomeOf(dispatch(editVehicleThunk({ saved, changes })));
     return isMember ? outcomeOf(dispatch(addVehicle(car))) : done(car);
   };
   const save = async () => {
     if (!isReady()) return undefined;
-    const car = { make: values.make.trim(), model: values.model.trim(), color: values.color.trim() };
-    const kept = await keep(car);
-    if (kept.ok) onTake?.(car);
+    const kept = await edits.save(keep);
+    if (kept.ok) onTake?.(kept.value);
     return kept;
   };
   return (
@@ -54,7 +57,7 @@ export const QELAddVehicle = () => {
             }
           : undefined
       }
-      isChanged={!hasAll(start, values)}
+      isChanged={edits.isChanged}
       screenName={eventsConstants.screenName.addVehicle}
     >
       {fields.map((field) => (

@@ -55,8 +55,7 @@ export const tellDriver = (): Thunk<unknown> => async (dispatch, getState) => {
   const { dropOff: way = t('checkout.leaveatdoor'), deliveryInstructions = '' } = known ?? {};
   if (told.ok && isKept && known && (way !== dropOff || deliveryInstructions !== text)) {
     // the order does not wait for it
-    const address = { ...known, dropOff, deliveryInstructions: text };
-    void dispatch(editAddressThunk({ addressId: saved.id, address }));
+    void dispatch(editAddressThunk({ saved, changes: { dropOff, deliveryInstructions: text } }));
   }
   return told;
 };

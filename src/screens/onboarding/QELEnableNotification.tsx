@@ -9,9 +9,11 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { askForPush } from '@/services/push';
-import { turnPushOn } from '@/store/user/preferences';
+import { outcomeOf } from '@/store/operation';
+import { updateNotificationPreferences } from '@/store/user/preferences';
 import { qelmessageoverlay } from '@/styles/onboarding';
 import { useTheme } from '@/theme/ThemeProvider';
+import type { Outcome } from '@/types/outcome';
 import type { RouteParams } from '@/types/routes';
 import { QELMessageOverlay } from './QELMessageOverlay';
 
@@ -27,11 +29,11 @@ export const QELEnableNotification = () => {
   const answer = (isWanted: boolean) =>
     run(async () => {
       setWantsPush(isWanted);
-      let saving: ReturnType<ReturnType<typeof turnPushOn>> | undefined;
+      let saving: Promise<Outcome> | undefined;
       if (isWanted) {
         await askForPush();
         // also after a refusal: the phone's settings have the last word, and can change
-        saving = dispatch(turnPushOn());
+        saving = outcomeOf(dispatch(updateNotificationPreferences({ push: true })));
         analyticsClick(t('turnOnNotifPage.title'), eventsConstants.screenName.notification);
       }
       analyticsClick('Skip notification', eventsConstants.screenName.notification);

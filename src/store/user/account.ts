@@ -1,7 +1,7 @@
 import { signInAPI } from '@/services/authentication';
 import { profileInfo, userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
-import { afterSilence, done, operation, successOf } from '../operation';
+import { afterSilence, dataOf, done, operation, successOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 
 export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) => dispatch(signOut('signOut')));
@@ -17,8 +17,11 @@ const signOut = (ending: 'signOut' | 'passwordReset') => async (dispatch: AppDis
 export const deleteAccountThunk = operation<void>(
   'user/deleteAccountThunk',
   async (_, { dispatch, getState, rejectWithValue }) => {
+    // a session that has ended before says nothing about the account
+    const known = dataOf(await profileInfo.getUserContactInfo());
+    if (!known.ok) return rejectWithValue(known);
     const deleted = await afterSilence(successOf(await userInfoAPI.deleteAccount()), async () => {
-      // whose account is gone is known no more, and their session has ended by this very question
+      // without an account the session ends with this request
       await profileInfo.getUserContactInfo();
       return getState().cartReducer.user.token ? undefined : done(undefined);
     });

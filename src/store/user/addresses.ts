@@ -1,8 +1,8 @@
 import { addressAPI } from '@/services/user';
-import type { AddressRequest } from '@/types/customer';
+import type { AddressRequest, SavedAddress } from '@/types/customer';
 import { inTurn } from '@/utils/inTurn';
 import { dataOf, request, successOf } from '../operation';
-import { hasAll, ifFound, ifMade, listChange } from '../savedList';
+import { hasAll, ifFound, ifMade, latestOf, listChange } from '../savedList';
 
 /** One after another, so that no late list replaces a newer one. */
 const turn = inTurn();
@@ -18,11 +18,16 @@ export const addNewAddressThunk = listChange(
 
 export const editAddressThunk = listChange(
   'user/editAddressThunk',
-  async ({ addressId, address }: { addressId: string; address: AddressRequest }) =>
-    dataOf(await turn(() => addressAPI.modifyAddress(addressId, address))),
+  ({ saved, changes }: { saved: SavedAddress; changes: Partial<AddressRequest> }) =>
+    turn(async () => {
+      const latest = await latestOf(saved, addressAPI.getSavedAddress);
+      return latest.ok
+        ? dataOf(await addressAPI.modifyAddress(saved.id, { ...latest.value.address, ...changes }))
+        : latest;
+    }),
   getSavedAddress,
-  (addresses, wanted) =>
-    ifFound(addresses.find(({ id, address }) => id === wanted.addressId && hasAll(address, wanted.address))),
+  (addresses, { saved, changes }) =>
+    ifFound(addresses.find(({ id, address }) => id === saved.id && hasAll(address, changes))),
 );
 
 export const removeAddressThunk = listChange(

@@ -1,12 +1,16 @@
 import { waitFor } from '@testing-library/react-native';
+import { addressAPI, profileInfo, userAPI, vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
 import type { AddressRequest } from '@/types/customer';
-import { onUpdateUserDetails } from '../cart/slice';
+import type { Outcome } from '@/types/outcome';
+import { enabledById, withChanges } from '@/utils/allergens';
+import { applyAllergens } from '../cart/slice';
 import { outcomeOf } from '../operation';
 import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from '../vehicle/operations';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
+import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
 import { getOrderHistoryListThunk } from './orders';
-import { getAllPrefernces, setAllergenceThunk, turnPushOn, updateNotificationPreferences } from './preferences';
+import { getAllPrefernces, markAllergens, setAllergenceThunk, updateNotificationPreferences } from './preferences';
 import {
   addSavedStore,
   getRecentStoreListBasedOnUser,
@@ -18,6 +22,11 @@ const startMember = async () => {
   const app = await startMemberApp();
   await app.signIn();
   return app;
+};
+
+const savedOf = <T>(outcome: Outcome<T>) => {
+  if (!outcome.ok) throw new Error(outcome.message);
+  return outcome.value;
 };
 
 const cabin: AddressRequest = {
@@ -36,14 +45,13 @@ test('there is one default address, and it comes first', async () => {
   const [home = '', work = ''] = names();
   expect(home).toMatch(/\*$/);
 
-  const added = await outcomeOf(dispatch(addNewAddressThunk(cabin)));
-  const addressId = added.ok ? added.value.id : '';
+  const saved = savedOf(await outcomeOf(dispatch(addNewAddressThunk(cabin))));
   expect(names()).toEqual(['Cabin*', home.slice(0, -1), work]);
-  await dispatch(editAddressThunk({ addressId, address: { ...cabin, locationName: 'Hut' } }));
+  await dispatch(editAddressThunk({ saved, changes: { locationName: 'Hut' } }));
   const shown = names();
   await dispatch(getSavedAddress());
   expect([shown[0], names()]).toEqual(['Hut*', shown]);
-  await dispatch(removeAddressThunk(addressId));
+  await dispatch(removeAddressThunk(saved.id));
   expect(names()).toHaveLength(2);
 });
 
@@ -54,20 +62,18 @@ test('a change whose answer is lost is found in the list', async () => {
     for (const method of ['POST', 'PUT', 'DELETE']) control.answer({ method, path, drop: true });
   };
   lose('user/address');
-  const address = await outcomeOf(dispatch(addNewAddressThunk(cabin)));
-  const addressId = address.ok ? address.value.id : '';
-  await dispatch(editAddressThunk({ addressId, address: { ...cabin, locationName: 'Hut', default: false } }));
-  expect(user().savedAddress.map((saved) => saved.address.locationName)).toContain('Hut');
-  await dispatch(removeAddressThunk(addressId));
+  const saved = savedOf(await outcomeOf(dispatch(addNewAddressThunk(cabin))));
+  await dispatch(editAddressThunk({ saved, changes: { locationName: 'Hut', default: false } }));
+  expect(user().savedAddress.map(({ address }) => address.locationName)).toContain('Hut');
+  await dispatch(removeAddressThunk(saved.id));
   expect(user().savedAddress).toHaveLength(2);
 
   lose('user/vehicle');
   const colors = () => getState().vechicleReducer.vehicles.map(({ color }) => color);
-  const vehicle = await outcomeOf(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' })));
-  if (!vehicle.ok) throw new Error(vehicle.message);
-  await dispatch(editVehicleThunk({ ...vehicle.value, color: 'Blue' }));
+  const car = savedOf(await outcomeOf(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' }))));
+  await dispatch(editVehicleThunk({ saved: car, changes: { color: 'Blue' } }));
   expect(colors()).toContain('Blue');
-  expect(await outcomeOf(dispatch(removeVehicleThunk(vehicle.value.id)))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(removeVehicleThunk(car.id)))).toMatchObject({ ok: true });
   expect(colors()).toHaveLength(1);
 
   // nor does the list come: whoever saves once more has it once
@@ -96,11 +102,10 @@ test('vehicles, favourite restaurants and past orders', async () => {
   const vehicles = () => getState().vechicleReducer.vehicles.map(({ color }) => color);
   await dispatch(getVehicle());
   const known = vehicles();
-  const added = await outcomeOf(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' })));
-  if (!added.ok) throw new Error(added.message);
-  await dispatch(editVehicleThunk({ ...added.value, color: 'Blue' }));
+  const saved = savedOf(await outcomeOf(dispatch(addVehicle({ make: 'Ford', model: 'Fiesta', color: 'Red' }))));
+  await dispatch(editVehicleThunk({ saved, changes: { color: 'Blue' } }));
   expect(vehicles()).toEqual([...known, 'Blue']);
-  await dispatch(removeVehicleThunk(added.value.id));
+  await dispatch(removeVehicleThunk(saved.id));
   expect(vehicles()).toEqual(known);
 
   const favourites = () => getState().locationReducer.savedLocation.map(({ vxltId }) => vxltId);
@@ -119,7 +124,7 @@ test('preferences are saved, and told to those who go by them', async () => {
   const { dispatch, control, user, cart } = await startMember();
   await dispatch(getAllPrefernces());
   const avoided = user().preferences.map((allergen) => ({ ...allergen, enable: allergen.key === 'Milk' }));
-  await dispatch(setAllergenceThunk(avoided));
+  await dispatch(setAllergenceThunk(enabledById(avoided)));
   expect(cart().allergens).toEqual(avoided);
   await dispatch(getAllPrefernces());
   expect(user().preferences).toEqual(avoided);
@@ -136,21 +141,61 @@ test('allergens and wishes that were saved in silence are told as saved', async 
   const avoided = user().preferences.map((allergen) => ({ ...allergen, enable: allergen.key === 'Egg' }));
   control.answer({ method: 'POST', path: 'preferences/allergens', drop: true });
   control.answer({ method: 'PUT', path: 'user/profile', drop: true });
-  expect(await outcomeOf(dispatch(setAllergenceThunk(avoided)))).toMatchObject({ ok: true });
+  expect(await outcomeOf(dispatch(setAllergenceThunk(enabledById(avoided))))).toMatchObject({ ok: true });
   expect(await outcomeOf(dispatch(updateNotificationPreferences({ email: false, push: true })))).toMatchObject({
     ok: true,
   });
   expect([cart().allergens, cart().user.userDetails?.marketing_pn_subscription]).toEqual([avoided, true]);
 });
 
-test('who turns push on hears by e-mail as much as they agreed to, also on another phone', async () => {
-  const { dispatch, cart } = await startMember();
-  await dispatch(updateNotificationPreferences({ email: false, push: false }));
-  const { user } = cart();
-  dispatch(onUpdateUserDetails({ ...user, userDetails: { ...user.userDetails, marketing_email_subscription: true } }));
-  await dispatch(turnPushOn());
+test('a change keeps what another phone has changed meanwhile', async () => {
+  const { dispatch, getState, user, cart } = await startMember();
+  await Promise.all([dispatch(getSavedAddress()), dispatch(getVehicle()), dispatch(getAllPrefernces())]);
+  const [home] = user().savedAddress;
+  const [car] = getState().vechicleReducer.vehicles;
+  if (!home || !car) throw new Error('The member has an address and a car');
+
+  const subscriptions = { email: false, push: false };
+  await profileInfo.editProfile({ firstname: 'Nina', lastname: 'Member', phone: '5550107777', subscriptions });
+  await userAPI.setAllergens({ allergenData: [{ allergenId: 'alg-1', enable: true }] });
+  await addressAPI.modifyAddress(home.id, { ...home.address, deliveryInstructions: 'Ring twice' });
+  await vehicalInfo.editVehicle(undefined, { ...car, color: 'Black' });
+
+  await dispatch(pnProfileUpdate());
+  await dispatch(editUserProfileThunk({ lastName: 'Rivers' }));
+  await dispatch(updateNotificationPreferences({ push: true }));
   expect(cart().user.userDetails).toMatchObject({
+    first_name: 'Nina',
+    last_name: 'Rivers',
+    phone: '5550107777',
     marketing_email_subscription: false,
     marketing_pn_subscription: true,
   });
+  await dispatch(setAllergenceThunk({ 'alg-2': true }));
+  expect(cart().allergens.flatMap(({ id, enable }) => (enable ? id : []))).toEqual(['alg-1', 'alg-2']);
+  await dispatch(editAddressThunk({ saved: home, changes: { address2: '4B' } }));
+  expect(user().savedAddress[0]?.address).toMatchObject({ address2: '4B', deliveryInstructions: 'Ring twice' });
+  await dispatch(editVehicleThunk({ saved: car, changes: { model: 'Coupe' } }));
+  expect(getState().vechicleReducer.vehicles).toEqual([{ ...car, color: 'Black', model: 'Coupe' }]);
+});
+
+test('a birthday is saved once: also when its answer was lost, and not over that of another phone', async () => {
+  const { dispatch, control, signIn, cart } = await startMemberApp();
+  await signIn('gold@example.com');
+  const save = async (birthday: string) => outcomeOf(dispatch(editUserProfileThunk({ birthday })));
+  control.answer({ method: 'PUT', path: 'user/profile', drop: true });
+  expect(await save('March 05')).toMatchObject({ ok: true });
+  expect(await save('June 09')).toMatchObject({ ok: false, message: expect.stringMatching(/can’t be changed/) });
+  expect(cart().user.userDetails?.birthday).toBe('1904-03-05');
+});
+
+test('allergens chosen in the menu stay when an older question is answered', async () => {
+  const { dispatch, control, cart } = await startMember();
+  await dispatch(markAllergens());
+  control.answer({ method: 'GET', path: 'preferences/allergens', delayMs: 50 });
+  const marking = dispatch(markAllergens());
+  const chosen = withChanges(cart().allergens, { 'alg-5': true });
+  dispatch(applyAllergens(chosen));
+  await marking;
+  expect(cart().allergens).toEqual(chosen);
 });

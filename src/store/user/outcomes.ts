@@ -3,6 +3,7 @@ import type { GiftCard, GiftCardEntry, PlatformCard, SavedAddress, WalletCard } 
 import { formatAddressList } from '@/utils/address';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { withSaved } from '@/utils/lists';
+import { onLogin } from '../cart/slice';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
 import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
 import { getGiftCardsThunk, removeGiftCardThunk } from './giftCards';
@@ -47,12 +48,12 @@ export const userReducer = createReducer(initialState, (builder) =>
     .addCase(getAllPrefernces.fulfilled, (state, { payload }) => {
       state.preferences = payload;
     })
-    // an older list, or a guest's, would be saved over the member's
-    .addCase(getAllPrefernces.rejected, (state) => {
+    // a guest's list is not the member's
+    .addCase(onLogin, (state) => {
       state.preferences = [];
     })
-    .addCase(setAllergenceThunk.fulfilled, (state, { meta }) => {
-      state.preferences = meta.arg;
+    .addCase(setAllergenceThunk.fulfilled, (state, { payload }) => {
+      state.preferences = payload;
     })
     .addMatcher(isAnyOf(addNewAddressThunk.fulfilled, editAddressThunk.fulfilled), (state, { payload }) => {
       const others = payload.address.default ? state.savedAddress.map(ordinary) : state.savedAddress;

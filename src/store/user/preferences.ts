@@ -1,42 +1,30 @@
-import { pushTokenFields } from '@/services/authentication';
 import { pushRegistrationAPI } from '@/services/notification';
 import { getDevicePushToken, getDeviceToken, pushTokenKey } from '@/services/pushToken';
-import { notificationAPI, profileInfo, userAPI } from '@/services/user';
+import { userAPI } from '@/services/user';
 import type { Allergen } from '@/types/customer';
-import type { Profile, Subscriptions } from '@/types/session';
+import type { Outcome } from '@/types/outcome';
+import type { Subscriptions } from '@/types/session';
+import { type AllergenChanges, enabledById, withChanges } from '@/utils/allergens';
 import { inTurn } from '@/utils/inTurn';
 import { storeAsyncData } from '@/utils/storage';
 import { applyAllergens } from '../cart/slice';
 import { afterSilence, dataOf, done, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
-import { getLoggedInUserContactInfo, profileTurn, takeProfile } from './profile';
+import { hasAll } from '../savedList';
+import { changeProfile } from './profile';
 
-/** Which marketing messages the member wants. Whoever wants all of them has the phone on their list, whoever wants none off it. */
-export const updateNotificationPreferences = operation<void, Subscriptions>(
+/**
+ * Changes which marketing messages the member wants. With all of them on, the phone is registered for push messages; with
+ * none, it is taken off the list.
+ */
+export const updateNotificationPreferences = operation<void, Partial<Subscriptions>>(
   'user/updateNotificationPreferences',
-  async (subscriptions, { dispatch, getState, rejectWithValue }) => {
-    const { first_name = '', last_name = '' } = getState().cartReducer.user.userDetails ?? {};
-    const body = { firstname: first_name, lastname: last_name, subscriptions, ...(await pushTokenFields()) };
-    const answer = dataOf<Profile>(await profileTurn(() => notificationAPI.putPushNotification(body)));
-    const saved = await afterSilence(answer, async () => {
-      const found = dataOf(await profileTurn(() => profileInfo.getUserContactInfo()));
-      return found.ok && hasWishes(found.value, subscriptions) ? found : undefined;
-    });
+  async (subscriptions, { dispatch, rejectWithValue }) => {
+    const saved = await dispatch(changeProfile({ subscriptions }));
     if (!saved.ok) return rejectWithValue(saved);
-    dispatch(takeProfile(saved.value));
-    const { email, push } = subscriptions;
-    if (email === push) void registerForPush(saved.value.communicable_email, push);
+    const { marketing_email_subscription: email, marketing_pn_subscription: push, communicable_email } = saved.value;
+    if (email === push) void registerForPush(communicable_email, push);
   },
 );
-
-const hasWishes = (profile: Profile, { email, push }: Subscriptions) =>
-  profile.marketing_email_subscription === email && profile.marketing_pn_subscription === push;
-
-/** Turns push messages on; by e-mail the member hears as much as they have agreed to. */
-export const turnPushOn = (): Thunk => async (dispatch, getState) => {
-  const known = await dispatch(getLoggedInUserContactInfo());
-  const { marketing_email_subscription: email } = getState().cartReducer.user.userDetails ?? {};
-  return email === undefined ? known : outcomeOf(dispatch(updateNotificationPreferences({ email, push: true })));
-};
 
 /**
  * Puts the phone on the list for messages to this member, or takes it off; that by the token last kept, since a phone
@@ -55,26 +43,34 @@ const turn = inTurn();
 /** A guest gets them too, none of them chosen. */
 export const getAllPrefernces = request('user/getAllPrefernces', () => turn(() => userAPI.getPrefernences()));
 
-/** The menu marks what the member avoids. When that does not come, nothing is known, rather than what a guest has chosen. */
-export const markAllergens = (): Thunk => async (dispatch) => {
+/**
+ * Marks in the menu what the member avoids. If that cannot be loaded, the menu marks nothing, rather than what a guest has
+ * chosen. What was chosen in the menu meanwhile stays.
+ */
+export const markAllergens = (): Thunk => async (dispatch, getState) => {
+  const { allergens } = getState().cartReducer;
   const avoided = await outcomeOf(dispatch(getAllPrefernces()));
-  dispatch(applyAllergens(avoided.ok ? avoided.value : []));
+  if (getState().cartReducer.allergens === allergens) dispatch(applyAllergens(avoided.ok ? avoided.value : []));
   return avoided.ok ? done(undefined) : avoided;
 };
 
-/** Saves which allergens the member avoids; the menu marks them from now on. */
-export const setAllergenceThunk = operation<void, Allergen[]>(
+/** Saves these changes of what the member avoids. The service takes only a whole list, and the menu marks that from now on. */
+export const setAllergenceThunk = operation<Allergen[], AllergenChanges>(
   'user/setAllergenceThunk',
-  async (allergens, { dispatch, rejectWithValue }) => {
-    const allergenData = allergens.map(({ id, enable }) => ({ allergenId: id, enable }));
-    const saved = await afterSilence(successOf(await turn(() => userAPI.setAllergens({ allergenData }))), async () => {
-      const found = dataOf(await turn(() => userAPI.getPrefernences()));
-      return found.ok && hasSame(found.value, allergens) ? done(undefined) : undefined;
+  async (changes, { dispatch, rejectWithValue }) => {
+    const saved = await turn(async (): Promise<Outcome<Allergen[]>> => {
+      const latest = dataOf(await userAPI.getPrefernences());
+      if (!latest.ok) return latest;
+      const allergens = withChanges(latest.value, changes);
+      const allergenData = allergens.map(({ id, enable }) => ({ allergenId: id, enable }));
+      const sent = await afterSilence(successOf(await userAPI.setAllergens({ allergenData })), async () => {
+        const found = dataOf(await userAPI.getPrefernences());
+        return found.ok && hasAll(enabledById(found.value), changes) ? done(undefined) : undefined;
+      });
+      return sent.ok ? done(allergens) : sent;
     });
     if (!saved.ok) return rejectWithValue(saved);
-    dispatch(applyAllergens(allergens));
+    dispatch(applyAllergens(saved.value));
+    return saved.value;
   },
 );
-
-const hasSame = (found: readonly Allergen[], wanted: readonly Allergen[]) =>
-  wanted.every(({ id, enable }) => found.some((allergen) => allergen.id === id && allergen.enable === enable));

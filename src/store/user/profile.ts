@@ -1,25 +1,115 @@
+import { t } from '@/i18n/translate';
+import { pushTokenFields } from '@/services/authentication';
 import { profileInfo } from '@/services/user';
-import type { Profile } from '@/types/session';
+import type { Profile, ProfileRequest, Subscriptions, UserDetails } from '@/types/session';
+import { getBirthdayText, monthStrToIndex } from '@/utils/dates';
 import { inTurn } from '@/utils/inTurn';
+import { phoneUnmask } from '@/utils/phone';
 import { onUpdateUserDetails } from '../cart/slice';
-import { dataOf, done, type Thunk } from '../operation';
+import { afterSilence, dataOf, done, type Thunk } from '../operation';
 import { setUserContactData } from '../rewards/slice';
+import { hasAll } from '../savedList';
 import type { AppDispatch, RootState } from '../state';
 
 /** One after another, so that no late profile replaces a newer one. */
-export const profileTurn = inTurn();
+const turn = inTurn();
+
+const readProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 
 /** The member's profile as the service has it now. */
 export const getLoggedInUserContactInfo = (): Thunk => async (dispatch) => {
-  const profile = dataOf(await profileTurn(() => profileInfo.getUserContactInfo()));
+  const profile = await turn(readProfile);
   if (!profile.ok) return profile;
   dispatch(takeProfile(profile.value));
   return done(undefined);
 };
 
-export const takeProfile = (profile: Profile) => (dispatch: AppDispatch, getState: () => RootState) => {
+const takeProfile = (profile: Profile) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { user } = getState().cartReducer;
   dispatch(onUpdateUserDetails({ ...user, userDetails: { ...user.userDetails, ...profile } }));
   const { user_code, referral_code } = profile;
   dispatch(setUserContactData({ contactData: { user_code, referral_code } }));
+};
+
+/** What is to change. The service keeps the rest as it is. */
+export interface ProfileChange {
+  firstName?: string;
+  lastName?: string;
+  /** However it is written. */
+  phone?: string;
+  /** "March 07"; it can be set only once. */
+  birthday?: string;
+  referralCode?: string;
+  /** Only for an account that has none. */
+  email?: string;
+  /** Which marketing messages the member wants. */
+  subscriptions?: Partial<Subscriptions>;
+}
+
+/**
+ * Changes the member's profile. A request always carries the names, and both subscriptions or none, so the profile is read
+ * first: another phone may have changed them.
+ */
+export const changeProfile =
+  (change: ProfileChange): Thunk<Profile> =>
+  (dispatch) =>
+    turn(async () => {
+      const latest = await readProfile();
+      if (!latest.ok) return latest;
+      dispatch(takeProfile(latest.value));
+      const before = savedFields(latest.value);
+      const wanted = changedFields(change, latest.value);
+      if (before.birthday && !hasAll(before, birthdayFields(change.birthday)))
+        return { ok: false, code: 'birthday', message: t('personalInfoPage.birthdayInfo') };
+
+      const answer = dataOf<Profile>(await profileInfo.editProfile(await profileRequest(change, latest.value)));
+      const saved = await afterSilence(answer, async () => {
+        const found = await readProfile();
+        // a request that changes nothing leaves no trace
+        return found.ok && hasAll(savedFields(found.value), wanted) && !hasAll(before, wanted) ? found : undefined;
+      });
+      if (saved.ok) dispatch(takeProfile(saved.value));
+      return saved;
+    });
+
+/** The request for a change of a profile that is `known`. */
+export const profileRequest = async (change: ProfileChange, known: UserDetails): Promise<ProfileRequest> => {
+  const pushToken = await pushTokenFields();
+  return {
+    ...changedFields(change, known),
+    ...(change.referralCode && { referral_code: change.referralCode }),
+    ...(change.email && { email: change.email }),
+    ...pushToken,
+    ...(pushToken.gcm_token && { fcm_token: pushToken.gcm_token }),
+  };
+};
+
+/** What can be found again in the profile once it is saved. */
+const changedFields = ({ firstName, lastName, phone, birthday, subscriptions }: ProfileChange, known: UserDetails) => {
+  const { firstname, lastname, subscriptions: before } = savedFields(known);
+  return {
+    firstname: firstName ?? firstname,
+    lastname: lastName ?? lastname,
+    ...(phone && { phone: phoneUnmask(phone) }),
+    ...birthdayFields(birthday),
+    ...(subscriptions && { subscriptions: { ...before, ...subscriptions } }),
+  };
+};
+
+/** A profile in the form in which it is sent. */
+const savedFields = (profile: UserDetails) => ({
+  firstname: profile.first_name ?? '',
+  lastname: profile.last_name ?? '',
+  phone: profile.phone,
+  ...birthdayFields(getBirthdayText(profile.birthday ?? '')),
+  subscriptions: {
+    email: profile.marketing_email_subscription ?? false,
+    push: profile.marketing_pn_subscription ?? false,
+  },
+});
+
+const birthdayFields = (text = ''): Pick<ProfileRequest, 'birthday' | 'birthmonth'> => {
+  const [month = '', day] = text.split(' ');
+  const birthmonth = monthStrToIndex(month) + 1;
+  return birthmonth && day ? { birthmonth: String(birthmonth).padStart(2, '0'), birthday: day } : {};
 };

@@ -141,7 +141,8 @@ test('the profile is sent once after a sign-in, and again when that failed', asy
   app.control.answer({ method: 'PUT', path: 'user/profile', status: 500 });
   for (let time = 0; time < 3; time++) await app.dispatch(pnProfileUpdate());
   expect(sent(app, 'PUT', '/user/profile')).toHaveLength(2);
-  expect(sent(app, 'PUT', '/user/profile')[1]).toMatchObject({ firstname: 'Member', birthmonth: '03', birthday: '07' });
+  const own = { firstname: 'Member', lastname: 'Test' };
+  expect(sent(app, 'PUT', '/user/profile')[1]).toEqual({ ...own, apn_token: expect.any(String) });
 });
 
 test('only whoever wants it can come back without the password, and only by the face of the phone’s owner', async () => {

@@ -2,7 +2,7 @@ import { vehicalInfo } from '@/services/user';
 import type { Vehicle, VehicleRequest } from '@/types/customer';
 import { inTurn } from '@/utils/inTurn';
 import { dataOf, request, successOf } from '../operation';
-import { hasAll, ifFound, ifMade, listChange } from '../savedList';
+import { hasAll, ifFound, ifMade, latestOf, listChange } from '../savedList';
 
 /** One after another, so that no late list replaces a newer one. */
 const turn = inTurn();
@@ -18,9 +18,13 @@ export const addVehicle = listChange(
 
 export const editVehicleThunk = listChange(
   'vehicle/editVehicleThunk',
-  async (vehicle: Vehicle) => dataOf(await turn(() => vehicalInfo.editVehicle(undefined, vehicle))),
+  ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
+    turn(async () => {
+      const latest = await latestOf(saved, vehicalInfo.getVehicle);
+      return latest.ok ? dataOf(await vehicalInfo.editVehicle(undefined, { ...latest.value, ...changes })) : latest;
+    }),
   getVehicle,
-  (vehicles, wanted) => ifFound(vehicles.find((vehicle) => hasAll(vehicle, wanted))),
+  (vehicles, { saved, changes }) => ifFound(vehicles.find((car) => car.id === saved.id && hasAll(car, changes))),
 );
 
 export const removeVehicleThunk = listChange(

@@ -1,0 +1,68 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { closeToast, press, told } from './controls.ts';
+import { field, greeted, signIn } from './member.ts';
+import { type Brand, brands, openPhone } from './phone.ts';
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+/** A phone on which the member is signed in, at their account. */
+const openAccount = async (t: Parameters<typeof openPhone>[0], brand: Brand, gateway?: Phone['gateway']) => {
+  const phone = await openPhone(t, { brand, gateway });
+  await press(phone.page, /^sign in$/i);
+  await signIn(phone.page);
+  await greeted(phone.page);
+  await press(phone.page, /^account menu$/i);
+  await press(phone.page, /^your account/i);
+  return phone;
+};
+
+const turn = (page: Page, name: RegExp) => page.getByRole('switch', { name }).click();
+const isOn = (page: Page, name: RegExp, checked = true) => page.getByRole('switch', { name, checked }).waitFor();
+
+const EMAIL = /news|^email/i;
+
+for (const brand of brands) {
+  test(`${brand}: a member changes things on two phones, and neither undoes what the other did`, async (t) => {
+    const first = await openAccount(t, brand);
+    const second = await openAccount(t, brand, first.gateway);
+    const both = [first.page, second.page];
+    const [one, other] = [first.page, second.page];
+    const openOnBoth = (part: RegExp) => Promise.all(both.map((page) => press(page, part)));
+
+    await openOnBoth(/^personal info/i);
+    const save = async (page: Page, name: string, text: string) => {
+      await field(page, name).fill(text);
+      await press(page, /^save$/i);
+      await press(page, /^yes$/i);
+      await told(page, /^saved successfully/i);
+      await closeToast(page);
+    };
+    await save(one, 'First Name', 'Nina');
+    await save(other, 'Last Name', 'Rivers');
+    assert.equal(await field(other, 'First Name').inputValue(), 'Nina');
+    await save(one, 'Phone Number', '5550107777');
+    assert.equal(await field(one, 'Last Name').inputValue(), 'Rivers');
+    await openOnBoth(/^back$/i);
+
+    // the grill brand saves each press, the smoothie brand all together
+    const saveSwitches = async (page: Page, button: RegExp) => {
+      await press(page, button);
+      await page.getByTestId('account-list').waitFor();
+    };
+    await openOnBoth(/^notifications/i);
+    await Promise.all(both.map((page) => isOn(page, EMAIL)));
+    await turn(one, EMAIL);
+    if (brand === 'pomelin') await saveSwitches(one, /^save$/i);
+    await isOn(other, EMAIL);
+    await turn(other, /^push/i);
+    await press(other, /^yes$/i);
+    if (brand === 'pomelin') {
+      await saveSwitches(other, /^save$/i);
+      await press(other, /^notifications/i);
+    }
+    await isOn(other, /^push/i);
+    await isOn(other, EMAIL, false);
+  });
+}

@@ -1,0 +1,31 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { Outcome } from '@/types/outcome';
+import { useEdits } from './useEdits';
+
+const wanted = { push: false, email: true, name: 'Ada' };
+
+test('only what was changed here is saved, over what is changed elsewhere and later', async () => {
+  const { result, rerender } = await renderHook((record: typeof wanted) => useEdits(record), { initialProps: wanted });
+  const edit = (changes: Partial<typeof wanted>) =>
+    act(async () => result.current.setValues((values) => ({ ...values, ...changes })));
+  await edit({ push: true });
+  await edit({ name: 'Ada ' });
+  await edit({ push: false });
+  expect(result.current.isChanged).toBe(false);
+  await edit({ push: true });
+  await rerender({ ...wanted, email: false });
+  expect(result.current.values).toEqual({ push: true, email: false, name: 'Ada ' });
+
+  let answer: (outcome: Outcome) => void = () => {};
+  const send = jest.fn(() => new Promise<Outcome>((resolve) => (answer = resolve)));
+  const saving = result.current.save(send);
+  // the record still has what it had before
+  await edit({ push: false });
+  await act(async () => {
+    answer({ ok: true, value: undefined });
+    await saving;
+  });
+  expect(send).toHaveBeenCalledWith({ push: true }, { push: true, email: false, name: 'Ada' });
+  await rerender({ ...wanted, push: true });
+  expect([result.current.values.push, result.current.isChanged]).toEqual([false, true]);
+});
