@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
+import { isAnswered } from '@/store/operation';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
@@ -27,14 +28,19 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
   const { t } = useTranslation();
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
+  const [isRefused, setRefused] = useState(false);
   const [isBusy, run] = useBusy();
   const invalid = t(isForOrder ? 'addPromoCodeInfo.enterOfferCode' : 'addPromoCodeInfo.enterCode');
 
   const submit = () => {
+    if (isRefused) return;
     if (!code) return setError(invalid);
     run(async () => {
       const added = await add(code);
-      if (!added.ok) setError(!isForOrder && added.code === WRONG_CODE ? invalid : added.message);
+      if (added.ok) return;
+      setError(!isForOrder && added.code === WRONG_CODE ? invalid : added.message);
+      // without an answer the same code may be good
+      setRefused(isAnswered(added));
     });
   };
   return (
@@ -63,6 +69,7 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
           onChangeText={(text) => {
             setCode(text);
             setError('');
+            setRefused(false);
           }}
           error={error}
           autoCapitalize="characters"

@@ -1,15 +1,17 @@
 import { useState } from 'react';
 import { useAppDispatch } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
+import { useRewards } from '@/hooks/useRewards';
 import { t } from '@/i18n/translate';
 import { removeSmoothie } from '@/store/cart/slice';
 import type { CartProduct } from '@/types/cart';
 import type { Teller } from './useTeller';
 
-/** Takes a line out of the cart, once the guest has said so. */
+/** Takes a line out of the cart, once the guest has confirmed it, and with the last one the offer. */
 export const useRemoval = ({ succeed, refuse }: Teller) => {
   const dispatch = useAppDispatch();
   const { deleteProduct } = useCart();
+  const { removeOffer } = useRewards();
   const [asked, ask] = useState<CartProduct>();
   const [leaving, setLeaving] = useState<readonly number[]>([]);
 
@@ -19,6 +21,9 @@ export const useRemoval = ({ succeed, refuse }: Teller) => {
     if (!removed.ok) return refuse(removed);
     dispatch(removeSmoothie({ productId }));
     succeed(t('orderinfooverlay.removeProduct'));
+    // of an empty cart the next dish would take the offer, and the member would pay points for that
+    const freed = removed.value.subTotal === 0 ? await removeOffer() : removed;
+    if (!freed.ok) refuse(freed);
   };
 
   return {

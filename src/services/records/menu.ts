@@ -13,7 +13,13 @@ import type {
 import type { Modifier, ModifierGroup, Modifiers, ProductDetail, SuggestedProduct } from '@/types/product';
 import { byId, type Fields, list, type Reader, record, text } from './read';
 
-export const image = record<ProductImage>({ type: text, url: text });
+const imageTypes = ['Hero', 'Thumbnail'] as const;
+
+/** The menu writes it in any case. */
+const imageType: Reader<ProductImage['type']> = (value) =>
+  imageTypes.find((type) => type.toLowerCase() === String(value).toLowerCase()) ?? text(value);
+
+export const image = record<ProductImage>({ type: imageType, url: text });
 const reference = record<Reference>({ id: text });
 const orderedReference = record<OrderedReference>({ id: text, seq: '' });
 const badge = record<Badge>({ code: '', text: text, colorHex: '', priority: 0 });

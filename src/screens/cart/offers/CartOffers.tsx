@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { AddPromoCodeModal } from '@/components/offers/AddPromoCodeModal';
@@ -6,6 +5,7 @@ import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
 import { useAppSelector } from '@/hooks/store';
+import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useRewards, useRewardsCards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
@@ -24,19 +24,17 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   const { rewardsCard, filteredDealCard } = useRewardsCards();
   const isMember = useIsMember();
   const { cartId, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
-  const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
-  const isShown = isMember && !isPaused;
-  const isDue = useIsFocused() && isShown;
+  const visit = useInFront();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each visit, and each restaurant
   useEffect(() => {
-    if (!isDue || !cartId || !locationId) return;
+    if (!visit || !isMember || !cartId || !locationId) return;
     void getLoyaltyRewards();
     void getLoyaltyDeals();
     void getCartOffers();
-  }, [isDue, cartId, locationId]);
+  }, [visit, isMember, cartId, locationId]);
 
-  if (!isShown) return null;
+  if (!isMember) return null;
   return (
     <View testID="qelcart/offers" style={cartstyles(theme).offers}>
       <QELLoyaltyCarousel

@@ -1,0 +1,31 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { locationAllAPI } from '@/services/location';
+import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { applyLoyaltyThunk } from '@/store/loyalty/offer';
+import { startMemberApp } from '@/testing/startMember';
+import { useRemoval } from './useRemoval';
+
+test('a reward stays while there are dishes, and goes with the last one', async () => {
+  const { store, dispatch, cart, signIn } = await startMemberApp();
+  await signIn();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  for (const productId of ['pro-221', 'pro-232']) await dispatch(quickAdd({ productId }));
+  await dispatch(applyLoyaltyThunk(7));
+  const teller = { succeed: jest.fn(), refuse: jest.fn() };
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result } = await renderHook(() => useRemoval(teller), { wrapper });
+
+  for (const rewards of [1, 0]) {
+    const [line] = cart().products;
+    if (!line) throw new Error('A dish is needed');
+    await act(async () => result.current.ask(line));
+    await act(async () => result.current.confirm());
+    await waitFor(() => expect(cart().products).toHaveLength(rewards));
+    await waitFor(() => expect(cart().Cart.appliedrewards).toHaveLength(rewards));
+  }
+  expect(teller.refuse).not.toHaveBeenCalled();
+});
