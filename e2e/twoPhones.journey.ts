@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { closeToast, press, told } from './controls.ts';
-import { field, greeted, signIn } from './member.ts';
+import { enterCard, field, greeted, signIn } from './member.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 
 type Phone = Awaited<ReturnType<typeof openPhone>>;
@@ -64,5 +64,70 @@ for (const brand of brands) {
     }
     await isOn(other, /^push/i);
     await isOn(other, EMAIL, false);
+    await (brand === 'pomelin' ? press(other, /^back$/i) : openOnBoth(/^back$/i));
+
+    if (brand === 'pomelin') {
+      await openOnBoth(/^allergens/i);
+      await turn(one, /^egg/i);
+      await saveSwitches(one, /^save changes$/i);
+      await turn(other, /^milk/i);
+      await saveSwitches(other, /^save changes$/i);
+      await press(other, /^allergens/i);
+      for (const allergen of [/^egg/i, /^milk/i]) await isOn(other, allergen);
+      await press(other, /^back$/i);
+    }
+
+    await openOnBoth(/^addresses/i);
+    await openOnBoth(/^edit, home/i);
+    await field(one, /^apt/i).fill('Floor 2');
+    await press(one, /^save$/i);
+    await told(one, /^address edited/i);
+    await closeToast(one);
+    await field(other, /^location name/i).fill('Nest');
+    await press(other, /^save$/i);
+    await told(other, /^address edited/i);
+    await closeToast(other);
+    await other.getByText('12 Alder Street, Floor 2').waitFor();
+    await second.shot('two-addresses');
+    // what was removed on one phone is not saved again on the other
+    await openOnBoth(/^edit, work/i);
+    await press(one, /^remove this address/i);
+    await press(one, /^yes/i);
+    await told(one, /^address removed/i);
+    await field(other, /^location name/i).fill('Office');
+    await press(other, /^save$/i);
+    await told(other, /no longer exists/i);
+    await second.shot('two-address-gone');
+    await closeToast(other);
+    await press(other, /^cancel$/i);
+    await press(other, /^no$/i);
+    await openOnBoth(/^back$/i);
+
+    // a card that is gone cannot become the default
+    await press(one, /^payment methods/i);
+    await enterCard(one, '6011 1111 1111 1117');
+    await told(one, /has been added/i);
+    await closeToast(one);
+    await press(other, /^payment methods/i);
+    await press(other, /^change default$/i);
+    await press(one, /^remove, .*1117/i);
+    await press(one, /^yes, /i);
+    await told(one, /card removed/i);
+    await other.getByRole('radio', { name: /1117/ }).click();
+    await press(other, /^save default$/i);
+    await told(other, /no longer exists/i);
+    await second.shot('two-card-gone');
+    await closeToast(other);
+    await press(other, /^(close|back)$/i);
+
+    await press(one, /^back$/i);
+    await press(one, /^personal info/i);
+    await press(one, /^delete account$/i);
+    await press(one, /^(yes, delete|delete)$/i);
+    await told(one, /successfully deleted/i);
+    await press(other, /^remove, .*1111/i);
+    await press(other, /^yes, /i);
+    await told(other, /^your session has expired/i);
+    await second.shot('two-account-gone');
   });
 }

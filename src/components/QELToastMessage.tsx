@@ -18,6 +18,8 @@ export interface Toast {
   timeout?: number;
   /** Stays until somebody closes it. */
   stays?: boolean;
+  /** While it is shown, no other message takes its place. */
+  isFirst?: boolean;
   /** What can be done about it. */
   links?: readonly { text: string; onPress: () => void }[];
   /** Its cross was pressed. */
@@ -68,7 +70,7 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
     toast: (toast) => {
       if (!toast.message) return;
       overAll.current?.hide();
-      setShown({ ...toast });
+      setShown((current) => (current?.isFirst ? current : { ...toast }));
     },
     hide: () => setShown(undefined),
   }));

@@ -6,6 +6,7 @@ import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';
 import { cardName } from '@/config/featuresConstants';
 import { serviceConst } from '@/config/serviceConst';
+import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
 import { cardTextStyles, qelPaymentInfoStyles } from '@/styles/payment';
@@ -29,7 +30,8 @@ export const GiftCardChoices = ({ cards, isMarked, isCovered, onPress, onAdd }: 
   const styles = qelPaymentInfoStyles(theme);
   const texts = cardTextStyles(theme);
   const { t } = useTranslation();
-  const isFull = cards.filter(({ accountid }) => accountid !== undefined).length >= serviceConst.giftCardsLimit;
+  const isFull = cards.length >= serviceConst.giftCardsLimit;
+  const isMember = useIsMember();
   return (
     <View style={styles.section} testID={tID('qelpaymentinfo/giftCardSection')}>
       <QELText accessibilityRole="header" style={styles.title} testID={tID('qelpaymentinfo/giftCardTitle')}>
@@ -60,12 +62,13 @@ export const GiftCardChoices = ({ cards, isMarked, isCovered, onPress, onAdd }: 
           </View>
         );
       })}
-      {isFull ? (
+      {isFull && isMember && (
         <View style={styles.maxLimitContainer} testID={tID('qelpaymentinfo/maxLimitGiftCard')}>
           <Icon name="info-small-icon" width={16} height={16} fill={look(theme).subtle} />
           <QELText style={styles.maxLimitText}>{t('payment.maxGiftCardReached')}</QELText>
         </View>
-      ) : (
+      )}
+      {!isFull && (
         <QELButton
           kind="second"
           iconName="add-button"

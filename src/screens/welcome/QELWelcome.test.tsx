@@ -1,7 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { toastInFront } from '@/components/QELToastMessage';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { startTestApp } from '@/testing/testApp';
 import { QELWelcome } from './QELWelcome';
@@ -26,4 +27,17 @@ test('while a restaurant is looked for, somebody can still sign in, and stays th
   await screen.findByText('The sign-in');
   await screen.findByRole('button', { name: /continue as guest/i, busy: false, includeHiddenElements: true });
   expect(rootNavigation.getCurrentRoute()?.name).toBe('QELSignIn');
+});
+
+test('a member whose session has expired reads that, whatever else failed with it', async () => {
+  await startTestApp().show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELWelcome" component={QELWelcome} initialParams={{ isSessionExpired: true }} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await screen.findByText(/^your session has expired/i);
+  await act(async () => toastInFront({ type: 'error', message: 'Something went wrong' }));
+  expect(screen.queryByText('Something went wrong')).toBeNull();
 });

@@ -70,7 +70,9 @@ const useArrival = () => {
   }, []);
 
   useEffect(() => {
-    if (isSessionExpired) toast.current?.toast({ type: 'error', message: t('serviceErrorMessages.unAuthorizedError') });
+    // what was pressed last fails for this very reason
+    if (isSessionExpired)
+      toast.current?.toast({ type: 'error', message: t('serviceErrorMessages.unAuthorizedError'), isFirst: true });
   }, [isSessionExpired, t]);
   return toast;
 };

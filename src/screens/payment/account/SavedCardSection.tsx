@@ -13,7 +13,7 @@ import type { WalletCard } from '@/types/customer';
 import { tID } from '@/utils/testId';
 import { type ListProps, ListState } from './ListState';
 import { PaymentRow, type Removal } from './PaymentRow';
-import { payingCards, useSavedCards } from './useSavedCards';
+import { useSavedCards } from './useSavedCards';
 
 const { paymentInfo, paymentDetails } = eventsConstants.screenName;
 
@@ -36,7 +36,7 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Re
         <QELText accessibilityRole="header" style={styles.title}>
           {t('paymentDetails.creditDebitCards')}
         </QELText>
-        {payingCards(cards).some((card) => !card.default) && (
+        {cards.length > 0 && (
           <QELButton
             kind="link"
             title={t(hasDefaultCard ? 'paymentDetails.changeDefault' : 'paymentDetails.setDefault')}
