@@ -65,6 +65,19 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   };
 };
 
+/** The connection breaks once after a call to `path` has arrived, and the system sends the call again by itself. */
+export const sendTwice = (path: string) => {
+  const send = globalThis.fetch;
+  let isDue = true;
+  globalThis.fetch = async (input, init) => {
+    if (isDue && init?.method === 'POST' && String(input).includes(path)) {
+      isDue = false;
+      await send(input, init);
+    }
+    return send(input, init);
+  };
+};
+
 const REAL: FakeableAPI[] = [
   'setTimeout',
   'clearTimeout',

@@ -49,6 +49,17 @@ export const checkExpiryStatus = (expiry: string, now = new Date()) => {
 export const isCardExpired = ({ metadata: { month, year } }: Pick<WalletCard, 'metadata'>, now?: Date) =>
   checkExpiryStatus(`${month}/${year}`, now);
 
+/** A card is saved twice when the system has sent the request again after a broken connection. */
+export const copiesOf = ({ tokenId, token }: WalletCard, cards: readonly WalletCard[]) =>
+  cards.filter((card) => card.tokenId === tokenId || (token.value !== '' && card.token.value === token.value));
+
+/** Each card once: the copy that is the default, else the last. */
+export const distinctCards = (cards: readonly WalletCard[]) =>
+  cards.filter((card) => {
+    const copies = copiesOf(card, cards);
+    return card === (copies.find((copy) => copy.default) ?? copies.at(-1));
+  });
+
 /** Whether a moment, in ISO 8601, has passed. */
 export const checkExpiration = (moment: string, now = Date.now()) => Date.parse(moment) < now;
 

@@ -10,7 +10,7 @@ import { walletAvailable, walletKind } from '@/platform/walletPay';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import type { EnteredCard, WalletCard } from '@/types/customer';
 import { latest } from '@/utils/latest';
-import { hasFreedomPay } from '@/utils/payment';
+import { distinctCards, hasFreedomPay } from '@/utils/payment';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { savesCards } from './savesCards';
 
@@ -56,7 +56,7 @@ export const usePaymentOffer = () => {
   }, [isFocused, isMember, isAtProcessor, cart.cartId]);
 
   // a card that the processor keeps is of no use at a restaurant without it, and the other way round
-  const usable = saved.filter(({ token }) => Boolean(token.value) === isAtProcessor);
+  const usable = distinctCards(saved).filter(({ token }) => Boolean(token.value) === isAtProcessor);
   const cards: (WalletCard | EnteredCard)[] = savesCards(cart, isWalletOn) ? usable : [...entered, ...usable];
   const isOffered = hasWallet && isAtProcessor && cart.billingschemes.some(({ name }) => name === ownWallet);
   return {

@@ -1,6 +1,7 @@
 import { getRewardsDetails } from '@/store/rewards/operations';
 import { getReceiptPoints } from '@/store/rewards/receipt';
 import { startMemberApp } from '@/testing/startMember';
+import { sendTwice } from '@/testing/testApp';
 import { receiptEnd } from './receiptEnd';
 
 const ask = 'Please contact us if you have more questions.';
@@ -44,6 +45,15 @@ test.each([
     expect(await send()).toMatchObject({ kind });
   }
   expect(await send()).toEqual({ kind: 'points', points: 25 });
+});
+
+test('a receipt that the system has sent twice has brought its points', async () => {
+  const { dispatch, signIn } = await startMemberApp();
+  await signIn();
+  sendTwice('earn/barcode');
+  const send = async () => receiptEnd(await dispatch(getReceiptPoints('1000000001', false)));
+  expect(await send()).toEqual({ kind: 'points', points: 25 });
+  expect(await send()).toMatchObject({ kind: 'failed' });
 });
 
 test('no answer at all is not called an invalid receipt, nor one that counts because the last one did', async () => {

@@ -1,3 +1,4 @@
+import { t } from '@/i18n/translate';
 import { rewardsInfo } from '@/services/rewards';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { onceOnly } from '../onceOnly';
@@ -27,6 +28,9 @@ export const getReceiptPoints =
       before = balance.value.points.available;
       const store = getSelectedStore(getState().cartReducer)?.locationId;
       const answer = dataOf(await rewardsInfo.getReceiptPoints(code, store, manual));
-      return afterSilence(answer.ok ? done(answer.value.earnedPoints) : answer, find);
+      if (answer.ok) return done(answer.value.earnedPoints);
+      // or the system has sent it twice, after a broken connection, and this is the second answer
+      const isScanned = answer.message === t('receiptErrorModal.alreadyScannedError');
+      return isScanned ? ((await find()) ?? answer) : afterSilence(answer, find);
     });
   };

@@ -5,6 +5,7 @@ import { walletAPI } from '@/services/payment';
 import { userInfoAPI } from '@/services/user';
 import type { PlatformCard, WalletCard } from '@/types/customer';
 import { inTurn } from '@/utils/inTurn';
+import { copiesOf } from '@/utils/payment';
 import { operation, request, successOf } from '../operation';
 import { asListed, ifMade, listChange, reading } from '../savedList';
 import { choosePaymentAgain } from './choosePaymentAgain';
@@ -36,22 +37,27 @@ export const editWalletDefaulterUserThunk = listChange<void, WalletCard, WalletC
   (cards, { tokenId }) => ifMade(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
 
-export const removeCardThunk = operation<void, WalletCard>(
+/** Removes a card with its copies, and gives their ids. */
+export const removeCardThunk = operation<string[], WalletCard>(
   'user/removeCardThunk',
-  async ({ tokenId }, { dispatch, rejectWithValue }) => {
-    const answer = successOf(
-      await cardTurn(() =>
-        asPerson(REMOVE_CARD, (proof) => walletAPI.removeCard(tokenId, undefined, proof, REMOVE_CARD)),
-      ),
+  async (removedCard, { dispatch, getState, rejectWithValue }) => {
+    const ids = copiesOf(removedCard, [removedCard, ...getState().userReducer.profilePaymentList]).map(
+      ({ tokenId }) => tokenId,
     );
-    const removed = await dispatch(
-      asListed(answer, reading(getCardsThunk), (cards) => ifMade(cards.every((card) => card.tokenId !== tokenId))),
-    );
-    if (!removed.ok) return rejectWithValue(removed);
+    for (const id of new Set(ids)) {
+      const answer = successOf(
+        await cardTurn(() => asPerson(REMOVE_CARD, (proof) => walletAPI.removeCard(id, undefined, proof, REMOVE_CARD))),
+      );
+      const removed = await dispatch(
+        asListed(answer, reading(getCardsThunk), (cards) => ifMade(cards.every(({ tokenId }) => tokenId !== id))),
+      );
+      if (!removed.ok) return rejectWithValue(removed);
+    }
     dispatch(
       choosePaymentAgain(
-        (payment) => payment.paymentType === 'creditcardtoken' && payment.cardTokenDetail.tokenId === tokenId,
+        (payment) => payment.paymentType === 'creditcardtoken' && ids.includes(payment.cardTokenDetail.tokenId),
       ),
     );
+    return ids;
   },
 );

@@ -29,8 +29,8 @@ export const userReducer = createReducer(initialState, (builder) =>
     .addCase(editWalletDefaulterUserThunk.fulfilled, (state, { meta }) => {
       changeCards(state, (cards) => cards.map((card) => ({ ...card, default: card.tokenId === meta.arg.tokenId })));
     })
-    .addCase(removeCardThunk.fulfilled, (state, { meta }) => {
-      changeCards(state, (cards) => cards.filter(({ tokenId }) => tokenId !== meta.arg.tokenId));
+    .addCase(removeCardThunk.fulfilled, (state, { payload }) => {
+      changeCards(state, (cards) => cards.filter(({ tokenId }) => !payload.includes(tokenId)));
     })
     .addCase(getGiftCardsThunk.fulfilled, (state, { payload }) => {
       const saved = payload.map(savedGiftCard);

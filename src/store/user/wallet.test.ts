@@ -1,7 +1,9 @@
 import { t } from '@/i18n/translate';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
+import { sendTwice } from '@/testing/testApp';
 import type { CardForm } from '@/types/customer';
+import { distinctCards } from '@/utils/payment';
 import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { setSelectedPaymentMethod } from '../checkout/slice';
@@ -56,6 +58,19 @@ test('a card is saved at the processor, pays, and is removed', async () => {
   await dispatch(removeCardThunk(added.value));
   expect([cards(), payments()]).toEqual([['1111*', '4444'], []]);
   expect(user().profilePaymentList).toEqual(user().cardsList);
+});
+
+test('a card that the system has sent twice is shown once, and removed as a whole', async () => {
+  const { dispatch, user } = await startMember();
+  sendTwice('user/wallet/token');
+  const added = await dispatch(addNewCardToConsumerWalletThunk(amex));
+  if (!added.ok) throw new Error(added.message);
+  const shown = () => distinctCards(user().cardsList).map(({ metadata }) => metadata.last4);
+  expect([user().cardsList.length, shown()]).toEqual([4, ['1111', '4444', '0005']]);
+  expect(distinctCards(user().cardsList)).toContainEqual(added.value);
+  await dispatch(removeCardThunk(added.value));
+  await dispatch(getCardsThunk());
+  expect(shown()).toEqual(['1111', '4444']);
 });
 
 test.each([

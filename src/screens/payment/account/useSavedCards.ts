@@ -2,7 +2,7 @@ import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppSelector } from '@/hooks/store';
 import { useFlag } from '@/hooks/useFlag';
 import type { WalletCard } from '@/types/customer';
-import { checkExpiration } from '@/utils/payment';
+import { checkExpiration, distinctCards } from '@/utils/payment';
 import { savesCards } from '../savesCards';
 
 /** The cards of the account; nothing where the chosen restaurant's processor knows none. */
@@ -10,7 +10,7 @@ export const useSavedCards = () => {
   const isWalletOn = useFlag(fpConsumerWalletFlag);
   const isKnown = useAppSelector(({ cartReducer }) => savesCards(cartReducer, isWalletOn, true));
   const cards = useAppSelector(({ userReducer }) => userReducer.profilePaymentList);
-  return isKnown ? cards : undefined;
+  return isKnown ? distinctCards(cards) : undefined;
 };
 
 /** Those that can be the default: the processor has not forgotten them. */
