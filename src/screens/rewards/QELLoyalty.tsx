@@ -12,7 +12,7 @@ export const QELLoyalty = () => {
   return (
     <RewardsFrame
       guest={<QELLoyaltyGuest />}
-      rewards={(tellPoints) => <QELRewardsTab openReward={openReward} tellPoints={tellPoints} />}
+      rewards={(onHeadGone) => <QELRewardsTab openReward={openReward} onHeadGone={onHeadGone} />}
       openDeal={openDeal}
       more={[{ TabTitle: t('Tabs.StatusTabTitle'), Component: <QELStatusTab /> }]}
       sheets={sheets}

@@ -20,21 +20,20 @@ import { RewardsPage } from './RewardsPage';
 
 interface Props {
   openReward: (reward: RewardCard) => void;
-  /** Told whether the points have left the screen, and how they read in a header. */
-  tellPoints: (points: string, isGone: boolean) => void;
+  /** Whether the points have left the screen. */
+  onHeadGone: (isGone: boolean) => void;
 }
 
 /** The member's points, and what can be had for them. */
-export const QELRewardsTab = ({ openReward, tellPoints }: Props) => {
+export const QELRewardsTab = ({ openReward, onHeadGone }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
   const { available, hasFailed, reload } = useBalance();
-  const points = available === undefined ? '' : t('dealsPage.rewardsPointTitle', { count: available.toLocaleString() });
   return (
     <RewardsPage
       headEnd={160}
-      onHeadGone={(isGone) => tellPoints(points, isGone)}
+      onHeadGone={onHeadGone}
       testID="loyaltyRewardsPage/main-container"
       head={
         <>

@@ -4,6 +4,7 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
 import { type Tab, TabPages } from '@/components/TabPages';
+import { useAppSelector } from '@/hooks/store';
 import { useEachVisit } from '@/hooks/useEachVisit';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useRewards, useRewardsCards } from '@/hooks/useRewards';
@@ -17,11 +18,11 @@ import type { DealCard } from '@/types/rewards';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { QELDealsTab } from './QELDealsTab';
-import { pages, usePage } from './usePage';
+import { type Page, pages, usePage } from './usePage';
 
 interface PagesProps {
-  /** The first page. It tells what it is about, for the header, and whether that has left the screen itself. */
-  rewards: (tell: (text: string, isGone: boolean) => void) => ReactNode;
+  /** The first page. It says whether its head has left the screen: the header then names what the page is about. */
+  rewards: (onHeadGone: (isGone: boolean) => void) => ReactNode;
   openDeal: (deal: DealCard) => void;
   /** Stands below the deals in the place of the card that calls for a code. */
   belowDeals?: ReactNode;
@@ -42,7 +43,10 @@ export const RewardsFrame = ({ guest, paused, ...props }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const isMember = useIsMember();
-  const [headline, setHeadline] = useState('');
+  const [page, choose] = usePage();
+  const [isHeadGone, setHeadGone] = useState(false);
+  const titles = usePageTitles();
+  const headline = isHeadGone ? titles[page] : '';
   useEffect(() => void startTrace('Rewards_Screen').stop(), []);
   return (
     <View style={rewardsStyles(theme).page} testID={tID('qelloyalty/main')}>
@@ -52,34 +56,49 @@ export const RewardsFrame = ({ guest, paused, ...props }: Props) => {
         menuTestID={tID('qelloyalty/rewards')}
       />
       <QELLastPickup />
-      {paused || (isMember ? <MemberPages {...props} setHeadline={setHeadline} /> : guest)}
+      {paused || (isMember ? <MemberPages {...props} page={page} choose={choose} setHeadGone={setHeadGone} /> : guest)}
     </View>
   );
 };
 
-type MemberProps = PagesProps & { setHeadline: (text: string) => void };
+/** What the pages with a head are about, as the header names it. */
+const usePageTitles = () => {
+  const { t } = useTranslation();
+  const available = useAppSelector(({ rewardReducer }) => rewardReducer.points?.available);
+  const count = useRewardsCards().dealCard.length;
+  return {
+    rewards: available === undefined ? '' : t('dealsPage.rewardsPointTitle', { count: available.toLocaleString() }),
+    deals: count ? t(count === 1 ? 'dealsPage.dealsTitle2' : 'dealsPage.dealsTitle', { count }) : '',
+    status: '',
+  };
+};
 
-const MemberPages = ({ setHeadline, rewards, openDeal, belowDeals, more = [], sheets }: MemberProps) => {
+interface MemberProps extends PagesProps {
+  page: Page;
+  choose: (page: Page) => void;
+  setHeadGone: (isGone: boolean) => void;
+}
+
+const MemberPages = ({ page, choose, setHeadGone, rewards, openDeal, belowDeals, more = [], sheets }: MemberProps) => {
   const { t } = useTranslation();
   const toast = useRef<ToastHandle>(null);
-  const [page, choose] = usePage();
   const loading = useEachVisit(useRewards().getLoyaltyDeals);
   const count = useRewardsCards().dealCard.length;
-  const tell = (text: string, isGone: boolean) => setHeadline(isGone ? text : '');
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins with its head in sight
-  useEffect(() => () => setHeadline(''), [page]);
-  const dealsTitle = count ? t(count === 1 ? 'dealsPage.dealsTitle2' : 'dealsPage.dealsTitle', { count }) : '';
+  useEffect(() => () => setHeadGone(false), [page]);
+  const badge = checkAppBrandName('doviks') && (count || loading.progress === 'done') ? count : undefined;
   const tabs = [
-    { TabTitle: t('Tabs.RewardsTabTitle'), Component: rewards(tell) },
+    { TabTitle: t('Tabs.RewardsTabTitle'), Component: rewards(setHeadGone) },
     {
       TabTitle: t('Tabs.DealsTabTitle'),
-      count: checkAppBrandName('doviks') && (count || loading.progress === 'done') ? count : undefined,
+      accessibilityLabel: badge === undefined ? undefined : `${t('Tabs.DealsTabTitle')}, ${badge} deals available`,
+      count: badge,
       Component: (
         <QELDealsTab
           loading={loading}
           tell={(told) => toast.current?.toast(told)}
           openDeal={openDeal}
-          onHeadGone={(isGone) => tell(dealsTitle, isGone)}
+          onHeadGone={setHeadGone}
           below={belowDeals}
         />
       ),

@@ -4,7 +4,7 @@ import { useTabLeft } from '@/hooks/useTabLeft';
 import type { TabParams } from '@/types/routes';
 
 export const pages = ['rewards', 'deals', 'status'] as const;
-type Page = (typeof pages)[number];
+export type Page = (typeof pages)[number];
 
 type Tabs = { rewards: TabParams | undefined };
 

@@ -1,0 +1,29 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { rewardsInfo } from '@/services/rewards';
+import { getRewardsDetails } from '@/store/rewards/operations';
+import { startMemberApp } from '@/testing/startMember';
+import { QELLoyalty } from './QELLoyalty';
+
+const Tab = createBottomTabNavigator();
+
+test('above scrolled rewards the header names the points as they are now', async () => {
+  const { dispatch, signIn, show } = await startMemberApp();
+  await signIn();
+  await show(
+    <NavigationContainer>
+      <Tab.Navigator screenOptions={{ headerShown: false }}>
+        <Tab.Screen name="rewards" component={QELLoyalty} />
+      </Tab.Navigator>
+    </NavigationContainer>,
+  );
+  await screen.findByRole('tab', { name: /, \d deals available$/ });
+  const page = screen.getByTestId('loyaltyRewardsPage/main-container');
+  await fireEvent.scroll(page, { nativeEvent: { contentOffset: { y: 300 } } });
+  await screen.findByText('1,250 PTS');
+  // on another phone
+  await rewardsInfo.getReceiptPoints('1000000001', '', true);
+  await act(async () => void (await dispatch(getRewardsDetails())));
+  await screen.findByText('1,275 PTS');
+});
