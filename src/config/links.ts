@@ -37,6 +37,8 @@ export const legalLinks = () => ({
 /** Sizes and time limits of requests. */
 export const requestLimits = {
   timeout: 10_000,
+  /** Of the second try, when the first met silence. */
+  retryTimeout: 4000,
   freedomPayTimeout: 35_000,
   /** Of an order on its way to the ordering platform. */
   orderTimeout: 60_000,

@@ -22,7 +22,7 @@ const { AUTH_TOKEN_ACTION, SIGNUP_ACTION, RESET_PASSWORD } = serviceConstants.re
 
 /** The answer's tokens are kept before the caller sees them. */
 export const signInAPI = {
-  signInWithEmailPassword: async (username: string, password: string) => {
+  signInWithEmailPassword: async (username: string, password: string, timeout?: number) => {
     const body: PasswordSignInRequest = {
       scope: appleFacebookConsts.passwordScope,
       grant_type: appleFacebookConsts.passwordGrantType,
@@ -30,10 +30,10 @@ export const signInAPI = {
       password,
       ...(await pushTokenFields()),
     };
-    return signIn(endpoints.signInWithEmailPasswordUrl(), body);
+    return signIn(endpoints.signInWithEmailPasswordUrl(), body, timeout);
   },
 
-  signInWithFacebookToken: async (subject_token: string) => {
+  signInWithFacebookToken: async (subject_token: string, timeout?: number) => {
     const body: FacebookSignInRequest = {
       scope: appleFacebookConsts.passwordScope,
       grant_type: appleFacebookConsts.tokenExchangeGrantType,
@@ -41,7 +41,7 @@ export const signInAPI = {
       subject_token,
       ...(await pushTokenFields()),
     };
-    return signIn(endpoints.signInWithFacebook(), body);
+    return signIn(endpoints.signInWithFacebook(), body, timeout);
   },
 
   /** Apple tells the name only once; a blank stands for one that is missing. */
@@ -84,9 +84,9 @@ export const signUpAPI = {
   },
 };
 
-const signIn = (url: string, body: TokenRequest) =>
+const signIn = (url: string, body: TokenRequest, timeout?: number) =>
   asPerson(AUTH_TOKEN_ACTION, (proof) =>
-    post<Session | IncompleteSession>(url, body, undefined, proof, AUTH_TOKEN_ACTION),
+    post<Session | IncompleteSession>(url, body, undefined, proof, AUTH_TOKEN_ACTION, timeout),
   );
 
 /** The phone's push token under the name of its system, for requests that register it. */

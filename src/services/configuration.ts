@@ -21,8 +21,10 @@ export const configuration = {
     botCheckToken?: string,
     botCheckAction?: string,
     extraHeaders?: Headers,
+    timeout?: number,
   ): Promise<Body | TransportError> =>
-    (await call<Body>({ method: 'POST', url, body, token, botCheckToken, botCheckAction }, { extraHeaders })).data,
+    (await call<Body>({ method: 'POST', url, body, token, botCheckToken, botCheckAction }, { extraHeaders, timeout }))
+      .data,
 
   /** The whole answer of a success. */
   postMethodValidate: async <Body>(
@@ -67,13 +69,15 @@ const onlyPlainSuccess = <Body>(answer: Answer<Body>) =>
 interface Options {
   /** These win over the headers of the app's own making. */
   extraHeaders?: Headers;
+  /** In place of the service's usual limit. */
+  timeout?: number;
 }
 
 /** Whatever breaks off counts as no answer: whoever waits for one goes on. */
 const call = <Body>(request: Call, options: Options = {}): Promise<Answer<Body>> =>
   ask<Body>(request, options).catch((error) => noAnswer('', String(error)));
 
-const ask = async <Body>(request: Call, { extraHeaders }: Options): Promise<Answer<Body>> => {
+const ask = async <Body>(request: Call, { extraHeaders, timeout }: Options): Promise<Answer<Body>> => {
   const turn = ++turns;
   const destination = destinationOf(request.url);
   if (!destination) return noAnswer('ERR_INVALID_URL', 'There is no such address');
@@ -82,7 +86,7 @@ const ask = async <Body>(request: Call, { extraHeaders }: Options): Promise<Answ
   if (bearer.failure !== undefined) return noAnswer('', bearer.failure);
   const send = async (token?: string) => {
     const headers = { ...(await getHeaders(destination, { ...request, token })), ...extraHeaders };
-    return exchange<Body>(request, headers, timeoutOf(destination, request.url));
+    return exchange<Body>(request, headers, timeout ?? timeoutOf(destination, request.url));
   };
 
   let token = bearer.token ?? request.token;

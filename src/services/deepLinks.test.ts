@@ -4,6 +4,7 @@ const home = { tab: 'home' };
 
 test.each([
   ['diravedovuvoz://cart', { route: 'QELCart' }],
+  ['diravedovuvoz://QELCart', { route: 'QELCart' }],
   ['menu', { tab: 'menu' }],
   ['diravedovuvoz://category/cat-101', { route: 'QELMenuCategory', params: { categoryId: 'cat-101' } }],
   [

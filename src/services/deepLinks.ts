@@ -15,10 +15,11 @@ export const linkTarget = (link: string, isMember: boolean): LinkTarget => {
 const INVITATION = /\/group-order\/([\w-]+)\/join\/?(?:[?#]|$)/;
 
 /** A word and perhaps an id, which becomes a part of the address that a service is asked at: nothing else may pass. */
-const FORM = /^(?:diravedovuvoz:\/\/)?([a-z]+)(?:\/([\w-]+))?\/?(?:[?#]|$)/;
+const FORM = /^(?:diravedovuvoz:\/\/)?([a-zA-Z]+)(?:\/([\w-]+))?\/?(?:[?#]|$)/;
 
 const words = new Map<string, (id: string, isMember: boolean) => LinkTarget | undefined>([
   ['cart', () => ({ route: 'QELCart' })],
+  ['QELCart', () => ({ route: 'QELCart' })],
   ['checkout', () => ({ route: 'QELCheckout' })],
   ['menu', () => ({ tab: 'menu' })],
   ['category', (id) => (id ? { route: 'QELMenuCategory', params: { categoryId: id } } : undefined)],

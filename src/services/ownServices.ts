@@ -14,7 +14,8 @@ export const post = <T = never>(
   token?: string,
   botCheckToken?: string,
   botCheckAction?: string,
-) => configuration.postMethod<ApiResponse<T>>(url, body, token, botCheckToken, botCheckAction);
+  timeout?: number,
+) => configuration.postMethod<ApiResponse<T>>(url, body, token, botCheckToken, botCheckAction, undefined, timeout);
 
 export const put = <T = never>(
   url: string,

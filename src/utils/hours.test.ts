@@ -69,7 +69,13 @@ test.each([
 });
 
 test('each of a list of stores is judged by itself', () => {
-  expect(savedListMockData.map((saved) => checkStoreClosed(saved, at('12:00')))).toEqual([false, true, false, true]);
+  expect(savedListMockData.map((saved) => checkStoreClosed(saved, at('12:00')))).toEqual([
+    false,
+    true,
+    false,
+    true,
+    false,
+  ]);
 });
 
 test('of several stores the first is chosen that still takes orders today, each by its own clock', () => {

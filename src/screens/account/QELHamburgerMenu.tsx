@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MenuRow } from '@/components/account/MenuRow';
@@ -21,7 +22,7 @@ import { useTranslation } from '@/i18n/translate';
 import { openExternal, openInApp } from '@/platform/browser';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { MedalliaGiveFeedback } from '@/services/surveys';
+import { MedalliaGiveFeedback, MedalliaInitialize } from '@/services/surveys';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -43,6 +44,7 @@ export const QELHamburgerMenu = () => {
   const isMember = useIsMember();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const isGrill = checkAppBrandName(brandNames.doviks);
+  useEffect(() => void MedalliaInitialize(), []);
 
   const isFor = ({ only }: Entry) =>
     (only !== 'members' || isMember) &&

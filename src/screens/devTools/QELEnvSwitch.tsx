@@ -35,7 +35,7 @@ export const QELEnvSwitch = () => {
     // the version of the rewards began anew with it
     setLoyaltyVersion(isNewLoyalty);
     await storeAsyncData(keys.enviornment, id);
-    backHandler();
+    if (id !== 'stag') backHandler();
   };
   const takeBrand = async (id: string) => {
     setShownBrand(id);

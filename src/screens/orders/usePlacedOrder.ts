@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { featuresConstants } from '@/config/featuresConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
-import { MedalliaCloseForm, MedalliaOrderFeedback } from '@/services/surveys';
+import { MedalliaCloseForm, MedalliaInitialize, MedalliaOrderFeedback } from '@/services/surveys';
 import { applyAllergens } from '@/store/cart/slice';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
@@ -14,6 +14,8 @@ export const usePlacedOrder = (params: ConfirmationParams, order: OrderDetail | 
   const dispatch = useAppDispatch();
   const isGuest = !useIsMember();
   const isDue = fromPlaceOrder && (order !== null || hasFailed);
+
+  useEffect(() => void MedalliaInitialize(), []);
 
   const isReported = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order

@@ -1,3 +1,4 @@
+import { requestLimits } from '@/config/links';
 import { serviceConstants } from '@/config/serviceConstants';
 import {
   analyticsLoyaltyCheck,
@@ -16,6 +17,8 @@ import type { AppDispatch, RootState } from '../state';
 import { type Credentials, readCredentials, removeCredentials, writeCredentials } from './credentials';
 import { setBiometricSelection } from './slice';
 import { startSession } from './startSession';
+
+const { retryTimeout } = requestLimits;
 
 /*
  * The ways into a member's session. Each gives what is known of the member: with an `audience_token` the account lacks
@@ -58,7 +61,7 @@ export const signInWithBiometrics =
 export const signInWithFacebook =
   (accessToken: string, screen?: string): Thunk<UserDetails> =>
   (dispatch) =>
-    dispatch(enter('facebook', () => signInAPI.signInWithFacebookToken(accessToken), screen));
+    dispatch(enter('facebook', (timeout) => signInAPI.signInWithFacebookToken(accessToken, timeout), screen));
 
 export const signInWithApple =
   ({ code, firstName, lastName, userId }: AppleAccount, screen?: string): Thunk<UserDetails> =>
@@ -97,7 +100,7 @@ const register = async (registration: SignUpRequest, isWanted: () => boolean): P
   const isTaken = !answer.ok && signUpFailureKind(answer) === 'email';
   const certainty = isTaken ? 'known' : 'unknown';
   if (answer.ok || (isAnswered(answer) && !isTaken) || refused[certainty] === email || !isWanted()) return answer;
-  const found = dataOf<UserDetails>(await signInAPI.signInWithEmailPassword(email, password));
+  const found = dataOf<UserDetails>(await signInAPI.signInWithEmailPassword(email, password, retryTimeout));
   if (found.ok) return found;
   if (found.code === serviceConstants.response.badRequestCode) refused[certainty] = email;
   return answer;
@@ -129,19 +132,19 @@ export const turnBiometricsOff = () => async (dispatch: AppDispatch) => {
 };
 
 const enterByPassword = ({ email, password }: Credentials, screen: string) =>
-  enter('email', () => signInAPI.signInWithEmailPassword(email, password), screen);
+  enter('email', (timeout) => signInAPI.signInWithEmailPassword(email, password, timeout), screen);
 
 const enter =
   (
     method: 'email' | 'facebook' | 'apple',
-    send: () => Promise<ApiResponse<Session | IncompleteSession>>,
+    send: (timeout?: number) => Promise<ApiResponse<Session | IncompleteSession>>,
     screen?: string,
   ): Thunk<UserDetails> =>
   async (dispatch, getState) => {
     const isWanted = samePerson(getState);
-    const ask = async () => dataOf<UserDetails>(await send());
+    const ask = async (timeout?: number) => dataOf<UserDetails>(await send(timeout));
     // the guest's cart may be the member's already; Apple's code is good only once
-    const askAgain = async () => (method !== 'apple' && isWanted() ? ask() : undefined);
+    const askAgain = async () => (method !== 'apple' && isWanted() ? ask(retryTimeout) : undefined);
     const entered = await whileEntering(async () => {
       const signedIn = await afterSilence(await ask(), askAgain);
       return signedIn.ok ? dispatch(startSession(signedIn.value)) : signedIn;

@@ -46,10 +46,11 @@ export const storeData: StoreLocation = {
 
 const alwaysOpen = everyDay(openFrom('11:00', '21:00'));
 
-/** One that takes orders, one without online orders, one more, and one that is closed for good. */
+/** One that takes orders, one without online orders, one more, one that is closed for good, and one without ids. */
 export const savedListMockData: readonly StoreLocation[] = [
   storeData,
   { ...storeData, locationName: 'Fire Grill', onlineAvailable: false, workingHours: alwaysOpen },
   { ...storeData, locationName: 'Stonebrook', workingHours: alwaysOpen },
   { ...storeData, locationName: 'Stonebrook', closed: true, workingHours: alwaysOpen },
+  { ...storeData, vxltId: '', locationId: '' },
 ];
