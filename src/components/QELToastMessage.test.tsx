@@ -3,7 +3,8 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useRef } from 'react';
 import { startTestApp } from '@/testing/testApp';
-import { QELToastMessage, type ToastHandle, toastInFront } from './QELToastMessage';
+import { greet } from './account/QELSignedInToast';
+import { overAll, QELToastMessage, type ToastHandle, toastInFront } from './QELToastMessage';
 
 test('a toast has its own time: neither the one before it nor one that was closed takes any of it', async () => {
   const { show } = startTestApp();
@@ -48,4 +49,20 @@ test('what comes late is told on the tab in front, whichever was opened last', a
   await act(async () => toastInFront({ message: 'Earned' }));
   // what is on a hidden tab is not found
   expect(screen.getByText('Earned', { hidden: false })).toBeTruthy();
+});
+
+test('a new member can read their welcome: only an error takes its place', async () => {
+  await startTestApp().show(
+    <>
+      <Page />
+      <QELToastMessage ref={overAll} />
+    </>,
+  );
+  await act(async () => greet(true));
+  await act(async () => toastInFront({ message: 'Favorite added' }));
+  expect(screen.getByText(/^you’re in/i)).toBeTruthy();
+  expect(screen.queryByText('Favorite added')).toBeNull();
+  await act(async () => toastInFront({ type: 'error', message: 'Something went wrong' }));
+  expect(screen.queryByText(/^you’re in/i)).toBeNull();
+  expect(screen.getByText('Something went wrong')).toBeTruthy();
 });

@@ -18,7 +18,7 @@ export interface Toast {
   timeout?: number;
   /** Stays until somebody closes it. */
   stays?: boolean;
-  /** While it is shown, no other message takes its place. */
+  /** While it is shown, no other message takes its place; an error takes that of a success. */
   isFirst?: boolean;
   /** What can be done about it. */
   links?: readonly { text: string; onPress: () => void }[];
@@ -47,10 +47,15 @@ export const toastInFront = (toast: Toast) => places.at(-1)?.toast(toast);
 export const toastAt = (place: RefObject<ToastHandle | null>, toast: Toast) =>
   (place.current?.toast ?? toastInFront)(toast);
 
-/** Those of them where something is being said. */
-const speaking = new Set<ToastHandle>();
+/** What is shown now, by its place. */
+const shownAt = new Map<ToastHandle, Toast>();
 
-export const isToastShown = () => speaking.size > 0;
+export const isToastShown = () => shownAt.size > 0;
+
+const mustWait = ({ type }: Toast, place: ToastHandle | null) => {
+  const shown = place && shownAt.get(place);
+  return shown?.isFirst && (shown.type === 'error' || type !== 'error');
+};
 
 interface Props {
   ref: Ref<ToastHandle>;
@@ -68,9 +73,9 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
 
   const [place] = useState<ToastHandle>(() => ({
     toast: (toast) => {
-      if (!toast.message) return;
+      if (!toast.message || mustWait(toast, place) || mustWait(toast, overAll.current)) return;
       overAll.current?.hide();
-      setShown((current) => (current?.isFirst ? current : { ...toast }));
+      setShown({ ...toast });
     },
     hide: () => setShown(undefined),
   }));
@@ -101,12 +106,11 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
     return () => clearTimeout(timer);
   }, [shown, presence]);
 
-  const isSpeaking = shown !== undefined;
   useEffect(() => {
-    if (!isSpeaking) return;
-    speaking.add(place);
-    return () => void speaking.delete(place);
-  }, [isSpeaking, place]);
+    if (!shown) return;
+    shownAt.set(place, shown);
+    return () => void shownAt.delete(place);
+  }, [shown, place]);
 
   if (!shown) return null;
   const rise = presence.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });

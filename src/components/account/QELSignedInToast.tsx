@@ -12,6 +12,11 @@ export const toastOverAll = (toast: Toast) => overAll.current?.toast(toast);
 export const greet = (isNew: boolean) =>
   toastOverAll(
     isNew
-      ? { message: t('signUp.signUpDoneToast'), timeout: 6000, testID: tID('qelsignuptoast/sign-up-toast') }
+      ? {
+          message: t('signUp.signUpDoneToast'),
+          timeout: 6000,
+          isFirst: true,
+          testID: tID('qelsignuptoast/sign-up-toast'),
+        }
       : { message: t('signedinToastMessage.youarein'), timeout: 1000, testID: tID('signedinToastMessage/youarein') },
   );
