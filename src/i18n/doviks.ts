@@ -1313,6 +1313,9 @@ export const doviks = {
     noGoBack: 'No, Go Back',
     removeMessage: 'Do you want to remove {{choosenTitle}} from your favorites?',
   },
+  numberOfLines: {
+    customCardTitleLines: 2,
+  },
   suggestedCell: {
     completeYourMeal: 'Complete Your Meal',
     addText: 'Add',

@@ -610,6 +610,9 @@ export const pomelin = {
     message:
       'The % Daily Value (DV) tells you how much a nutrient in a serving of food contributes to a daily diet. 2000 calories a day is used for general nutrition advice, but calorie needs vary. Additional nutrition information is available upon request.',
   },
+  numberOfLines: {
+    customCardTitleLines: 3,
+  },
   suggestedCell: {
     completeYourMeal: 'complete your craving!',
     addText: 'add',

@@ -14,8 +14,8 @@ export const suggestionStyles = sheet(
       plain: { backgroundColor: 'transparent' },
       pressed,
       picture: { width: '100%', height: 104 },
-      /** Room for two lines: all cards are as high, and their place can be kept. */
-      title: { ...heading, marginTop: 8, minHeight: 38, fontSize: 15, lineHeight: 19, color: ink },
+      /** Room for all its lines: the cards are equally high, and their place can be kept. */
+      title: { ...heading, marginTop: 8, minHeight: 57, fontSize: 15, lineHeight: 19, color: ink },
       foot: { flexDirection: 'row', alignItems: 'flex-end', gap: 4, minHeight: 44 },
       facts: { flex: 1 },
       price: { fontFamily: nunitoSansBold, fontSize: 15, lineHeight: 20, color: ink },
@@ -23,12 +23,14 @@ export const suggestionStyles = sheet(
       note: { paddingHorizontal: 20 },
 
       /** As high as a card. */
-      place: { height: 210, borderRadius: cardCorner },
+      place: { height: 229, borderRadius: cardCorner },
     };
   },
   {
     doviks: () => ({
       inCart: { paddingVertical: 0, backgroundColor: 'transparent' },
+      title: { minHeight: 38 },
+      place: { height: 210 },
     }),
   },
 );

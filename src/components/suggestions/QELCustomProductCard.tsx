@@ -41,7 +41,11 @@ export const QELCustomProductCard = ({ item, isAdding, isPlain = false, onPress 
       testID={tID('qelsuggestedcell/PDPclick')}
     >
       <Picture uri={thumbnailOf(product.images)} isDish style={[styles.picture, dishTint(theme, product)]} />
-      <QELText numberOfLines={isPlain ? undefined : 2} style={styles.title} testID={tID('qelproductcard/title')}>
+      <QELText
+        numberOfLines={isPlain ? undefined : Number(t('numberOfLines.customCardTitleLines'))}
+        style={styles.title}
+        testID={tID('qelproductcard/title')}
+      >
         {name}
       </QELText>
       <View style={styles.foot}>

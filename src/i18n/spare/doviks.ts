@@ -31,9 +31,6 @@ export const doviks = {
     changeToPickupTitle: 'CHANGE TO PICKUP',
     tryAnotherAddressTitle: 'TRY ANOTHER ADDRESS',
   },
-  numberOfLines: {
-    customCardTitleLines: 2,
-  },
   home: {
     suggestionCellHeader: 'Dovik’s Popular Picks',
     changeButton: 'Change',

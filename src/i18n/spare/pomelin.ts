@@ -15,9 +15,6 @@ import {
 
 /** Texts of the brand that no screen shows, so that no app carries them. One that is needed moves into the brand's table. */
 export const pomelin = {
-  numberOfLines: {
-    customCardTitleLines: 3,
-  },
   hamburgerMenu: {
     commaSeparator: ', ',
     loyaltyUpdate: rewardsPaused,
