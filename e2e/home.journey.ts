@@ -6,6 +6,7 @@ import { closeSheet, press } from './controls.ts';
 import { greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 import { openAfterOrder, ordered } from './placedOrder.ts';
+import { findRestaurant } from './restaurant.ts';
 
 /** Not sold at Larkfield Mill. */
 const packs = { pomelin: ['pro-131', 'Trio Pack'], doviks: ['pro-222', 'Red Pot Dip'] } as const;
@@ -19,6 +20,33 @@ const atMenuOf = (page: Page, restaurant: string) =>
   page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}.*(change|CHANGE)`, 'i') }).waitFor();
 
 for (const brand of brands) {
+  test(`${brand}: without a restaurant every press leads to one; home finds the nearest by itself`, async (t) => {
+    const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://home' });
+    await press(page, suggested[brand]);
+    await page.getByTestId('qelstoresearch/container').waitFor();
+    await shot('home-search');
+    await press(page, /^back$/i);
+    await findRestaurant(page);
+    await page.getByRole('button', { name: /^pickup at Larkfield Central/i }).waitFor();
+  });
+
+  test(`${brand}: when the restaurant closes, a delivery for the evening stays one for the evening`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    await press(page, /^pickup at/i);
+    for (const choice of [/^later/i, /^0?6:00 pm/i, /^delivery/i])
+      await page.getByRole('radio', { name: choice }).click();
+    await press(page, /^enter address/i);
+    await press(page, /deliver here/i);
+    await page.getByRole('button', { name: /^deliver to 12 Alder Street.* 0?6:00 pm/i }).waitFor();
+    gateway.control.store({ locationId: `${brand === 'pomelin' ? 1 : 2}0001`, set: { temporarilyClosed: true } });
+    await page.goto(`${gateway.origin}/?link=diravedovuvoz://menu`);
+    await page.getByText(/^delivery 0?6:00 pm to$/i).waitFor();
+    await shot('home-other-restaurant');
+    await press(page, /^confirm$/i);
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    await page.getByRole('button', { name: /^deliver to 12 Alder Street.* 0?6:00 pm/i }).waitFor();
+  });
+
   test(`${brand}: while an order is under way the next one begins, elsewhere when the restaurant has closed`, async (t) => {
     const phone = await openAfterOrder(t, brand);
     const { page, gateway, shot } = phone;

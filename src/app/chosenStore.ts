@@ -1,7 +1,6 @@
 import { isOpen, navigate } from '@/hooks/rootNavigation';
-import { renewStore } from '@/store/cart/selection';
 import { isDone } from '@/store/cart/takeCart';
-import { isStoreBlocked } from '@/store/location/blocked';
+import { isStoreBlocked } from '@/store/location/renewStores';
 import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, Step } from './operations';
 
@@ -10,17 +9,12 @@ import type { AppOperations, Step } from './operations';
  * somebody without a store gets one.
  */
 export const renewOrder =
-  ({ resumeOrder, loadStore, findStore, loadCart, leaveGroupOrder }: AppOperations): Step =>
+  ({ resumeOrder, renewStores, findStore, loadCart, leaveGroupOrder }: AppOperations): Step =>
   async (dispatch, getState) => {
     const placed = await dispatch(resumeOrder());
     if (placed) navigate('QELConfirmation', placed);
 
-    const { pickup, delivery } = getState().cartReducer.store;
-    const chosen = [pickup, delivery].flatMap((group) => group?.store?.vxltId ?? []);
-    for (const id of new Set(chosen)) {
-      const store = await dispatch(loadStore(id));
-      if (store) dispatch(renewStore(store));
-    }
+    await dispatch(renewStores());
     if (!vxltId(getState().cartReducer)) await dispatch(findStore());
     await dispatch(loadCart(vxltId(getState().cartReducer)));
     // on another phone; that page leaves the group order by itself

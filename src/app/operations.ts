@@ -4,14 +4,13 @@ import { isCartGone, isCartOrdered } from '@/store/cart/lostCart';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
 import { endSession, forgetPerson } from '@/store/endSession';
 import { selectMemberStore } from '@/store/location/memberStart';
+import { renewStores } from '@/store/location/renewStores';
 import { findStore } from '@/store/location/startingStore';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
-import { getLocationByIDThunk } from '@/store/user/stores';
 import type { ConfirmationParams } from '@/types/routes';
-import type { StoreLocation } from '@/types/store';
 
 /** Something to dispatch that is awaited. */
 export type Step<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
@@ -20,8 +19,8 @@ export type Step<T = unknown> = (dispatch: AppDispatch, getState: () => RootStat
 export interface AppOperations {
   /** Loads the cart at this store; with an empty id the cart used last. */
   loadCart: (locationId: string) => Step;
-  /** A store as it is now. */
-  loadStore: (locationId: string) => Step<StoreLocation | undefined>;
+  /** Takes over what has changed at the chosen stores. */
+  renewStores: () => Step;
   /** Finds a store for somebody who has none, and selects it. */
   findStore: () => Step;
   /** Selects the restaurant where a member begins. */
@@ -44,10 +43,7 @@ export const operations: AppOperations = {
     if (!loaded.ok && isCartGone(loaded) && !isCartOrdered(loaded))
       toastInFront({ type: 'error', message: loaded.message, timeout: 6000 });
   },
-  loadStore: (locationId) => async (dispatch) => {
-    const found = await dispatch(getLocationByIDThunk([locationId]));
-    return found.ok ? found.value[0] : undefined;
-  },
+  renewStores,
   findStore,
   findOwnStore: selectMemberStore,
   forgetPerson,

@@ -1,8 +1,11 @@
+import { waitFor } from '@testing-library/react-native';
+import { setupTexts } from '@/components/orderSetup/barTexts';
 import { sessionValues } from '@/config/sessionValues';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { confirmSelection } from '@/store/cart/selection';
 import { onUpdateCarts, onUpdateUserDetails, planGroupOrder } from '@/store/cart/slice';
+import { renewStores } from '@/store/location/renewStores';
 import { getGOCartList } from '@/testing/samples/groupOrders';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
@@ -24,7 +27,7 @@ const start = (placed?: ConfirmationParams) => {
     };
   const operations: AppOperations = {
     loadCart: note('loadCart'),
-    loadStore: note('loadStore'),
+    renewStores,
     findStore: note('findStore'),
     findOwnStore: note('findOwnStore'),
     forgetPerson: note('forgetPerson'),
@@ -112,12 +115,14 @@ test('whoever was setting a group order up when the app ended goes back to their
   expect(calls[0]).toEqual(['leaveGroupOrder']);
 });
 
-test('whoever has a restaurant waits for no service', async () => {
+test('a guest with a restaurant waits for no service, and soon reads that it has closed', async () => {
   const { store, control, calls, findWayOn } = start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));
   control.answer({ method: 'POST', path: '/flags', delayMs: 600, times: 3 });
+  control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
   const late = new Promise((resolve) => setTimeout(resolve, 300, 'late'));
   expect(await Promise.race([findWayOn(), late])).toMatchObject({ route: 'QELMenu' });
   expect(calls).toEqual([['loadCart', central?.vxltId]]);
+  await waitFor(() => expect(setupTexts(store.getState().cartReducer.store).when).toBe('TEMPORARILY CLOSED'));
 });

@@ -61,8 +61,10 @@ const prepareGuest =
   };
 
 const prepareOrder =
-  ({ leaveGroupOrder, findOwnStore, loadCart }: AppOperations): Step =>
+  ({ leaveGroupOrder, renewStores, findOwnStore, loadCart }: AppOperations): Step =>
   async (dispatch, getState) => {
+    // the restaurant may have closed since
+    void dispatch(renewStores());
     const part = () => getState().cartReducer;
     const { user } = part();
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));

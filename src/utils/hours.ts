@@ -31,16 +31,6 @@ export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, n
   return { ...statusAt(store, clock), startTime, endTime };
 };
 
-/**
- * What is said of a store that makes nothing as soon as possible: when it opens again, or that it is about to close.
- * Empty while it does.
- */
-export const openingText = (...store: Parameters<typeof getWeekDays>) => {
-  const { storeStatus, message } = getWeekDays(...store);
-  const isClosing = storeStatus === words.closing && isStoreClosingSoon(...store).status;
-  return storeStatus === words.closed || isClosing ? message.trim() : '';
-};
-
 /** Whether orders for now come too late, from half an hour before the closing on. */
 export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
   const clock = storeNow(store, now);

@@ -26,6 +26,14 @@ export const momentOf = (time: WallTime, place: Place): number => {
   return storeNow(place, first) !== time && storeNow(place, second) === time ? second : first;
 };
 
+/** Without those that the clock there leaves out on the day on which summer time begins. */
+export const realTimes = (times: WallTime[], place: Place) => {
+  const isShort = (date: string) =>
+    momentOf(`${date}T23:59`, place) - momentOf(`${date}T00:00`, place) < (DAY - 1) * MINUTE;
+  const isWeekWhole = ![...new Set(times.map(dateOf))].some(isShort);
+  return isWeekWhole ? times : times.filter((time) => storeNow(place, momentOf(time, place)) === time);
+};
+
 export const addMinutes = (time: WallTime, minutes: number): WallTime => written(asUtc(time) + minutes * MINUTE);
 
 export const minutesBetween = (from: WallTime, to: WallTime) => (asUtc(to) - asUtc(from)) / MINUTE;

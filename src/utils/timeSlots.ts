@@ -1,5 +1,5 @@
-import { nextOpening, type StoreHours, todaysHours } from './hours';
-import { addMinutes, DAY, dateOf, minutesBetween, storeNow, type WallTime } from './storeClock';
+import { hoursOn, nextOpening, type StoreHours, todaysHours } from './hours';
+import { addMinutes, DAY, dateOf, minutesBetween, type Place, realTimes, storeNow, type WallTime } from './storeClock';
 
 /** So many minutes lie between two times for which an order can be had. */
 export const QUARTER = 15;
@@ -45,4 +45,37 @@ export const orderAheadBounds = (store: StoreHours, leadMinutes: number, now?: n
 export const canOrderAt = (store: StoreHours, time: WallTime, now?: number) => {
   const hours = todaysHours(store, time);
   return hours !== undefined && time > hours.opens && time < hours.closes && time > storeNow(store, now);
+};
+
+/** Every time for which an order can be had ahead, from the next one on. */
+export const orderTimes = (store: StoreHours, leadMinutes: number, now?: number): WallTime[] => {
+  const { earliest, latest } = orderAheadBounds(store, leadMinutes, now);
+  const times: WallTime[] = [];
+  // the hours of the evening before may reach into the first day
+  for (let day = addMinutes(earliest, -DAY); day <= latest; day = addMinutes(day, DAY)) {
+    const hours = hoursOn(store, day);
+    if (!hours) continue;
+    const first = quarterFrom(hours.opens < earliest ? earliest : addMinutes(hours.opens, 1));
+    for (let time = first; time < hours.closes && time <= latest; time = addMinutes(time, QUARTER)) times.push(time);
+  }
+  return realTimes(times, store);
+};
+
+/** Of these times the wanted one, else the next on its day, else the last before it, else the next on a later day. */
+export const nearestTime = (times: readonly WallTime[], wanted: WallTime) => {
+  const ofDay = times.filter((each) => dateOf(each) === dateOf(wanted));
+  return ofDay.find((each) => each >= wanted) ?? ofDay.at(-1) ?? times.find((each) => each >= wanted) ?? times.at(-1);
+};
+
+/**
+ * Until when the others of a group order can be asked to choose: from the next quarter hour on, whether the restaurant is
+ * open or not, until the day of the order ends. One for as soon as possible, without a time, is made today.
+ */
+export const orderByTimes = (place: Place, orderTime: WallTime, now?: number): WallTime[] => {
+  const clock = storeNow(place, now);
+  const times: WallTime[] = [];
+  const end = `${dateOf(orderTime || clock)}T23:59`;
+  for (let time = quarterFrom(addMinutes(clock, QUARTER)); time <= end; time = addMinutes(time, QUARTER))
+    times.push(time);
+  return realTimes(times, place);
 };

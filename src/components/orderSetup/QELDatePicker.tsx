@@ -11,10 +11,10 @@ import type { StoreLocation } from '@/types/store';
 import { formatSelectedDate } from '@/utils/orderTime';
 import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
+import { orderByTimes, orderTimes } from '@/utils/timeSlots';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELTopBar } from '../QELTopBar';
-import { orderByTimes, orderTimes } from './orderTimes';
 import { TimeChoice } from './TimeChoice';
 
 interface Props {

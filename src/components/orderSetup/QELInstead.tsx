@@ -7,6 +7,7 @@ import { qelinsteadstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { ClosedType } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
+import { statusOf } from '@/utils/obstacle';
 import { tID } from '@/utils/testId';
 import { Disclaimer } from '../Disclaimer';
 import { Prompt } from '../Prompt';
@@ -14,7 +15,6 @@ import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELStoreStatus } from '../stores/QELStoreStatus';
 import { StoreAddress } from '../stores/StoreAddress';
-import { storeView } from '../stores/storeView';
 
 export interface InsteadProps {
   /**
@@ -54,7 +54,7 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
     busy: isBusy,
     testID: tID(`${testIDs}/pickup-here`),
   };
-  const day = store && storeView(store, true).day;
+  const day = store && statusOf(store);
   return (
     <Prompt
       // on a small phone the restaurant is what has to be seen

@@ -8,9 +8,9 @@ import type { StoreLocation } from '@/types/store';
 import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
 import { withWholeTimes } from '@/utils/text';
+import { orderTimes } from '@/utils/timeSlots';
 import { QELTabButton } from '../QELTabButton';
 import { QELText } from '../QELText';
-import { orderTimes } from './orderTimes';
 import { TimeChoice } from './TimeChoice';
 
 interface Props {

@@ -9,7 +9,7 @@ import { qelpickuptabstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
 import { getDistanceInMiles } from '@/utils/distance';
-import { openingText } from '@/utils/hours';
+import { openingText, statusOf, takesOrders } from '@/utils/obstacle';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import { QELErrorContainer } from '../QELErrorContainer';
@@ -17,7 +17,6 @@ import { QELRadioBtn } from '../QELRadioBtn';
 import { QELShimmerPlaceholder } from '../QELShimmerPlaceholder';
 import { QELText } from '../QELText';
 import { QELStoreStatus } from '../stores/QELStoreStatus';
-import { storeView } from '../stores/storeView';
 
 interface Props {
   chosen: StoreLocation | undefined;
@@ -49,15 +48,13 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
     if (fresh) dispatch(renewStore(fresh));
   }, [fresh, dispatch]);
 
-  const others = stores.filter((store) => store !== fresh && !storeView(store, true, now).obstacle).slice(0, OTHERS);
+  const others = stores.filter((store) => store !== fresh && takesOrders(store, now)).slice(0, OTHERS);
   const rows = first ? [fresh ?? first, ...others] : others;
   return (
     <View>
       <View role="radiogroup">
         {rows.map((store) => {
-          const { day, obstacle } = storeView(store, true, now);
-          // the hours of the day do not matter to one that takes no orders
-          const closed = obstacle ? t(`listItem.${obstacle}`) : openingText(store, now);
+          const closed = openingText(store, now);
           const miles = getDistanceInMiles(position, store.geoCoordinates);
           return (
             <QELRadioBtn
@@ -74,7 +71,9 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
                 </QELText>
                 {closed ? (
                   <QELStoreStatus
-                    storeStatus={obstacle ? serviceConstants.listItem.closed : day.storeStatus}
+                    storeStatus={
+                      takesOrders(store, now) ? statusOf(store, now).storeStatus : serviceConstants.listItem.closed
+                    }
                     storeStatusMessage={closed}
                   />
                 ) : (

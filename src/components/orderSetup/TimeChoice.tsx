@@ -4,11 +4,10 @@ import { useTranslation } from '@/i18n/translate';
 import { qeldatepickerstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { dateToAMPMTime, formatTime } from '@/utils/dates';
-import { addMinutes, dateOf, type WallTime } from '@/utils/storeClock';
+import { addMinutes, dateOf, timeOf, type WallTime } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
-import { QUARTER } from '@/utils/timeSlots';
+import { nearestTime, QUARTER } from '@/utils/timeSlots';
 import { QELText } from '../QELText';
-import { timeOnDay } from './orderTimes';
 
 interface Props {
   /** Those that can be chosen, in their order. */
@@ -27,7 +26,7 @@ export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
   const days = [...new Set(times.map(dateOf))];
   const day = days.includes(dateOf(chosen)) ? dateOf(chosen) : (days[0] ?? '');
   const ofDay = times.filter((time) => dateOf(time) === day);
-  const chooseDay = (date: string) => onChoose(timeOnDay(times, date, chosen));
+  const chooseDay = (date: string) => onChoose(nearestTime(times, `${date}T${timeOf(chosen)}`) ?? chosen);
   const { width: room, fontScale } = useWindowDimensions();
   const isNarrow = room / fontScale < 350;
   const dayKeys = useArrowKeys(days, day, chooseDay);

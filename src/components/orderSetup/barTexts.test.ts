@@ -41,6 +41,9 @@ test('the bar names what is confirmed, and says when its time has passed', async
     '',
   ]);
   expect(told({ ...delivery, delivery: null })[0]).toBe('Delivery');
+  const shut = { ...store, temporarilyClosed: true };
+  const elsewhere = 'This location is currently closed. Please select a different location.';
+  expect(told({ ...pickup, pickup: { ...other, store: shut } })).toEqual([...at, 'TEMPORARILY CLOSED', elsewhere]);
 
   // nobody is promised an order within minutes by a restaurant that is shut, or about to be
   const whenAt = (time: string) => setupTexts(pickup, Date.parse(`2025-01-09T${time}Z`)).when;

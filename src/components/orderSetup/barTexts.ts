@@ -3,7 +3,7 @@ import { t } from '@/i18n/translate';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import type { OrderDetail } from '@/types/order';
 import { dateToAMPMTime } from '@/utils/dates';
-import { openingText } from '@/utils/hours';
+import { openingText, takesOrders } from '@/utils/obstacle';
 import { isCancelled, isOver, type OrderStage, stageOf } from '@/utils/orderStatus';
 import {
   checkCurrentTimeFrom30Mins,
@@ -12,6 +12,7 @@ import {
 } from '@/utils/orderTime';
 import { readTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
+import { obstacleTo } from './draft';
 
 const { deliveryMode, dispatch } = serviceConstants.cart;
 
@@ -22,21 +23,23 @@ const placeOf = ({ locationId }: Placed, { pickup, delivery }: StoreSelection) =
 
 /** Where and when an order would be handed over as it is set up. Without a `place` there is still one to choose. */
 export const setupTexts = (selection: StoreSelection, now?: number) => {
-  const { handoff, store, address, time } = setupOf(onlyConfirmed(selection));
+  const setup = setupOf(onlyConfirmed(selection));
+  const { handoff, store, address, time } = setup;
   const isDelivery = handoff === deliveryMode;
   const place = isDelivery ? [address.building, address.line].filter(Boolean).join(' ') : (store?.locationName ?? '');
-  const isPast = !!time && checkScheduledTimeGreaterThanCurrentTime(time, store ?? {}, now);
+  const isShut = store !== undefined && !takesOrders(store, now);
   const way = t(isDelivery ? 'home.delivery' : 'home.defaultPickupText').trim();
   return {
     isDelivery,
     way: place ? (isDelivery ? t('home.deliverTo').trim() : `${way} ${t('home.defaultAt')}`) : way,
     place,
-    when: time
-      ? scheduled(time, store ?? {}, now)
-      : (store && openingText(store, now)) ||
-        t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'home.defaultTimingText'),
-    /** The time that was chosen cannot be had any more. */
-    problem: isPast ? t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror') : '',
+    when:
+      time && !isShut
+        ? scheduled(time, store ?? {}, now)
+        : (store && openingText(store, now)) ||
+          t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'home.defaultTimingText'),
+    /** The restaurant takes no orders any more, or none for the time that was chosen. */
+    problem: store && (time || isShut) ? obstacleTo(setup, now) : '',
   };
 };
 

@@ -2,8 +2,8 @@ import { locationAllAPI } from '@/services/location';
 import { confirmSelection, type Setup } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import type { StoreLocation } from '@/types/store';
+import { nearestTime, orderByTimes, orderTimes } from '@/utils/timeSlots';
 import { canOrderNow, draftedSetup, losesMondayDeal, obstacleTo, startDraft } from './draft';
-import { orderByTimes, orderTimes, timeOnDay } from './orderTimes';
 
 const LEAD = 15;
 /** A moment of that Wednesday on the clock of the restaurants. */
@@ -40,8 +40,8 @@ test('times ahead begin after the next free one, keep to the opening hours and e
 
   const hill = orderTimes(named('Stonebrook Hill'), LEAD, at('12:00'));
   expect(hill.filter((time) => time.startsWith('2025-01-13'))).toEqual([]);
-  expect(timeOnDay(hill, '2025-01-10', '2025-01-08T18:15')).toBe('2025-01-10T18:15');
-  expect(timeOnDay(hill, '2025-01-08', '2025-01-10T11:15')).toBe('2025-01-08T12:45');
+  expect(nearestTime(hill, '2025-01-10T18:15')).toBe('2025-01-10T18:15');
+  expect(nearestTime(hill, '2025-01-08T11:15')).toBe('2025-01-08T12:45');
 });
 
 test('a group can be asked to choose within the next quarter hours, before the restaurant opens, too', async () => {
@@ -68,6 +68,7 @@ test('an order is wanted now where that can be had, else ahead, and a chosen tim
   expect(timeOf({ picked: north })).toBe('2025-01-08T11:15');
   expect(timeOf({ picked: north, since: at('11:30') })).toBe('');
   expect(timeOf({ picked: north, time: '2025-01-08T18:00' })).toBe('2025-01-08T18:00');
+  expect(timeOf({ picked: north, time: '2025-01-08T22:00' })).toBe('2025-01-08T20:45');
 });
 
 test('what keeps a set-up from being confirmed', async () => {

@@ -4,11 +4,10 @@ import { type Choice, type Setup, setupOf } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed, isStoreClosingSoon } from '@/utils/hours';
+import { takesOrders, timeAt } from '@/utils/obstacle';
 import { storeNow, type WallTime, weekdayOf } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { canOrderAt } from '@/utils/timeSlots';
-import { storeView } from '../stores/storeView';
-import { orderTimes } from './orderTimes';
 
 /** What a guest has changed of the order set-up and not confirmed yet. */
 export interface Draft {
@@ -43,16 +42,10 @@ export const draftedSetup = (
       ? { handoff, store: brought?.store, address: brought?.address }
       : { handoff, store: picked ?? known };
   const setup = setupOf(selection, choice);
-  return { ...setup, time: time ?? soonest(setup.store, leadMinutes, since) };
+  const { store } = setup;
+  const isForNow = !time && canOrderNow(store, !!selection.schedule?.date, since);
+  return { ...setup, time: store && !isForNow ? timeAt(store, time ?? '', leadMinutes, since) : (time ?? '') };
 };
-
-/** The time for an order at this restaurant: the wanted one if it can be had there, else the soonest; empty for now. */
-export const timeAt = (store: StoreLocation, wanted: WallTime, leadMinutes: number, now = Date.now()): WallTime =>
-  wanted && canOrderAt(store, wanted, now) ? wanted : soonest(store, leadMinutes, now);
-
-/** Empty for now; a restaurant that is closed proposes its first time ahead. */
-const soonest = (store: StoreLocation | undefined, leadMinutes: number, now: number): WallTime =>
-  store && checkStoreClosed(store, now) ? (orderTimes(store, leadMinutes, now)[0] ?? '') : '';
 
 /** Why a set-up cannot be confirmed and what to do about it, in words for the guest; empty when it can. */
 export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: number): string => {
@@ -60,7 +53,7 @@ export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: numbe
   if (isDelivery && !address.line) return t('orderinfooverlay.addresserror');
   if (!store) return t(isDelivery ? 'orderinfooverlay.noStoresAvailable' : 'orderinfooverlay.selectRestaurant');
   const closed = t('orderinfooverlay.locationClosedErrMessage');
-  if (storeView(store, true, now).obstacle) return `${closed}. ${t('modal.pleaseSelectDifferentLocation')}`;
+  if (!takesOrders(store, now)) return `${closed}. ${t('modal.pleaseSelectDifferentLocation')}`;
   if (!time && checkStoreClosed(store, now)) return `${closed}. ${t('modal.selectDiffrentLocation')}`;
   if (!time || canOrderAt(store, time, now)) return '';
   return t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror');

@@ -2,7 +2,7 @@ import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import type { Setup } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
-import { openingText } from '@/utils/hours';
+import { openingText } from '@/utils/obstacle';
 import { formatSelectedDate } from '@/utils/orderTime';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { losesMondayDeal } from './draft';

@@ -3,9 +3,9 @@ import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { eventsConstants } from '@/services/eventsConstants';
+import { type Choice, onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { qelconformordermodalstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { WallTime } from '@/utils/storeClock';
 import { tID } from '@/utils/testId';
 import { Disclaimer } from '../Disclaimer';
 import { Prompt } from '../Prompt';
@@ -18,20 +18,20 @@ interface Props {
   button1Prop?: string;
   /** Why the guest is asked. */
   errorTxtProp?: string;
-  /** A time proposed in place of the chosen one. */
-  timingProp?: WallTime;
+  /** A proposed change of the set-up. */
+  choice?: Choice;
   onConfirmPress: () => void;
   onChangePress: () => void;
   onCloseModal: () => void;
 }
 
 /** Asks whether the order is to be handed over as it was set up, before anything else is done with it. */
-export const ConfirmorderModal = ({ headerProp, button1Prop, errorTxtProp, timingProp, ...props }: Props) => {
+export const ConfirmorderModal = ({ headerProp, button1Prop, errorTxtProp, choice, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelconformordermodalstyles(theme);
   const { t } = useTranslation();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
-  const [how, ...where] = orderTypeLines(selection, timingProp);
+  const [how, ...where] = orderTypeLines(setupOf(onlyConfirmed(selection), choice));
   return (
     <Prompt
       iconName="order-type-change"

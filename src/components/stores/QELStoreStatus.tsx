@@ -8,7 +8,7 @@ import { withWholeTimes } from '@/utils/text';
 import { QELText } from '../QELText';
 
 interface Props {
-  /** The words for a restaurant's day, as `getWeekDays` gives them. */
+  /** The words for a restaurant's day, as `statusOf` gives them. */
   storeStatus: string;
   storeStatusMessage: string;
 }

@@ -1,7 +1,11 @@
 import { locationAllAPI } from '@/services/location';
+import { type Choice, setupOf } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
-import { formattedStoreValue } from '@/utils/storeSelection';
+import { formattedStoreValue, type StoreSelection } from '@/utils/storeSelection';
 import { orderTypeLines } from './orderTypeLines';
+
+const linesOf = (selection: StoreSelection, choice?: Choice, now?: number) =>
+  orderTypeLines(setupOf(selection, choice), now);
 
 test('an order is told by how, when and where it is handed over', async () => {
   startTestApp();
@@ -10,19 +14,18 @@ test('an order is told by how, when and where it is handed over', async () => {
   const pickup = formattedStoreValue({ deliverymode: 'pickup', timemode: 'asap' }, store);
   const delivery = formattedStoreValue({ deliverymode: 'dispatch', timemode: 'asap' }, store);
   const there = ['1 Market Square', 'Larkfield, NE 68001'];
-  const home = { deliveryAddress: '12 Alder Street, Larkfield, NE 68001', additionalAddress: 'Apt 4' };
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: 'Apt 4', saved: null };
 
-  expect(orderTypeLines(pickup)).toEqual(['Pickup ASAP at Larkfield', ...there]);
-  expect(orderTypeLines(pickup, '2025-01-08T12:45')).toEqual(['Pickup 12:45 pm at Larkfield', ...there]);
-  expect(orderTypeLines({ ...pickup, schedule: { date: '2025-01-09T07:15', orderType: 2 } })[0]).toBe(
-    'Pickup Thu Jan 09, 07:15 AM at Larkfield',
-  );
+  expect(linesOf(pickup)).toEqual(['Pickup ASAP at Larkfield', ...there]);
+  expect(linesOf(pickup, { time: '2025-01-08T12:45' })).toEqual(['Pickup 12:45 pm at Larkfield', ...there]);
+  expect(linesOf(pickup, { time: '2025-01-09T07:15' })[0]).toBe('Pickup Thu Jan 09, 07:15 AM at Larkfield');
   const night = Date.parse('2025-01-09T05:50:00Z');
-  expect(orderTypeLines(pickup, '', night)).toEqual(['Pickup at Larkfield', ...there, 'Opens Tomorrow at 12:00 am']);
-  expect(orderTypeLines({ ...pickup, pickup: null })).toEqual(['Pickup']);
-  expect(orderTypeLines({ ...delivery, delivery: delivery.delivery && { ...delivery.delivery, ...home } })).toEqual([
-    'Delivery ASAP to',
-    'Apt 4 12 Alder Street, Larkfield, NE 68001',
-  ]);
-  expect(orderTypeLines({ handoff: delivery.handoff })).toEqual(['Delivery']);
+  expect(linesOf(pickup, {}, night)).toEqual(['Pickup at Larkfield', ...there, 'Opens Tomorrow at 12:00 am']);
+  expect(linesOf({ ...pickup, pickup: null })).toEqual(['Pickup']);
+  const brought = ['Delivery ASAP to', 'Apt 4 12 Alder Street, Larkfield, NE 68001'];
+  expect(linesOf(delivery, { address })).toEqual(brought);
+  // a time that is proposed takes the place of the chosen one, also when it is "as soon as possible"
+  const later = { ...delivery, schedule: { date: '2025-01-08T18:00', orderType: 2 } } as const;
+  expect(linesOf(later, { address, time: '' })).toEqual(brought);
+  expect(linesOf({ handoff: delivery.handoff })).toEqual(['Delivery']);
 });

@@ -1,6 +1,6 @@
 import { serviceConstants } from '@/config/serviceConstants';
-import { type DayStatus, getWeekDays, type OrderableStore } from '@/utils/hours';
-import { type Obstacle, obstacleOf } from '@/utils/obstacle';
+import type { DayStatus, OrderableStore } from '@/utils/hours';
+import { type Obstacle, obstacleOf, statusOf } from '@/utils/obstacle';
 
 /** What can be asked of a restaurant; each is the `listItem` text of its button. */
 export type StoreAction = 'selectLocation' | 'orderAhead' | 'orderNow';
@@ -20,10 +20,10 @@ export interface StoreView {
 
 /** What a guest is told and offered of a restaurant. Who may not order yet (`mayOrder`) can only select it. */
 export const storeView = (store: OrderableStore, mayOrder: boolean, now?: number): StoreView => {
-  const day = getWeekDays(store, now);
-  const isShut = store.closed || store.temporarilyClosed || !store.isAvailable;
-  const isOpen = !isShut && (day.storeStatus === words.open || day.storeStatus === words.closing);
+  const day = statusOf(store, now);
+  const isOpen = day.storeStatus !== serviceConstants.listItem.closed;
   const obstacle = obstacleOf(store, now);
+  const isShut = obstacle !== undefined && obstacle !== 'onlineOrderUnavailable';
   return {
     day,
     isClosed: !isOpen,
@@ -33,5 +33,3 @@ export const storeView = (store: OrderableStore, mayOrder: boolean, now?: number
     actions: obstacle ? [] : mayOrder ? (isOpen ? ['orderAhead', 'orderNow'] : ['orderAhead']) : ['selectLocation'],
   };
 };
-
-const words = serviceConstants.listItem;

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { orderTimes } from '@/components/orderSetup/orderTimes';
 import { openStoreSearch } from '@/components/orderSetup/ways';
 import { QELCartErrorModal } from '@/components/QELCartErrorModal';
 import { serviceConstants } from '@/config/serviceConstants';
@@ -9,6 +8,7 @@ import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
 import { type Choice, choose, onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { tID } from '@/utils/testId';
+import { orderTimes } from '@/utils/timeSlots';
 import type { Way } from './reactions';
 import type { Question } from './useCheckout';
 

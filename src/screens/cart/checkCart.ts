@@ -9,11 +9,13 @@ import {
 } from '@/store/cart/operations';
 import { isLate, onlyConfirmed, setupOf } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
+import { renewStores } from '@/store/location/renewStores';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { findItemModifierName, getUnavailableItf } from '@/utils/cartLines';
-import { isStoreClosingSoon, willStoreAvailble } from '@/utils/hours';
+import { isStoreClosingSoon } from '@/utils/hours';
+import { obstacleOf } from '@/utils/obstacle';
 import { offerOn } from '@/utils/offers';
 import { dateOf, storeNow } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
@@ -114,9 +116,13 @@ const askServices = (): Check => async (dispatch, getState) => {
     return holdsFor(asked, getState().cartReducer) ? refused : dispatch(askServices());
   }
   void dispatch(initAvailableBillingSchemeThunk());
-  const store = getSelectedStore(getState().cartReducer);
-  const isShut = store !== null && willStoreAvailble(store).isTemporarilyClosed;
-  return dispatch(found(isShut ? ownCodes.temporarilyClosed : code));
+  const isShut = () => {
+    const store = getSelectedStore(getState().cartReducer);
+    return store !== null && obstacleOf(store) === 'temporarilyClosed';
+  };
+  // it may have opened again since it was last looked at
+  if (isShut()) await dispatch(renewStores());
+  return dispatch(found(isShut() ? ownCodes.temporarilyClosed : code));
 };
 
 /** Whether an order for today comes too late. */

@@ -5,12 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OtherOrder } from '@/components/orderSetup/OtherOrder';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
-import { openStoreSearch } from '@/components/orderSetup/ways';
 import { QELButton } from '@/components/QELButton';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { TabHeader } from '@/components/TabHeader';
 import { useTabToast } from '@/components/useTabToast';
-import { useAppSelector } from '@/hooks/store';
 import { useHome } from '@/hooks/useHome';
 import { useTranslation } from '@/i18n/translate';
 import { exitApp, onBackButton } from '@/platform/backButton';
@@ -21,7 +19,6 @@ import { homeStyles } from '@/styles/home';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { TabParams } from '@/types/routes';
-import { vxltId } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { HomeModules } from './HomeModules';
 import { toMenu } from './links';
@@ -41,7 +38,6 @@ export const Home = () => {
   const { page } = look(theme);
   const bar = useRef<OrderSetupHandle>(null);
   const toastRef = useRef<ToastHandle>(null);
-  const hasStore = useAppSelector(({ cartReducer }) => vxltId(cartReducer) !== '');
   const { modules, isOfStore, hasFailed, reload } = useHome();
   const isFar = useIsFar();
   usePreparations(modules !== undefined || hasFailed);
@@ -63,8 +59,7 @@ export const Home = () => {
   useFocusEffect(useCallback(() => onBackButton(exitApp), []));
 
   const start = () => {
-    if (hasStore) before(toMenu);
-    else openStoreSearch();
+    before(toMenu);
     analyticsClick(t('home.startOver'), eventsConstants.screenName.home);
   };
   return (

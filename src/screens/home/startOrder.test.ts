@@ -3,6 +3,8 @@ import { type Choice, confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { findQuestion } from './startOrder';
 
+/** Ten minutes to midnight. */
+const NIGHT = '2025-01-09T05:50:00Z';
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
 
 test.each<[string, string, Choice, object, object]>([
@@ -39,17 +41,58 @@ test.each<[string, string, Choice, object, object]>([
     { kind: 'confirm', choice: { store: { locationName: 'Larkfield Mill' }, handoff: 2 } },
   ],
   [
-    'a delivery after the last closing',
+    'a delivery for later: the wanted time goes along',
+    'Larkfield Central',
+    { handoff: 2, address, time: '2025-01-08T18:00' },
+    { set: { temporarilyClosed: true } },
+    { choice: { store: { locationName: 'Larkfield Mill' }, time: '2025-01-08T18:00' }, why: '' },
+  ],
+  [
+    'a delivery for a time that nobody can keep: the nearest',
+    'Larkfield Central',
+    { handoff: 2, address, time: '2025-01-08T23:00' },
+    { set: { temporarilyClosed: true } },
+    { choice: { store: { locationName: 'Larkfield Mill' }, time: '2025-01-08T21:45' }, why: expect.any(String) },
+  ],
+  [
+    'a delivery at midnight: the next there is',
     'Larkfield Mill',
     { handoff: 2, address },
-    { now: '2025-01-09T05:50:00Z' },
-    { kind: 'instead', reason: 'notDelivering', choice: undefined },
+    { now: NIGHT },
+    {
+      choice: { store: { locationName: 'Larkfield Central' }, handoff: 2, time: '2025-01-09T00:15' },
+      why: expect.stringContaining('delivery at the next available time'),
+    },
   ],
+  [
+    'a pickup at midnight, where the restaurant is closed for a while: the next to open',
+    'Larkfield Mill',
+    {},
+    { now: NIGHT, set: { temporarilyClosed: true } },
+    { kind: 'instead', choice: { store: { locationName: 'Larkfield Central' }, time: '2025-01-09T00:15' } },
+  ],
+  [
+    'a pickup after the closing',
+    'Larkfield North',
+    {},
+    { now: NIGHT },
+    { choice: { time: '2025-01-09T11:15' }, why: expect.stringContaining('pick up at the next available time') },
+  ],
+  ['a time that has passed', 'Larkfield Central', { time: '2025-01-08T11:00' }, {}, { choice: { time: '' }, why: '' }],
 ])('before an order, for %s', async (_, name, choice, { now, set }: { now?: string; set?: object }, question) => {
   const { store, control } = startTestApp({ now });
   const chosen = (await locationAllAPI.getAllStoreLocation())?.data?.find(({ locationName }) => locationName === name);
   if (!chosen) throw new Error(`${name} is needed`);
   store.dispatch(confirmSelection({ ...choice, store: chosen }));
   if (set) control.store({ locationId: chosen.vxltId, set });
-  expect(await store.dispatch(findQuestion())).toMatchObject(question);
+  expect(await store.dispatch(findQuestion(15))).toMatchObject(question);
+});
+
+test('a search that fails is not told as a town without restaurants', async () => {
+  const { store, control } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(confirmSelection({ store: central }));
+  control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
+  control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
+  expect(await store.dispatch(findQuestion(15))).toMatchObject({ kind: 'failed', message: expect.any(String) });
 });

@@ -1,20 +1,32 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
+import { useIsMember } from '@/hooks/useIsMember';
 import { startTrace } from '@/platform/analytics';
 import { renewTime } from '@/store/cart/moveCart';
+import { findStore } from '@/store/location/startingStore';
 import { loadMenu } from '@/store/menu/operations';
 import { vxltId } from '@/utils/storeSelection';
 
 /** In milliseconds. */
 const REST = 500;
 
-/** What Home sees to while it is looked at: that the order's time lies ahead, and that the menu is there before it is opened. */
+/**
+ * What Home prepares while it is in front: a restaurant for a guest who has none, a time that lies ahead, and the menu
+ * before it is opened.
+ */
 export const usePreparations = (isDrawn: boolean) => {
   const dispatch = useAppDispatch();
   const visit = useInFront();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   useEffect(() => void startTrace('Home_Screen').stop(), []);
+
+  // a member who signs in may have a restaurant of their own
+  const isMember = useIsMember();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit, and after a sign-in
+  useEffect(() => {
+    if (visit && !locationId) void dispatch(findStore());
+  }, [dispatch, visit, isMember]);
 
   useEffect(() => {
     if (visit) void dispatch(renewTime());

@@ -8,19 +8,22 @@ import { QELModal } from '@/components/QELModal';
 import { ConfirmorderModal } from '@/components/stores/ConfirmorderModal';
 import { serviceConstants } from '@/config/serviceConstants';
 import { navigate } from '@/hooks/rootNavigation';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
+import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { beginNextOrder } from '@/store/order/nextOrder';
 import type { ClosedType } from '@/types/routes';
+import { vxltId } from '@/utils/storeSelection';
 import type { Before } from './links';
 import { findQuestion, mustAsk, type Question } from './startOrder';
 
 type Answer = 'confirm' | 'change' | 'search' | 'pickup';
 
 /**
- * The one question before an order. What was pressed waits for its answer, and is forgotten with every other than "confirm".
+ * The one question before an order. What was pressed waits for its answer, and is forgotten with every other than
+ * "confirm". Without a restaurant the guest chooses one instead.
  */
 export const useStartOrder = (
   bar: RefObject<OrderSetupHandle | null>,
@@ -28,7 +31,9 @@ export const useStartOrder = (
 ): { before: Before; leaveShut: (go: () => void) => void; question: ReactNode } => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const { shown, show, close, modal } = useSheet<Question>();
+  const { shown, show, close, modal } = useSheet<Asked>();
+  const hasStore = useAppSelector(({ cartReducer }) => vxltId(cartReducer) !== '');
+  const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const [, run] = useBusy();
   const [isWaiting, setWaiting] = useState(false);
   const answer = useRef<Answer>(undefined);
@@ -38,16 +43,17 @@ export const useStartOrder = (
     return work.finally(() => setWaiting(false));
   };
 
-  const ask = async (go: () => void, isShut = false) => {
-    const question = await wait(dispatch(findQuestion(isShut)));
+  const ask = async (go: () => void) => {
+    const question = await wait(dispatch(findQuestion(leadMinutes)));
     // the guest has gone elsewhere meanwhile
     if (!navigation.isFocused()) return;
+    if (question.kind === 'failed') return tell(question.message);
     if (question.kind === 'instead' && question.closedType) return tellClosed(question, question.closedType, go);
     answer.current = undefined;
     await show(question);
     const given: Answer | undefined = answer.current;
     if (given === 'search') return openStoreSearch();
-    if (given === 'pickup') return openStoreSearchFor({ handoff: serviceConstants.cart.picupMode, time: '' });
+    if (given === 'pickup') return openStoreSearchFor({ handoff: serviceConstants.cart.picupMode });
     if (given === 'change') return void (await bar.current?.change());
     if (given !== 'confirm') return;
     if (question.choice && bar.current) {
@@ -64,9 +70,13 @@ export const useStartOrder = (
     void close();
   };
   return {
-    before: (go, then = go) => (dispatch(mustAsk()) ? run(() => ask(then)) : go()),
+    before: (go, then = go) => {
+      if (!hasStore) openStoreSearch();
+      else if (dispatch(mustAsk())) run(() => ask(then));
+      else go();
+    },
     /** The restaurant takes no orders: tells so, and offers another. */
-    leaveShut: (go: () => void) => run(() => ask(go, true)),
+    leaveShut: (go: () => void) => run(() => ask(go)),
     question: (
       <>
         {shown && (
@@ -94,8 +104,10 @@ const tellClosed = (
     onTaken,
   });
 
+type Asked = Exclude<Question, { kind: 'failed' }>;
+
 interface SheetProps {
-  question: Question;
+  question: Asked;
   reply: (given: Answer) => () => void;
   onClose: () => void;
 }
@@ -120,7 +132,7 @@ const QuestionSheet = ({ question, reply, onClose }: SheetProps) => {
       headerProp={why && t('confirmOrderModal.updatedOrderType')}
       button1Prop={why && t('confirmOrderModal.yesConfirm')}
       errorTxtProp={why}
-      timingProp={choice?.time || undefined}
+      choice={choice}
       onConfirmPress={reply('confirm')}
       onChangePress={reply('change')}
       onCloseModal={onClose}

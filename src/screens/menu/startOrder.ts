@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { isStoreBlocked } from '@/store/location/blocked';
+import { isStoreBlocked } from '@/store/location/renewStores';
 import type { RootState } from '@/store/state';
 
 /**

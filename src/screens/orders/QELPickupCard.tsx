@@ -12,7 +12,7 @@ import { qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
-import { getWeekDays } from '@/utils/hours';
+import { statusOf } from '@/utils/obstacle';
 import { callToRestaurant, navigateGetDirection } from '@/utils/storeContact';
 import { tID } from '@/utils/testId';
 
@@ -50,7 +50,7 @@ const Place = ({ store, mode }: { store: StoreLocation; mode: OrderDetail['deliv
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
   const { position } = usePosition();
-  const day = getWeekDays(store, useMinute());
+  const day = statusOf(store, useMinute());
   const [directions, call] = [t('storeDetails.getDirections'), t('storeDetails.callRestaurant')];
   const press = (title: string, open: () => Promise<unknown>) => () => {
     analyticsClick(title, eventsConstants.screenName.selectLocation);

@@ -30,8 +30,8 @@ interface Props {
   onMap: () => void;
   /** The restaurant to begin with, which was offered elsewhere. */
   start?: StoreLocation;
-  /** The time that the guest has thought of already. */
-  wanted?: string;
+  /** When the guest wants the order; empty for as soon as possible. */
+  wanted: string;
   setup: RefObject<OrderSetupHandle | null>;
   tell: (toast: Toast) => void;
   returnTo: Place;

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { timeAt } from '@/components/orderSetup/draft';
 import { QELInstead } from '@/components/orderSetup/QELInstead';
 import { type OrderSetupHandle, QELOverlayTab } from '@/components/orderSetup/QELOverlayTab';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
@@ -16,6 +15,7 @@ import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
+import { timeAt } from '@/utils/obstacle';
 import { tID } from '@/utils/testId';
 
 const { picupMode, deliveryMode } = serviceConstants.cart;
@@ -61,7 +61,7 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
         onTake={take}
         // whoever has found another does not come back to this page
         onTryAnother={() =>
-          replaceTo('QELStoreSearch', { changeStore: true, handoff: isDelivery ? deliveryMode : picupMode, time: '' })
+          replaceTo('QELStoreSearch', { changeStore: true, handoff: isDelivery ? deliveryMode : picupMode })
         }
       />
       <QELOverlayTab ref={setup} />

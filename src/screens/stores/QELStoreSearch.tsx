@@ -11,7 +11,7 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
-import { setupOf } from '@/store/cart/selection';
+import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -31,6 +31,8 @@ export const QELStoreSearch = () => {
   const { changeStore, message, handoff, time } = useRoute<RouteProp<RouteParams, 'QELStoreSearch'>>().params ?? {};
   const isMember = useIsMember();
   const way = useAppSelector(({ cartReducer }) => setupOf(cartReducer.store).handoff);
+  const confirmedTime = useAppSelector(({ cartReducer }) => setupOf(onlyConfirmed(cartReducer.store)).time);
+  const wanted = time ?? confirmedTime;
   const back = useWayBack(isMember);
   const setup = useRef<OrderSetupHandle>(null);
 
@@ -48,7 +50,7 @@ export const QELStoreSearch = () => {
   const { sheet, ...delivery } = useDelivery({
     setup,
     tell,
-    wanted: time,
+    wanted,
     returnTo: here,
     onPickup: (store, isOnMap) => {
       setOffered(store);
@@ -87,7 +89,7 @@ export const QELStoreSearch = () => {
           isMap={isMap}
           onMap={turn}
           start={offered}
-          wanted={time}
+          wanted={wanted}
           setup={setup}
           tell={tell}
           returnTo={here}

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useState } from 'react';
 import { SignUpModal } from '@/components/account/SignUpModal';
 import { DeliveryAddressModal } from '@/components/address/DeliveryAddressModal';
-import { timeAt } from '@/components/orderSetup/draft';
 import { QELInstead } from '@/components/orderSetup/QELInstead';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELModal } from '@/components/QELModal';
@@ -14,13 +13,13 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { type DeliveryOffer, findDeliveryTo, type Whereabouts } from '@/store/location/delivery';
 import { outcomeOf } from '@/store/operation';
 import { addNewAddressThunk } from '@/store/user/addresses';
 import type { Place } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { readAddressLine } from '@/utils/address';
+import { timeAt } from '@/utils/obstacle';
 import { formatSelectedDate } from '@/utils/orderTime';
 import type { WallTime } from '@/utils/storeClock';
 import { useWayOn } from './useWayOn';
@@ -34,8 +33,8 @@ type Shown =
 interface Options {
   setup: RefObject<OrderSetupHandle | null>;
   tell: (toast: Toast) => void;
-  /** The time that the guest has thought of already. */
-  wanted?: WallTime;
+  /** When the guest wants the order; empty for as soon as possible. */
+  wanted: WallTime;
   returnTo: Place;
   /** The guest fetches the order instead, here or elsewhere. */
   onPickup: (store: StoreLocation | undefined, isOnMap: boolean) => void;
@@ -54,18 +53,17 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options
   const { shown, isOpen, show, close, modal } = useSheet<Shown>();
   const isMember = useIsMember();
   const savedCount = useAppSelector(({ userReducer }) => userReducer.savedAddress.length);
-  const time = useAppSelector(({ cartReducer }) => wanted ?? setupOf(onlyConfirmed(cartReducer.store)).time);
   /** The phone's own place is offered once. */
   const [hasOffered, setOffered] = useState(false);
 
   const find = async (place: Whereabouts, isWanted: () => boolean) => {
     setOffered(true);
-    const offer = await dispatch(findDeliveryTo(place, time));
+    const offer = await dispatch(findDeliveryTo(place, wanted));
     if (!isWanted() || isOpen.current) return;
     if (offer.kind === 'failed') tell({ type: 'error', message: offer.message, timeout: 6000 });
     else if (offer.kind === 'pickupOnly' || offer.kind === 'nothing')
       void show({ kind: 'instead', store: offer.kind === 'pickupOnly' ? offer.store : undefined });
-    else void show({ kind: 'address', offer, time: timeAt(offer.store, time, leadMinutes) });
+    else void show({ kind: 'address', offer, time: timeAt(offer.store, wanted, leadMinutes) });
   };
 
   const deliver = async (
@@ -131,7 +129,7 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options
         when={
           asked.time
             ? `${t('orderinfooverlay.scheduledfor')} ${bannerDate} ${t('orderinfooverlay.at')} ${bannerTime}`
-            : time && t('orderinfooverlay.asapdelivery')
+            : wanted && t('orderinfooverlay.asapdelivery')
         }
         titles={[
           t(isMember ? 'delivery.deliverHereButtonTitle' : 'delivery.yesDeliverHereButtonTitle'),

@@ -4,8 +4,10 @@ import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELModal } from '@/components/QELModal';
 import type { Toast } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
+import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
 import type { StoreLocation } from '@/types/store';
+import { timeAt } from '@/utils/obstacle';
 import type { WallTime } from '@/utils/storeClock';
 import { useWayOn } from './useWayOn';
 
@@ -16,17 +18,18 @@ interface Shown {
 
 /**
  * What choosing a restaurant for a pickup does: the cart goes there, then the guest goes on. A refusal is told, and they
- * stay. `wanted` is the time that they have thought of already.
+ * stay. `wanted` is when they want the order, empty for as soon as possible.
  */
 export const useStoreChoice = (
   setup: RefObject<OrderSetupHandle | null>,
   tell: (toast: Toast) => void,
-  wanted?: WallTime,
+  wanted: WallTime,
 ) => {
   const goOn = useWayOn();
+  const leadMinutes = useRemoteConfigNumber('orderAheadTime');
   const { shown, show, close, modal } = useSheet<Shown>();
 
-  const take = async (store: StoreLocation, time?: WallTime) => {
+  const take = async (store: StoreLocation, time: WallTime) => {
     const taken = await setup.current?.take({ handoff: serviceConstants.cart.picupMode, store, time });
     await taken?.told;
     if (taken?.refusal) tell({ type: 'error', message: taken.refusal, timeout: 6000 });
@@ -45,7 +48,7 @@ export const useStoreChoice = (
 
   return {
     choices: {
-      onSelect: (store: StoreLocation) => take(store),
+      onSelect: (store: StoreLocation) => take(store, timeAt(store, wanted, leadMinutes)),
       onOrderNow: (store: StoreLocation) => take(store, ''),
       onOrderAhead: askTime,
     },

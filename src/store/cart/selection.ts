@@ -57,8 +57,17 @@ export const restoreSelection = (store: StoreLocation) =>
     return { ...restored, pickup: restored.pickup ?? pickup, delivery: restored.delivery ?? delivery };
   });
 
-/** Takes over what has changed at a selected store, such as its hours. */
-export const renewStore = (store: StoreLocation) => change(({ store: selection }) => renewed(selection, store));
+/** Takes over what has changed at a selected store, such as its hours. If nothing has, the selection is not written. */
+export const renewStore = (store: StoreLocation) => (dispatch: AppDispatch, getState: () => RootState) => {
+  const { store: selection } = getState().cartReducer;
+  const { pickup, delivery } = selection;
+  const known = [pickup, delivery].flatMap((group) => (group ? [group.store, group.newlySelectedStore] : []));
+  const isOld = known.some((one) => one?.vxltId === store.vxltId && textOf(one) !== textOf(store));
+  if (isOld) dispatch(onStoreChange(renewed(selection, store)));
+};
+
+/** Its distance depends on where it was looked for. */
+const textOf = (store: StoreLocation) => JSON.stringify({ ...store, distance: '' });
 
 /** Sets the time that the cart has been told; empty for as soon as possible. */
 export const setOrderTime = (time: WallTime) =>

@@ -4,10 +4,8 @@ import type { Position } from '@/types/device';
 import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { addressLine, formatDelieveryAddress, readAddressLine } from '@/utils/address';
-import { checkStoreClosed } from '@/utils/hours';
-import { takesOrders } from '@/utils/obstacle';
+import { firstFor, takesOrderAt } from '@/utils/obstacle';
 import type { WallTime } from '@/utils/storeClock';
-import { canOrderAt } from '@/utils/timeSlots';
 import type { Setup } from '../cart/selection';
 import { done, type Refusal } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -37,18 +35,16 @@ export const findDelivery =
     const delivering = await searchStores({ near, handoff: 'Delivery', radius: featuresConstants.deliveryRange });
     if (!delivering.ok) return { kind: 'failed', ...delivering };
     const { locationId } = getState().cartReducer.Cart;
-    const usable = delivering.value.filter(takesOrders);
     const stores = [
-      ...usable.filter(({ vxltId }) => vxltId === locationId),
-      ...usable.filter(({ vxltId }) => vxltId !== locationId),
+      ...delivering.value.filter(({ vxltId }) => vxltId === locationId),
+      ...delivering.value.filter(({ vxltId }) => vxltId !== locationId),
     ];
-    const ready = stores.find((store) => (time ? canOrderAt(store, time) : !checkStoreClosed(store)));
-    if (ready) return { kind: 'delivers', store: ready };
-    if (stores[0]) return { kind: 'shut', store: stores[0] };
+    const first = firstFor(stores, time);
+    if (first) return { kind: takesOrderAt(first, time) ? 'delivers' : 'shut', store: first };
 
     const around = await searchStores({ near });
     if (!around.ok) return { kind: 'failed', ...around };
-    const store = around.value.find(takesOrders);
+    const store = firstFor(around.value, time);
     return store ? { kind: 'pickupOnly', store } : { kind: 'nothing' };
   };
 

@@ -1,7 +1,7 @@
 import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { confirmSelection } from '../cart/selection';
-import { isStoreBlocked } from './blocked';
+import { isStoreBlocked } from './renewStores';
 
 test('an order does not start at a restaurant that takes none', async () => {
   const { store, control } = startTestApp();
@@ -13,5 +13,5 @@ test('an order does not start at a restaurant that takes none', async () => {
   expect(await ask()).toBe(true);
   // what is known counts where the service does not answer
   control.answer({ method: 'POST', path: 'location', status: 500 });
-  expect(await ask()).toBe(false);
+  expect(await ask()).toBe(true);
 });

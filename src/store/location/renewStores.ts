@@ -1,0 +1,21 @@
+import { takesOrders } from '@/utils/obstacle';
+import { getSelectedStore } from '@/utils/storeSelection';
+import { renewStore } from '../cart/selection';
+import type { AppDispatch, RootState } from '../state';
+import { getLocationByIDThunk } from '../user/stores';
+
+/** Takes over what has changed at the selected restaurants, such as that one has closed. A failed request changes nothing. */
+export const renewStores = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { pickup, delivery } = getState().cartReducer.store;
+  const ids = new Set([pickup, delivery].flatMap((chosen) => chosen?.store?.vxltId ?? []));
+  if (ids.size === 0) return;
+  const found = await dispatch(getLocationByIDThunk([...ids]));
+  if (found.ok) for (const store of found.value) dispatch(renewStore(store));
+};
+
+/** Whether the selected restaurant, as it is now, takes no orders. */
+export const isStoreBlocked = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  await dispatch(renewStores());
+  const store = getSelectedStore(getState().cartReducer);
+  return store !== null && !takesOrders(store);
+};
