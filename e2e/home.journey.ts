@@ -43,7 +43,10 @@ for (const brand of brands) {
     await page.getByText(/^delivery 0?6:00 pm to$/i).waitFor();
     await shot('home-other-restaurant');
     await press(page, /^confirm$/i);
-    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    await page
+      .getByRole('button', { name: /category$/ })
+      .first()
+      .waitFor();
     await page.getByRole('button', { name: /^deliver to 12 Alder Street.* 0?6:00 pm/i }).waitFor();
   });
 
