@@ -1,7 +1,7 @@
 import type { OrderStatus } from '../src/types/order.ts';
 import { findAccount } from './accounts/profile.ts';
 import { nextStatus, orderNow } from './carts/orderStatus.ts';
-import { takePointsBack } from './carts/orders.ts';
+import { cancelOrder } from './carts/orders.ts';
 import { findStore, type Store } from './stores/stores.ts';
 import type { BrandWorld, PreparedAnswer, World, WorldOptions } from './world.ts';
 import { createWorld } from './world.ts';
@@ -51,8 +51,8 @@ export const createControl = (current: { world: World }, options: WorldOptions) 
     const { book, found } = findIn(current.world, orderId, ({ book }) =>
       book.orders.find(({ order }) => order.orderId === orderId),
     );
-    found.fixedStatus = status ?? nextStatus(orderNow(book, found));
-    if (status === 'Canceled' || status === 'Cancelled') takePointsBack(book, found);
+    if (status === 'Canceled' || status === 'Cancelled') cancelOrder(book, found, status);
+    else found.fixedStatus = status ?? nextStatus(orderNow(book, found));
   },
   cart: ({ cartId, expire }: { cartId: string; expire: boolean }) => {
     const { found } = findIn(current.world, cartId, ({ book }) => book.carts.get(cartId));

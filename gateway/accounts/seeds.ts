@@ -20,7 +20,7 @@ const PASSWORD = 'Passw0rd!';
 export const seedAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): Account[] => [
   member(brand, clock, menu),
   gold(),
-  regular(brand, menu),
+  regular(brand, clock, menu),
   newAccount({ ...named(7003, 'New'), phone: '5550200003' }, PASSWORD),
   newAccount(named(7004, 'Incomplete'), PASSWORD),
   { ...newAccount({ ...named(7005, 'Locked'), phone: '5550200005' }, PASSWORD), lockedUntil: Number.POSITIVE_INFINITY },
@@ -65,11 +65,18 @@ const gold = () => {
 };
 
 /** Somebody with a long past; the orders stand beside the others' in the cart book. */
-const regular = (brand: BrandName, menu: BrandMenu) => {
+const regular = (brand: BrandName, clock: Clock, menu: BrandMenu) => {
   const account = newAccount({ ...named(7009, 'Regular'), phone: '5550200009' }, PASSWORD);
   account.balance.points = { available: 640, term: 1100, lifetime: 9800, pending: 0, unbanked: 0 };
   const central = `${brand === 'pomelin' ? 1 : 2}0001`;
   account.favouriteStores = [central];
+  // two flats of one house, for which the driver reads different notes
+  const house = { address1: '12 Alder Street', city: 'Larkfield', state: 'NE', postalCode: '68001' };
+  const flats = [
+    { locationName: 'Home', address2: 'Flat 1', deliveryInstructions: 'The key is under the mat', default: true },
+    { locationName: 'Neighbour', address2: 'Flat 3' },
+  ];
+  for (const flat of flats) addAddress(account, { ...house, ...flat }, clock.now());
   const soldOut = brand === 'pomelin' ? 4 : 12;
   const lines = [1, 2, 11, 21, 22, ...(brand === 'pomelin' ? [5, 6, 7, 12, 13] : [3, 4, 13, 23, 31]), soldOut].flatMap(
     (number) => usualLine({ brand, menu }, number, 1),

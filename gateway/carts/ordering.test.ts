@@ -94,8 +94,9 @@ test('a group orders together: each changes the own lines, the host locks and pa
   expect(await robin.call('GET', path)).toMatchObject({ code: '400.42' });
 });
 
-test('one offer at a time: a reward is applied, removed, and paid with points when the order is placed', async () => {
-  const member = createPerson(atNoon());
+test('one offer at a time: a reward is applied, removed, and paid with points, which a cancelled order returns', async () => {
+  const gateway = atNoon();
+  const member = createPerson(gateway);
   await member.signIn();
   const { cartId } = await member.fill('pro-101', 'pro-101');
   const apply = (code: string) =>
@@ -122,7 +123,10 @@ test('one offer at a time: a reward is applied, removed, and paid with points wh
     pointsSpent: 200,
     earnedPoints: 90,
   });
-  expect((await member.call<Balance>('GET', 'rewards/balance')).data.points.available).toBe(1250 - 200 + 90);
+  const points = async () => (await member.call<Balance>('GET', 'rewards/balance')).data.points.available;
+  expect(await points()).toBe(1250 - 200 + 90);
+  for (const status of ['Canceled', 'Cancelled'] as const) gateway.control.order({ orderId: id, status });
+  expect(await points()).toBe(1250);
 });
 
 test('a cart moves to another store with what is sold there, and is wanted only when that store is open', async () => {

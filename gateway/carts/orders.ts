@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { CartProduct } from '../../src/types/cart.ts';
 import type { OrderDetail, OrderHistoryEntry, OrderProduct, ReceivingUser } from '../../src/types/order.ts';
-import { earnPoints } from '../accounts/offers.ts';
+import { earnPoints, spendPoints } from '../accounts/offers.ts';
 import { storeTime } from '../stores/storeTime.ts';
 import type { CartBook, KeptCart, Owner, PlacedOrder } from './cartBook.ts';
 import { cartRecord } from './cartRecord.ts';
@@ -68,11 +68,16 @@ export const createOrder = (
   return { owner: cart.owner, order };
 };
 
-/** A cancelled order has earned nothing. */
-export const takePointsBack = ({ accounts }: CartBook, { owner, order }: PlacedOrder) => {
+/** Takes back the points that the order earned, and returns those that it cost. */
+export const cancelOrder = ({ accounts }: CartBook, placed: PlacedOrder, status: 'Canceled' | 'Cancelled') => {
+  const { owner, order, fixedStatus } = placed;
   const member = accounts.find(({ profile }) => profile.user_id === owner.userId);
-  if (member) earnPoints(member, -order.earnedPoints);
+  if (member && fixedStatus !== 'Canceled' && fixedStatus !== 'Cancelled') {
+    earnPoints(member, -order.earnedPoints);
+    spendPoints(member, -order.pointsSpent);
+  }
   order.earnedPoints = 0;
+  placed.fixedStatus = status;
 };
 
 /** An order, for the member who placed it and for the device that did. */

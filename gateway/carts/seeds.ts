@@ -129,7 +129,7 @@ const freeSide: CartReward = {
 
 const completed = { basketId: '', status: 'COMPLETED' } as const;
 
-/** One of a product as most guests take it. */
+/** One of a product as most guests take it, with every choice that the app sends for it. */
 export const usualLine = ({ brand, menu }: Pick<CartBook, 'brand' | 'menu'>, number: number, id: number) => {
   const detail = menu.details[`pro-${(brand === 'pomelin' ? 100 : 200) + number}`];
   if (!detail) return [];
@@ -139,8 +139,14 @@ export const usualLine = ({ brand, menu }: Pick<CartBook, 'brand' | 'menu'>, num
 const usualChoices = (detail: ProductDetail, groups: Reference[]): ModifierNode[] =>
   groups.flatMap(({ id }) => {
     const group = detail.itemModifierGroups[id];
-    const choices = (group?.itmMod ?? []).flatMap((entry) => detail.itemModifiers[entry.id] ?? []);
-    const choice = choices.find(({ isDefault, isAvailable }) => isDefault && isAvailable) ?? choices[0];
-    if (!group?.mandatory || !choice) return [];
-    return [{ id: choice.id, quantity: 1, itemModifiers: usualChoices(detail, choice.itemModifierGroups) }];
+    const choices = (group?.itmMod ?? [])
+      .flatMap((entry) => detail.itemModifiers[entry.id] ?? [])
+      .filter(({ isAvailable }) => isAvailable);
+    const usual = choices.filter(({ isDefault }) => isDefault);
+    const taken = group?.mandatory && !usual.length ? choices.slice(0, 1) : usual;
+    return taken.map((choice) => ({
+      id: choice.id,
+      quantity: 1,
+      itemModifiers: usualChoices(detail, choice.itemModifierGroups),
+    }));
   });

@@ -1,6 +1,14 @@
 /** The menu of the grill brand. */
 import type { Badge } from '../../src/types/menu.ts';
-import { protein, secondProtein, sweetness, tacoGroups, tacoPackGroups, toppings } from './doviksChoices.ts';
+import {
+  glassBottle,
+  protein,
+  secondProtein,
+  sweetness,
+  tacoGroups,
+  tacoPackGroups,
+  toppings,
+} from './doviksChoices.ts';
 import { type Dish, fanFave, type MenuSeed, newBadge } from './seed.ts';
 
 const dovikMonday: Badge = { code: 'DM', text: 'Dovik Monday', colorHex: '#522142', priority: 1 };
@@ -168,7 +176,7 @@ const drinks = dishes({ kind: 'drink', dietary: ['vegan', 'gluten free'] }, [
   [234, 'Orange Fizz', 2.75, 110, 'Fresh orange with bubbles.'],
   [235, 'Cinnamon Rice Milk', 3.25, 190, 'Sweet rice, cinnamon, a long night in the fridge.'],
   [236, 'Peach Iced Tea', 2.75, 70, 'House tea on holiday.', { groups: [sweetness], mostCalories: 160 }],
-  [238, 'Grapefruit Soda', 2.75, 90, 'Pink, bitter, bubbly.'],
+  [238, 'Grapefruit Soda', 2.75, 90, 'Pink, bitter, bubbly.', { groups: [glassBottle] }],
   [237, 'Spring Water', 1.75, 0, 'For the hot salsa.'],
 ]);
 

@@ -15,6 +15,7 @@ export const protein = (usual?: string): Group => ({ name: 'Protein', mandatory:
 
 export const secondProtein: Group = {
   name: 'More protein',
+  most: 1,
   choices: [
     {
       name: 'Add second protein',
@@ -47,6 +48,7 @@ const salsa: Choice = {
 
 export const toppings: Group = {
   name: 'Toppings',
+  isCountable: true,
   choices: [
     salsa,
     ...choices('topping', [
@@ -78,6 +80,13 @@ const taco = (number: number, opens: Group[]): Group => ({
   mandatory: true,
   choices: [{ name: `Taco ${number}`, isDefault: true, opens }],
 });
+
+/** Nothing to choose, but something to pay. */
+export const glassBottle: Group = {
+  name: 'Bottle',
+  mandatory: true,
+  choices: [{ name: 'Glass bottle', price: 0.25, isDefault: true }],
+};
 
 export const sweetness: Group = {
   name: 'Sweetness',

@@ -71,10 +71,10 @@ const groupRecord = (id: string, group: Group, place: number): ModifierGroup => 
   mandatory: group.mandatory ?? false,
   isHidden: group.isHidden ?? false,
   isSubstitution: group.isSubstitution ?? false,
-  supportQty: group.items !== undefined,
+  supportQty: group.items !== undefined || (group.isCountable ?? false),
   minSlt: group.mandatory && !group.items ? '1' : '',
   maxSlt: group.mandatory && !group.items ? '1' : count(group.most),
-  maxItmQty: count(group.items),
+  maxItmQty: count(group.items ?? (group.isCountable ? 3 : undefined)),
   qtyInc: '1',
   itmQtyInc: '1',
 });

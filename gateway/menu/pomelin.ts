@@ -1,6 +1,6 @@
 /** The menu of the smoothie brand. */
 import { dishPicture } from '../pictures/names.ts';
-import { bowlBase, bowlToppings, packBag, packItems } from './pomelinChoices.ts';
+import { bowlBase, bowlToppings, glassBottle, packBag, packItems } from './pomelinChoices.ts';
 import { bright, green } from './pomelinSmoothies.ts';
 import { type Choice, type Dish, fanFave, type MenuSeed, newBadge } from './seed.ts';
 
@@ -72,7 +72,7 @@ const extras: Dish[] = [
   }),
   bite(126, 'Sesame Twist', 2.25, 170, 'a little knot of dough, rolled in sesame.', { allergens: ['sesame', 'wheat'] }),
   { ...bite(127, 'Ginger Shot', 2.75, 25, 'ginger, lemon, done. you will feel it.', vegan), kind: 'drink' },
-  { ...bite(128, 'Still Water', 1.95, 0, 'cold and honest.', vegan), kind: 'drink' },
+  { ...bite(128, 'Still Water', 1.95, 0, 'cold and honest.', { ...vegan, groups: [glassBottle] }), kind: 'drink' },
 ];
 
 /** Smoothies to choose from in a pack, shown by their own pictures. */

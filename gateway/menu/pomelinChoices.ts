@@ -3,6 +3,7 @@ import { type Choice, choices, type Group } from './seed.ts';
 
 const splitCup = (): Group => ({
   name: 'Choose a split cup',
+  most: 1,
   choices: [{ name: 'Yes split cup' }, { name: 'No split cup', isDefault: true }],
 });
 
@@ -79,6 +80,7 @@ export type Replaceable = keyof typeof replacements;
 
 const substitutions = (ingredients: Replaceable[]): Group => ({
   name: 'Customize',
+  most: 1,
   isHidden: true,
   isSubstitution: true,
   role: 'customize',
@@ -102,6 +104,7 @@ const ingredient = (name: Replaceable): Choice => ({ name, allergens: replacemen
 
 const alternates = (name: Replaceable): Group => ({
   name,
+  most: 1,
   isSubstitution: true,
   choices: replacements[name].map((choice) => ({ ...choice, isDefault: choice.name === name })),
 });
@@ -126,6 +129,7 @@ export const bowlBase: Group = {
 export const bowlToppings: Group = {
   name: 'Toppings',
   most: 4,
+  isCountable: true,
   choices: choices('topping', [
     ['Granola', 0, 70, { isDefault: true, allergens: ['wheat'] }],
     ['Banana', 0, 50, { isDefault: true }],
@@ -138,6 +142,13 @@ export const bowlToppings: Group = {
     ['Chia seeds', 0.5, 35],
     ['Honey', 0.25, 30],
   ]),
+};
+
+/** Nothing to choose, but something to pay. */
+export const glassBottle: Group = {
+  name: 'Bottle',
+  mandatory: true,
+  choices: [{ name: 'Glass bottle', price: 0.25, isDefault: true }],
 };
 
 /** So many items of a pack, in any mixture. */

@@ -33,6 +33,8 @@ export interface Group {
   most?: number;
   /** A combo pack's group: so many items, each as often as wanted. */
   items?: number;
+  /** Marked as countable like a pack's, though the dish is none. */
+  isCountable?: boolean;
   isHidden?: boolean;
   isSubstitution?: boolean;
   /** The list of the product's record that names this group. */

@@ -48,6 +48,13 @@ test('"open now" follows hours, states and the day on which a store rests', asyn
   expect((await ask(`/nearby?${open}`)).names).not.toContain('Stonebrook Hill');
   gateway.control.clock({ set: '2025-01-07T04:00:00.000Z' });
   expect((await ask(`/nearby?${open}`)).names).toEqual(['Larkfield Central', 'Larkfield Mill']);
+
+  const late = async (time: string) => {
+    gateway.control.clock({ set: `2025-01-${time}:00-08:00` });
+    return (await ask(`/nearby?${open.replace('lat=41&long=-99', 'lat=38.58&long=-121.23')}`)).names;
+  };
+  expect(await late('07T01:30')).toEqual(['Lantern Lane', 'Heights Station']);
+  expect(await late('07T02:15')).toEqual(['Heights Station']);
 });
 
 test('stores are found by their text and by either id, with the offset of the season', async () => {

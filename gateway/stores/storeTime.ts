@@ -32,11 +32,18 @@ export const storeTime = ({ timeZone }: Pick<StoreLocation, 'timeZone'>, moment:
 
 const WEEKDAYS: Weekday[] = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
-/** Whether the store's hours hold this time of its clock. */
+/** Whether the store's hours hold this time of its clock. Those that end before they begin go on after midnight. */
 export const isOpenAt = ({ workingHours }: Pick<StoreLocation, 'workingHours'>, time: string) => {
   const [day = '', hour = ''] = time.split(' ');
-  const date = new Date(`${day.slice(0, 4)}-${day.slice(4, 6)}-${day.slice(6, 8)}`);
-  const hours = workingHours[WEEKDAYS[date.getUTCDay()] ?? 'sunday'];
-  const interval = hours.openIntervals[0];
-  return !hours.isClosed && interval !== undefined && interval.start <= hour && hour <= interval.end;
+  const weekday = new Date(`${day.slice(0, 4)}-${day.slice(4, 6)}-${day.slice(6, 8)}`).getUTCDay();
+  const hoursOn = (place: number) => {
+    const { isClosed, openIntervals } = workingHours[WEEKDAYS[place] ?? 'saturday'];
+    const { start = '', end = '' } = openIntervals[0] ?? {};
+    return { start, end, isClosed: isClosed || !start, isLate: end <= start };
+  };
+  const [today, yesterday] = [hoursOn(weekday), hoursOn(weekday - 1)];
+  return (
+    (!today.isClosed && today.start <= hour && (today.isLate || hour <= today.end)) ||
+    (!yesterday.isClosed && yesterday.isLate && hour <= yesterday.end)
+  );
 };

@@ -57,6 +57,15 @@ interface StoreSeed {
 const delivers = { deliveryOptions: ['Delivery'] } satisfies Partial<Store>;
 const processor = { sId: 'dev-sid', terminalId: 'dev-terminal', esKey: 'dev-es' } satisfies Partial<Store>;
 
+/** A town that stays up late. */
+const amselHeights = {
+  city: 'Amsel Heights',
+  state: 'CA',
+  zipCode: '95002',
+  timeZone: 'America/Los_Angeles',
+  set: { pickupOptions: ['Pickup'] },
+} satisfies Partial<StoreSeed>;
+
 const seeds: StoreSeed[] = [
   {
     name: 'Larkfield Central',
@@ -131,6 +140,15 @@ const seeds: StoreSeed[] = [
     close: '20:00',
     timeZone: 'America/Los_Angeles',
     set: { ...delivers, pickupOptions: ['Pickup'] },
+  },
+  { ...amselHeights, name: 'Lantern Lane', address: '14 Lantern Lane', at: [1203, 262], open: '16:00', close: '02:00' },
+  {
+    ...amselHeights,
+    name: 'Heights Station',
+    address: '1 Station Road',
+    at: [1205, 262],
+    open: '00:00',
+    close: '23:59',
   },
 ];
 

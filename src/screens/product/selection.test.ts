@@ -1,4 +1,5 @@
 import { setBrand } from '@/config/brand';
+import { lines } from '@/services/records/cart';
 import { productDetail } from '@/services/records/menu';
 import { readValue } from '@/services/records/read';
 import type { CartProduct } from '@/types/cart';
@@ -54,7 +55,7 @@ const start = async (brand: 'pomelin' | 'doviks') => {
 };
 
 const lineOf = ({ data }: { data: { products: CartProduct[] } }, lineId = data.products.at(-1)?.id) => {
-  const line = data.products.find(({ id }) => id === lineId);
+  const line = readValue(lines, data.products)?.find(({ id }) => id === lineId);
   if (!line) throw new Error('The line is not in the cart');
   return line;
 };
