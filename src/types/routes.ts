@@ -246,6 +246,8 @@ interface TacoReviewParams {
 
 interface CartParams extends DayParams {
   isFromEdit?: boolean;
+  /** Somebody else has changed the line that the guest was changing. */
+  isOvertaken?: boolean;
   isBanked?: boolean;
   /** The names of what could not come along, and why, where it is not that it cannot be had. */
   missing?: string[];

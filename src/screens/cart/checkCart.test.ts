@@ -97,8 +97,10 @@ test.each<Case>([
     what: 'a missing choice',
     spoil: ({ add }) => add(TEA),
     told: { code: '251', notes: ['House Tea needs a choice.'], mustChange: 'line' },
-    mend: ({ dispatch, last }) =>
-      dispatch(editProductToCartThunk({ lineId: last(), itemModifiers: [{ id: 'itf-2323', quantity: 1 }] })),
+    mend: ({ dispatch, cart }) => {
+      const line = cart().products.at(-1);
+      return line && dispatch(editProductToCartThunk({ line, itemModifiers: [{ id: 'itf-2323', quantity: 1 }] }));
+    },
   },
   {
     what: 'a choice that was taken out',

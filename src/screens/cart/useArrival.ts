@@ -46,14 +46,15 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for what a screen sends
   useEffect(() => {
     const { isFromEdit, isBanked, missing = [], why, validateCartFailedInCheckout: code, ...rest } = params ?? {};
-    const { isFromGroupOrder, isMoved } = rest;
+    const { isFromGroupOrder, isMoved, isOvertaken } = rest;
     if (isFromGroupOrder) setInvites('first');
     if (isMoved) succeed(t('groupOrder.movedProduct'));
     if (isFromEdit) succeed(t('orderinfooverlay.itemUpdated'));
+    if (isOvertaken) refuse({ code: '', message: t('groupOrder.memberCartUpdated') });
     if (isBanked) succeed(t('cart.bankedSuccess'));
     if (missing.length) refuse({ code: '', message: removedNote(missing, why) });
     if (code) void dispatch(explain(code, rest.validateCartFailedInCheckoutMessage ?? '')).then(follow);
-    if (isFromEdit || isBanked || missing.length || code || isFromGroupOrder || isMoved)
+    if (isFromEdit || isBanked || missing.length || code || isFromGroupOrder || isMoved || isOvertaken)
       navigation.setParams(nothingToTell);
   }, [params]);
 
@@ -77,6 +78,7 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
 
 const nothingToTell = {
   isFromEdit: undefined,
+  isOvertaken: undefined,
   isBanked: undefined,
   missing: undefined,
   why: undefined,

@@ -6,6 +6,7 @@ import { editProductToCartThunk, quickAdd } from '@/store/cart/operations';
 import { onProductClickFetchCategoryName, setIsSmoothie } from '@/store/cart/slice';
 import { done, outcomeOf, type Thunk } from '@/store/operation';
 import type { RootState } from '@/store/state';
+import type { CartProduct } from '@/types/cart';
 import type { Outcome } from '@/types/outcome';
 import type { ProductDetail } from '@/types/product';
 import { findItemModifierName, getUnavailableItf, isProductFavorite } from '@/utils/cartLines';
@@ -43,10 +44,10 @@ export const addProduct =
 
 /** Gives a line of the cart these choices. */
 export const saveLine =
-  (selection: Selection, lineId: number): Thunk =>
+  (selection: Selection, line: CartProduct): Thunk =>
   async (dispatch) => {
     const { itemModifiers } = cartRequestOf(selection);
-    const saved = await outcomeOf(dispatch(editProductToCartThunk({ lineId, itemModifiers })));
+    const saved = await outcomeOf(dispatch(editProductToCartThunk({ line, itemModifiers })));
     return saved.ok ? done(undefined) : explained(saved, selection.detail, 'productUpdateError');
   };
 

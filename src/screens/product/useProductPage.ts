@@ -5,6 +5,7 @@ import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
+import { isOvertaken } from '@/store/cart/changeLines';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';
@@ -56,14 +57,18 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
 
   const order = async (wanted: Selection) => {
     const ordered = await dispatch(
-      line ? saveLine(wanted, line.id) : addProduct(wanted, viewOf(wanted).price, params.categoryTitle),
+      line ? saveLine(wanted, line) : addProduct(wanted, viewOf(wanted).price, params.categoryTitle),
     );
+    const goToCart = (news: RouteParams['QELCart']) =>
+      void (navigation.isFocused() && finish(() => navigate('QELCart', news)));
+    // the cart shows what somebody else has made of the line
+    if (!ordered.ok && isOvertaken(ordered)) return goToCart({ isOvertaken: true });
     if (!ordered.ok) {
       // what has been sold out meanwhile is to be chosen anew
       refresh();
       return toastAt(toasts, { type: 'error', message: ordered.message, stays: true });
     }
-    if (line) return navigation.isFocused() && finish(() => navigate('QELCart', { isFromEdit: true }));
+    if (line) return goToCart({ isFromEdit: true });
     finish();
     params.showToast?.();
   };

@@ -1,15 +1,24 @@
+import { serviceConstants } from '@/config/serviceConstants';
 import { sessionValues } from '@/config/sessionValues';
+import { t } from '@/i18n/translate';
 import { cartAPI } from '@/services/cart';
-import type { CartProduct } from '@/types/cart';
+import type { CartProduct, ModifierNode } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
 import type { ApiResponse } from '@/types/envelope';
-import { getSelectedMemberId } from '@/utils/cartLines';
+import type { Outcome } from '@/types/outcome';
+import { findPlainLine, getSelectedMemberId, MOST } from '@/utils/cartLines';
+import { convertModifiers, idsIn } from '@/utils/modifierTree';
 import { onceOnly } from '../onceOnly';
-import { refusalOf, type Thunk } from '../operation';
-import type { RootState } from '../state';
+import type { Refusal, Thunk } from '../operation';
+import type { AppDispatch, RootState } from '../state';
 import { handlePublishEvent } from '../userEvents';
-import { changeCart, readCart } from './openCart';
+import { changeCart, openCart, readCart } from './openCart';
 import type { AnyCart } from './takeOver';
+
+/*
+ * The one way in which lines change. Others may change the same cart meanwhile: the host and the members of a group order,
+ * or the same member on another phone. So a press is worked out from the lines as they are after it, not as they were shown.
+ */
 
 /** What a guest adds: one, and without choices, unless it says otherwise. */
 export interface NewLine extends Partial<Omit<AddProductRequest, 'productId' | 'locationId'>> {
@@ -20,77 +29,168 @@ export interface NewLine extends Partial<Omit<AddProductRequest, 'productId' | '
 }
 
 /** Adds a line, also when the cart has one like it. In a group order it is the given member's, else one's own. */
-export const addLine =
-  ({ screenName, fromSuggestedCell, memberId = '', ...product }: NewLine): Thunk<AnyCart> =>
-  async (dispatch) => {
-    const added = await dispatch(
-      changeLines(memberId, { product }, ({ cartId, locationId }) =>
-        cartAPI.addProduct(cartId, { quantity: 1, itemModifiers: [], ...product, locationId }),
+export const addLine = (product: NewLine, seen: AnyCart) =>
+  changeLines({ seen, wanted: product, plan: () => newLine(product) });
+
+/** Adds to the line without choices if there is one, or else a new line. */
+export const growLine = (product: NewLine, seen: AnyCart) =>
+  changeLines({
+    seen,
+    wanted: product,
+    plan: ({ cartReducer: { products } }) => {
+      const line = product.itemModifiers?.length ? undefined : findPlainLine(products, product.productId);
+      const quantity = (line?.quantity ?? 0) + (product.quantity ?? 1);
+      return line && quantity <= MOST ? withQuantity(line, quantity) : newLine(product);
+    },
+  });
+
+export const countLine = ({ lineId, by }: { lineId: number; by: 1 | -1 }, seen: AnyCart) =>
+  changeLines({
+    seen,
+    wanted: { lineId, by },
+    plan: (state) => {
+      const line = findLine(state, lineId);
+      return line && withQuantity(line, Math.min(Math.max(line.quantity + by, 1), MOST));
+    },
+  });
+
+/** Gives `line`, as the guest saw it, other choices. If somebody else has changed them since, that stays. */
+export const editLine = (
+  { line: shown, itemModifiers }: { line: CartProduct; itemModifiers: ModifierNode[] },
+  seen: AnyCart,
+) =>
+  changeLines({
+    seen,
+    wanted: { lineId: shown.id, itemModifiers },
+    plan: (state) => {
+      const line = findLine(state, shown.id);
+      if (!line || choicesOf(line) !== choicesOf(shown)) return undefined;
+      const isMade = (now?: CartProduct) => now !== undefined && choicesOf(now) !== choicesOf(line);
+      return edited(line, { itemModifiers, options: idsIn(itemModifiers).join() || undefined }, isMade);
+    },
+  });
+
+export const removeLine = (lineId: number, seen: AnyCart) =>
+  changeLines({
+    seen,
+    wanted: { lineId },
+    plan: (state) =>
+      findLine(state, lineId) && {
+        lineId,
+        send: ({ cartId, locationId }) => cartAPI.removeProduct(cartId, lineId, locationId),
+        isMade: (lines) => !lines.some(({ id }) => id === lineId),
+      },
+  });
+
+/** Whether a change was refused because the line has gone, or has other choices by now. */
+export const isOvertaken = ({ code }: Refusal) => code === OVERTAKEN;
+
+const OVERTAKEN = '400.overtaken';
+
+const overtaken = () => ({ ok: false, code: OVERTAKEN, message: t('groupOrder.memberCartUpdated') }) as const;
+
+/** One call that changes lines. */
+interface Change {
+  /** The line that it changes, or what is added. */
+  lineId?: number;
+  added?: NewLine;
+  send: (cart: AnyCart) => Promise<ApiResponse<AnyCart> | undefined>;
+  /** Whether a cart with these lines has it. */
+  isMade: (lines: readonly CartProduct[], before: readonly CartProduct[]) => boolean;
+}
+
+const newLine = (added: NewLine): Change => {
+  const { screenName, fromSuggestedCell, memberId, ...product } = added;
+  const line = { quantity: 1, itemModifiers: [], ...product };
+  return {
+    added,
+    send: ({ cartId, locationId }) => cartAPI.addProduct(cartId, { ...line, locationId }),
+    isMade: (lines, before) =>
+      lines.some(
+        ({ id, productId, quantity }) =>
+          productId === line.productId && quantity === line.quantity && !before.some((known) => known.id === id),
       ),
-    );
-    if (added.ok && !('groupOrderId' in added.value)) {
-      const type = fromSuggestedCell ? 'SgslProductAdded' : 'AddToCart';
-      void dispatch(handlePublishEvent({ type, page: screenName, productId: product.productId, fromSuggestedCell }));
-    }
-    return added;
   };
+};
 
-/** A line of one's own, or of somebody in the group order. */
-export const findLine = ({ cartReducer }: RootState, lineId: number): CartProduct | undefined =>
-  [cartReducer.products, ...(cartReducer.groupOrder.participants ?? []).map(({ cartItems }) => cartItems)]
-    .flat()
-    .find(({ id }) => id === lineId);
+const withQuantity = (line: CartProduct, quantity: number) =>
+  edited(line, { quantity, options: '' }, (now) => now?.quantity === quantity);
 
-/** Changes a line; what `change` leaves out stays. */
-export const editLine =
-  (lineId: number, change: Partial<Omit<EditProductRequest, 'locationId'>>): Thunk<AnyCart> =>
-  async (dispatch, getState) => {
-    const line = findLine(getState(), lineId);
-    if (!line) return refusalOf();
-    const { productId, quantity } = line;
-    return dispatch(
-      changeLines(ownerOf(getState(), lineId), { lineId, change }, ({ cartId, locationId }) => {
-        const memberId = sessionValues.otherMemberId || sessionValues.activeMemberId || undefined;
-        const product = { productId, quantity, itemModifiers: [], ...change, locationId, memberId };
-        return cartAPI.modifyProduct(cartId, lineId, product);
-      }),
-    );
-  };
+const edited = (
+  { id: lineId, productId, quantity }: CartProduct,
+  change: Partial<Omit<EditProductRequest, 'locationId'>>,
+  isMade: (now: CartProduct | undefined) => boolean,
+): Change => ({
+  lineId,
+  send: ({ cartId, locationId }) => {
+    const memberId = sessionValues.otherMemberId || sessionValues.activeMemberId || undefined;
+    return cartAPI.modifyProduct(cartId, lineId, {
+      productId,
+      quantity,
+      itemModifiers: [],
+      ...change,
+      locationId,
+      memberId,
+    });
+  },
+  isMade: (lines) => isMade(lines.find(({ id }) => id === lineId)),
+});
 
-export const removeLine =
-  (lineId: number): Thunk<AnyCart> =>
-  (dispatch, getState) =>
-    dispatch(
-      changeLines(ownerOf(getState(), lineId), { lineId }, ({ cartId, locationId }) =>
-        cartAPI.removeProduct(cartId, lineId, locationId),
-      ),
-    );
+const choicesOf = ({ selections }: CartProduct) => JSON.stringify(convertModifiers(selections));
 
-/** The other member whose line it is; empty for one's own. */
-const ownerOf = ({ cartReducer }: RootState, lineId: number) =>
-  getSelectedMemberId(cartReducer.groupOrder.participants ?? [], lineId);
+/** Everybody's lines. */
+const linesOf = (cart: AnyCart) =>
+  'participants' in cart ? cart.participants.flatMap(({ cartItems }) => cartItems) : cart.products;
+
+const findLine = ({ cartReducer: { Cart: cart } }: RootState, lineId: number) =>
+  linesOf(cart).find(({ id }) => id === lineId);
+
+interface Press {
+  /** The cart as it was when the guest pressed. */
+  seen: AnyCart;
+  /** What the guest wants: the same again is the same press, if no answer came to it. */
+  wanted: object;
+  /** What that comes to with the lines as they are; nothing if the line is not what the guest saw any more. */
+  plan: (state: RootState) => Change | undefined;
+}
 
 const once = onceOnly<AnyCart>();
 
-/** `change` tells it from others: a dish whose answer was lost would be there twice. */
 const changeLines =
-  (
-    memberId: string,
-    change: object,
-    send: (cart: AnyCart) => Promise<ApiResponse<AnyCart> | undefined>,
-  ): Thunk<AnyCart> =>
+  ({ seen, wanted, plan }: Press): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const isMade = (cart: AnyCart, before: AnyCart) =>
-      cart.cartId === before.cartId && linesOf(cart, memberId) !== linesOf(before, memberId);
-
-    let known = getState().cartReducer.Cart;
-    const find = async () => {
-      // whoever has seen the cart since then wants another one
-      if (known !== getState().cartReducer.Cart) return undefined;
-      const read = await dispatch(readCart());
-      return read.ok && !isMade(read.value, known) ? undefined : read;
+    const current = () => getState().cartReducer.Cart;
+    let change: Change | undefined;
+    let before = current();
+    let known = before;
+    const isMade = (cart: AnyCart) =>
+      change !== undefined && cart.cartId === before.cartId && change.isMade(linesOf(cart), linesOf(before));
+    const end = (changed: Outcome<AnyCart>) => {
+      if (changed.ok && change?.added) dispatch(reportAdded(change.added));
+      return changed;
     };
-    const make = async () => {
+
+    const find = async () => {
+      // a guest who has seen the cart since then wants another one
+      if (known !== current()) return undefined;
+      const read = await dispatch(readCart());
+      return read.ok && !isMade(read.value) ? undefined : end(read);
+    };
+
+    const make = async (): Promise<Outcome<AnyCart>> => {
+      const opened = await dispatch(openCart());
+      if (!opened.ok) return opened;
+      change = plan(getState());
+      // an answer that came after the press is as good
+      if (!change?.added && isShared(getState()) && current().products === seen.products) {
+        const read = await dispatch(readCart());
+        if (!read.ok) return read;
+        change = plan(getState());
+      }
+      if (!change) return overtaken();
+      before = current();
+      const { lineId, added, send } = change;
+      const memberId = added?.memberId ?? ownerOf(getState(), lineId);
       const changed = await dispatch(
         changeCart(
           (cart) => {
@@ -100,18 +200,29 @@ const changeLines =
             sessionValues.otherMemberId = '';
             return answer;
           },
-          (cart, before) => (isMade(cart, before) ? cart : undefined),
+          (cart) => (isMade(cart) ? cart : undefined),
         ),
       );
-      known = getState().cartReducer.Cart;
-      return changed;
+      known = current();
+      if (changed.ok || !lineId || changed.code !== serviceConstants.cart.errorCode40020) return end(changed);
+      // the line may have been removed meanwhile
+      const read = await dispatch(readCart());
+      return read.ok && !findLine(getState(), lineId) ? overtaken() : changed;
     };
-    return once(JSON.stringify([memberId, change]), find, make);
+    return once(JSON.stringify(wanted), find, make);
   };
 
-/** The other member's lines, or one's own, to be compared. */
-const linesOf = (cart: AnyCart, memberId: string) => {
-  if (!('participants' in cart)) return JSON.stringify(cart.products);
-  const owner = cart.participants.find(({ id, isMine }) => (memberId ? id === memberId : isMine));
-  return JSON.stringify(owner?.cartItems);
-};
+const reportAdded =
+  ({ productId, screenName, fromSuggestedCell }: NewLine) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const type = fromSuggestedCell ? 'SgslProductAdded' : 'AddToCart';
+    if (!('groupOrderId' in getState().cartReducer.Cart))
+      void dispatch(handlePublishEvent({ type, page: screenName, productId, fromSuggestedCell }));
+  };
+
+/** Whether somebody else can change the cart. */
+const isShared = ({ cartReducer: { user, Cart: cart } }: RootState) => Boolean(user.token) || 'groupOrderId' in cart;
+
+/** The other member whose line it is; empty for one's own. */
+const ownerOf = ({ cartReducer }: RootState, lineId = 0) =>
+  getSelectedMemberId(cartReducer.groupOrder.participants ?? [], lineId);

@@ -57,7 +57,8 @@ test('a guest builds, changes and empties a cart', async () => {
   expect(lines()).toHaveLength(4);
 
   await dispatch(changeQuantity({ lineId: lineId(1), by: 1 }));
-  await dispatch(editProductToCartThunk({ lineId: lineId(1), itemModifiers: [{ id: 'itf-2321', quantity: 1 }] }));
+  const [, line] = part().products;
+  if (line) await dispatch(editProductToCartThunk({ line, itemModifiers: [{ id: 'itf-2321', quantity: 1 }] }));
   expect(part().products[1]).toMatchObject({ quantity: 2, itemModifiers: [{ name: 'Unsweetened' }] });
 
   await dispatch(addTip(2));

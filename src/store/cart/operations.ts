@@ -1,17 +1,15 @@
 import { groupOrderScheduleType } from '@/config/featuresConstants';
 import { cartAPI, cartListAPI } from '@/services/cart';
 import { orderInfoAPI } from '@/services/order';
-import type { Cart, CheckedCart, HandoffMode, ModifierNode, ValidationAnswer } from '@/types/cart';
+import type { Cart, CheckedCart, HandoffMode, ValidationAnswer } from '@/types/cart';
 import type { VehicleRequest } from '@/types/customer';
 import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
-import { findPlainLine, MOST } from '@/utils/cartLines';
-import { idsIn } from '@/utils/modifierTree';
 import { toCents } from '@/utils/money';
 import { carOf, carText } from '@/utils/vehicle';
 import { dataOf, done, refusalOf, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
-import { addLine, editLine, findLine, type NewLine, removeLine } from './changeLines';
+import { addLine, countLine, editLine, growLine, removeLine } from './changeLines';
 import { changeCart, openCart, orAsRead, readCart } from './openCart';
 import { onlyConfirmed, setupOf } from './selection';
 import { onUpdateCartTips } from './slice';
@@ -24,39 +22,13 @@ export const getCartListWithoutCartId = cartOperation('getCartList', readCart);
 export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);
 
 /** One more of a product, or several: its line without choices grows; with choices, or without such a line, it gets a new one. */
-export const quickAdd = cartOperation(
-  'quickAdd',
-  (product: NewLine): Thunk<AnyCart> =>
-    async (dispatch, getState) => {
-      const opened = await dispatch(openCart());
-      if (!opened.ok) return opened;
-      const line = product.itemModifiers?.length
-        ? undefined
-        : findPlainLine(getState().cartReducer.products, product.productId);
-      const quantity = (line?.quantity ?? 0) + (product.quantity ?? 1);
-      return dispatch(line && quantity <= MOST ? editLine(line.id, { quantity, options: '' }) : addLine(product));
-    },
-);
+export const quickAdd = cartOperation('quickAdd', growLine);
 
 /** Other choices for a line, which keeps its quantity. */
-export const editProductToCartThunk = cartOperation(
-  'editProductToCartThunk',
-  ({ lineId, itemModifiers }: { lineId: number; itemModifiers: ModifierNode[] }) =>
-    editLine(lineId, { itemModifiers, options: idsIn(itemModifiers).join() || undefined }),
-);
+export const editProductToCartThunk = cartOperation('editProductToCartThunk', editLine);
 
 /** Each press counts from what the line has when its turn comes, so that none of several quick ones is lost. */
-export const changeQuantity = cartOperation(
-  'changeQuantity',
-  ({ lineId, by }: { lineId: number; by: 1 | -1 }): Thunk<AnyCart> =>
-    async (dispatch, getState) => {
-      const line = findLine(getState(), lineId);
-      if (!line) return refusalOf();
-      const quantity = Math.min(Math.max(line.quantity + by, 1), MOST);
-      if (quantity === line.quantity) return done(getState().cartReducer.Cart);
-      return dispatch(editLine(lineId, { quantity, options: '' }));
-    },
-);
+export const changeQuantity = cartOperation('changeQuantity', countLine);
 
 export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeLine);
 
