@@ -4,8 +4,10 @@ import { ScrollView, View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
+import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
@@ -13,6 +15,7 @@ import { qelsubingredientviewstyle } from '@/styles/swaps';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
+import { QELBackConfirmModal } from '../QELBackConfirmModal';
 import { QELIngredientCard } from './QELIngredientCard';
 import { ingredientsOf, type Swaps } from './swaps';
 
@@ -25,15 +28,17 @@ export const QELSubIngredientView = () => {
   const { backHandler, navigateTo } = useNavigations();
   const [swaps, setSwaps] = useState<Swaps>(before);
   const isSwapped = Object.keys(swaps).length > 0;
+  const isSaved = Object.keys(before).length > 0;
+  const { isAsked, stay, leave, finish } = useLeaving(isSwapped && !isSaved);
 
   const swap = (ingredientId: string, alternateId: string) => {
     const next = { ...swaps, [ingredientId]: alternateId };
     setSwaps(next);
     // what has been saved once follows every change
-    if (Object.keys(before).length > 0) onSwap?.(next);
+    if (isSaved) onSwap?.(next);
   };
   const end = (next: Swaps, news: 'saved' | 'removed') => {
-    backHandler();
+    finish();
     onSwap?.(next, news);
   };
   return (
@@ -88,6 +93,11 @@ export const QELSubIngredientView = () => {
           />
         )}
       </Footer>
+      <QELModal
+        isVisible={isAsked}
+        onClose={stay}
+        Content={<QELBackConfirmModal goBackPress={leave} onCloseModal={stay} />}
+      />
     </View>
   );
 };
