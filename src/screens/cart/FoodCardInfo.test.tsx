@@ -66,3 +66,19 @@ test('number and price follow each press at once; what the service refuses comes
   shows('3', '$7.50');
   expect(teller.refuse).toHaveBeenCalledTimes(2);
 });
+
+test('a sold-out choice of a line that is duplicated is named', async () => {
+  const { store, control, show } = startTestApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  store.dispatch(confirmSelection({ store: central }));
+  await store.dispatch(quickAdd({ productId: 'pro-232', itemModifiers: [{ id: 'itf-2321', quantity: 1 }] }));
+  await show(<FirstLine />);
+  const message = 'This choice is not available. ItemModifier: itf-2321';
+  control.answer({ method: 'POST', path: '/product', body: { code: '400.14', message } });
+  await fireEvent.press(screen.getByRole('button', { name: /^duplicate/i }));
+  await waitFor(() =>
+    expect(teller.refuse).toHaveBeenLastCalledWith(
+      expect.objectContaining({ message: 'Unable to find Unsweetened of House Tea' }),
+    ),
+  );
+});

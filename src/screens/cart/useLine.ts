@@ -7,7 +7,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { setIsSmoothie } from '@/store/cart/slice';
 import type { Refusal } from '@/store/operation';
 import type { CartProduct } from '@/types/cart';
-import { getSelectedMemberId, MOST } from '@/utils/cartLines';
+import { findItemModifierName, getSelectedMemberId, getUnavailableItf, MOST } from '@/utils/cartLines';
 import { convertModifiers } from '@/utils/modifierTree';
 import { toCents, toDollars } from '@/utils/money';
 import { reportAdded, reportClick } from './cartEvents';
@@ -63,7 +63,11 @@ export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
       screenName: cartPage,
       memberId: owner || undefined,
     });
-    if (!added.ok) return refuse(added);
+    if (!added.ok) {
+      // the service names a sold-out choice by its id
+      const soldOut = getUnavailableItf(added.message);
+      return refuse(soldOut ? { ...added, message: findItemModifierName(soldOut, [line]) } : added);
+    }
     if (takesStraw) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
     dispatch(reportAdded(line, Number(cost), cartDuplicate));
     succeed(t('orderinfooverlay.itemadded'));

@@ -37,6 +37,7 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
   const isOpened = useDeferredValue(true, false);
   const { selection, view, toggle, count, ...state } = useAddOn({ ...addOn, productId: known.id });
   const product = selection?.detail.product ?? known;
+  const isSoldOut = state.isGone || !product.isAvailable;
   const price = view ? formatPrice(view.price) : usualPrice(known);
   const title = t('productDetail.saveSelection');
   const save = () => {
@@ -44,8 +45,7 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
     state.save();
   };
   if (!isOpened) return null;
-  if (state.isGone) return <SoldOut inSheet={inSheet} />;
-  if (state.failure)
+  if (state.failure && !state.isGone)
     return (
       <StatePanel
         iconName="tomato-splat"
@@ -66,7 +66,7 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
             </QELText>
           </View>
         </View>
-        {!product.isAvailable ? (
+        {isSoldOut ? (
           <SoldOut inSheet={inSheet} />
         ) : view ? (
           <SectionList
@@ -81,7 +81,7 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
         <QELCheckoutButton
           title={title}
           totalAmount={price}
-          isDisabled={!view || view.missing.length > 0 || !product.isAvailable}
+          isDisabled={!view || view.missing.length > 0 || isSoldOut}
           busy={state.isSaving}
           onPress={save}
           accessibilityLabel={`${title}, ${price}`}
