@@ -138,3 +138,25 @@ export const EmptyPlate: Drawing = {
     area('M10 16v28a12 12 0 0 0 24 0v-28h-4.500v24h-5v-24h-5v24h-5v-24zM174 70v-54c13 6 18 28 14 54z', ink),
   ],
 };
+
+/** A car from the front, in the caller's colour. */
+export const EmptyVehicles: Drawing = {
+  box: '0 0 200 150',
+  size: [200, 150],
+  shapes: [
+    shadow(100, 138, 78),
+    area(box(38, 108, 26, 30, 8) + box(136, 108, 26, 30, 8), ink),
+    area(ellipse(33, 62, 11, 7) + ellipse(167, 62, 11, 7)),
+    shade(ellipse(33, 62, 11, 7) + ellipse(167, 62, 11, 7)),
+    area('M63 22a12 12 0 0 1 11-8h52a12 12 0 0 1 11 8l20 46h-114z'),
+    area('M71 28a6 6 0 0 1 5.500-4h47a6 6 0 0 1 5.500 4l15 36h-88z', '#D2F1F3'),
+    area('M84 24h18L82 64h-18z', white, 0.6),
+    area(box(26, 62, 148, 58, 18)),
+    shade('M150 62h6a18 18 0 0 1 18 18v22a18 18 0 0 1-18 18h-26C146 108 154 84 150 62z'),
+    area(ellipse(50, 84, 11) + ellipse(150, 84, 11), '#FFE9C4'),
+    line('M80 80h40M80 89h40', 5, ink, 0.55),
+    area(box(22, 102, 156, 14, 7), ink),
+    area(box(84, 98, 32, 14, 3), white),
+    shine('M36 76a12 12 0 0 1 10-7', 4),
+  ],
+};

@@ -2,7 +2,7 @@ import type { Drawing, Shape } from '@/icons/drawing';
 import { box, ellipse, moved } from '@/icons/shapes';
 import { badge } from './marks';
 import { heart, onDisc, pin, star } from './pantry';
-import { area, line, put, shade, shadow, shine } from './strokes';
+import { area, darker, line, put, shade, shadow, shine } from './strokes';
 
 /** What the smoothie brand shows in the place of an empty list. */
 
@@ -26,6 +26,24 @@ export const nosaved = MapStarIcon;
 
 /** A place with the time of the last visit. */
 export const norecents = place(line('M60 40v11.300l7.500 5', 5, orange));
+
+export const PlaceMark = place(area(ellipse(60, 51.3, 8), orange));
+export const NoPlaceMark = place(line('M53 44.300l14 14M67 44.300l-14 14', 5.5, orange));
+
+/** A plate between fork and knife. */
+export const PlateMark = onDisc(
+  [
+    shadow(60, 108, 34),
+    area(ellipse(60, 60, 32), darker(orange, 0.25)),
+    area(ellipse(60, 57, 32), orange),
+    area(ellipse(60, 58, 22.5), darker(orange, 0.2)),
+    area(ellipse(60, 59.5, 21.5), white),
+    shine('M33 57A27 27 0 0 1 46 34', 4),
+    line('M17 52v44M104 56v40', 5.5, orange),
+    area('M8 26v19a9 9 0 0 0 18 0v-19h-3.500v16h-3.700v-16h-3.600v16h-3.700v-16zM101 62v-36c9 4 12 20 9 36z', orange),
+  ],
+  orange,
+);
 
 export const FavHeartIcon = onDisc([shadow(60, 110, 28), ...put(heart(orange), 60, 62, 1.62)], orange);
 

@@ -60,7 +60,5 @@ export const PomelinCheckMark: Drawing = {
   ],
 };
 
-export const Account = mark(
-  disc(`${ellipse(16, 11.6, 4.6)}M8.6 24.2a7.4 6.2 0 0 1 14.8 0a11 11 0 0 1-14.8 0z`, red),
-  33,
-);
+/** In the caller's colour. */
+export const Account = mark(disc(`${ellipse(16, 11.6, 4.6)}M8.6 24.2a7.4 6.2 0 0 1 14.8 0a11 11 0 0 1-14.8 0z`), 33);

@@ -1,21 +1,13 @@
 import type { Drawing, Shape } from '@/icons/drawing';
 import { heart } from './pantry';
-import { area, darker, line, put, shine } from './strokes';
+import { line, put, shine } from './strokes';
 
-const red = '#E04307';
+/** Marks in the caller's colour, for both brands. */
 
-/** The side that the light falls on is in the caller's colour. */
-export const HeartIcon: Drawing = {
-  box: '-25 -27 50 48',
-  shapes: [
-    ...heart('#D54107').slice(0, 2),
-    area('M0 20C-14 11-24 1-24-10A12 12 0 0 1-11-22C-19-9-14 6 0 20z'),
-    shine('M-17-9c0-4 2-6 5-7', 3.5),
-  ],
-};
+export const HeartIcon: Drawing = { box: '-25 -27 50 48', shapes: heart() };
 
 /** A thick line with an edge below it. */
-const thick = (d: string): Shape[] => [...put([line(d, 6, darker(red, 0.25))], 0, 1.8), line(d, 6, red)];
+const thick = (d: string): Shape[] => [...put([line(d, 6), line(d, 6, '#000000', 0.25)], 0, 1.8), line(d, 6)];
 
 export const CorrectIcon: Drawing = {
   box: '0 0 33 32',

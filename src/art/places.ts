@@ -34,14 +34,16 @@ export const DeliveryTruck: Drawing = {
   ],
 };
 
-/** Three people side by side. */
+const beside = `${ellipse(10, 17, 6)}${ellipse(39, 17, 6)}M0 39v-4a10 10 0 0 1 20 0v4zM29 39v-4a10 10 0 0 1 20 0v4z`;
+
+/** Three people side by side, in the caller's colour. */
 export const Invite: Drawing = {
   box: '0 0 49 48',
   shapes: [
-    area(ellipse(10, 17, 6) + ellipse(39, 17, 6), '#EE6A3C'),
-    area('M0 39v-4a10 10 0 0 1 20 0v4zM29 39v-4a10 10 0 0 1 20 0v4z', '#EE6A3C'),
-    area(ellipse(24.5, 13, 8), red),
-    area('M10.500 42v-4a14 14 0 0 1 28 0v4a2 2 0 0 1-2 2h-24a2 2 0 0 1-2-2z', red),
+    area(beside),
+    area(beside, white, 0.25),
+    area(ellipse(24.5, 13, 8)),
+    area('M10.500 42v-4a14 14 0 0 1 28 0v4a2 2 0 0 1-2 2h-24a2 2 0 0 1-2-2z'),
     shade('M31 25.600a14 14 0 0 1 7.500 12.400v4a2 2 0 0 1-2 2h-8C33 38 33 31 31 25.600z'),
     shine('M19.500 13c0-2.500 1-4 3-4.600M15 38c0-4 2-6.500 4.500-7.500', 2),
   ],

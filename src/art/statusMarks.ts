@@ -1,6 +1,6 @@
 import type { Drawing } from '@/icons/drawing';
 import { box, ellipse } from '@/icons/shapes';
-import { badge, exclamation, triangle } from './marks';
+import { badge, disc, exclamation, triangle } from './marks';
 import { cog, onDisc } from './pantry';
 import { area, line, put, shade, shadow, shine } from './strokes';
 
@@ -33,6 +33,12 @@ export const UnderMaintenance = onDisc([
   ...put([area(cog(25) + ellipse(0, 0, 9), undefined, 0.45)], 89, 38, 1, 12),
   ...put(triangle(''), 18, 24, 1.88),
   ...put([line('M-4-10.500A5.800 5.800 0 1 0 4-10.500M0-1v17', 4.8, white)], 60, 73, 1.25, 24),
+]);
+
+/** Something did not work. */
+export const Failed = onDisc([
+  shadow(60, 110, 30),
+  ...put([...disc(''), line('M10.500 10.500l11 11M21.500 10.500l-11 11', 3.6, white)], 26.4, 23.4, 2.1),
 ]);
 
 /** An app that has to be fetched anew. */

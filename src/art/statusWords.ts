@@ -25,7 +25,7 @@ export const ConfirmationYour = word('YOUR', [171, 48], ink, teal);
 export const ConfirmationOrder = word('ORDER', [212, 48], ink, teal);
 
 /** "Order submitted". */
-export const OrderText = word('ORDER', [321, 48], ink);
+export const OrderText = word('ORDER', [321, 48], ink, teal);
 export const SubmitedText = word('SUBMITTED', [321, 48], ink, teal);
 
 /** "Bold flavors await", "picking up order", "on its way": after a text, on a ground of any strong colour. */

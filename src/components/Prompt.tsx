@@ -15,7 +15,7 @@ import { QELText } from './QELText';
 
 interface Props {
   iconName?: IconName;
-  /** Stands in an icon's place, in colours of its own. */
+  /** Takes an icon's place. */
   drawing?: Drawing;
   /** Stands above the title, without the ground of an icon. */
   mark?: ReactNode;
@@ -80,9 +80,9 @@ export const Prompt = ({
         {(drawing || iconName) && (
           <View style={styles.modalIconStyle}>
             {drawing ? (
-              <IconDrawing drawing={drawing} width={36} height={36} />
+              <IconDrawing drawing={drawing} width={36} height={36} fill={look(theme).sign} />
             ) : (
-              <Icon name={iconName} width={36} height={36} fill={theme.favoriteIcon.active} />
+              <Icon name={iconName} width={36} height={36} fill={look(theme).sign} />
             )}
           </View>
         )}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSmallPhone } from '@/hooks/useSmallPhone';
 import type { IconName } from '@/icons/iconName';
+import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Icon } from './Icon';
@@ -33,9 +34,7 @@ export const StatePanel = ({ iconName, screen, picture, title, message, button, 
   return (
     // a small phone, or one with its keyboard out, has no room for all of it
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
-      {picture ?? (
-        <Icon name={iconName} screen={screen} width={size} height={size} fill={theme.colors.brand.background} />
-      )}
+      {picture ?? <Icon name={iconName} screen={screen} width={size} height={size} fill={look(theme).sign} />}
       <View style={styles.texts}>
         <QELText accessibilityRole="header" style={styles.title} testID={props.titleTestID}>
           {title}

@@ -7,6 +7,7 @@ export {
   EmptyFavorites,
   EmptyPlate,
   EmptyRecent,
+  EmptyVehicles,
   LocationNotAvailableIcon,
   LocationsMap,
   NoOrderIcon,
@@ -16,8 +17,11 @@ export {
   MapStarIcon,
   NoFavItemIcon,
   NoOrderHistory,
+  NoPlaceMark,
   norecents,
   nosaved,
+  PlaceMark,
+  PlateMark,
   PomelinEmptyCartIcon,
 } from '@/art/emptyMarks';
 export { Diamond, GiftBox, RightCrownIcon } from '@/art/loyalty';
@@ -51,6 +55,7 @@ export { DeliveryTruck, HomeArt, Invite } from '@/art/places';
 export { BrokenTortilla, TomatoSplatIcon, TuneUpApplication } from '@/art/statusApp';
 export {
   AppUpdate,
+  Failed,
   FeatureUpdate,
   ForceUpdate,
   TimeUpdate,

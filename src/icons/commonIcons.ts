@@ -71,6 +71,7 @@ export const commonIcons = {
   'map-location': places.MapLocationIcon,
   'map-star': art.MapStarIcon,
   nosaved: art.nosaved,
+  'empty-vehicles': art.EmptyVehicles,
   'no-recents': art.norecents,
   'store-building-image': art.StoreBuildingImage,
 

@@ -52,6 +52,8 @@ export const IconConfig = {
   'locations-map': art.LocationsMap,
   'map-no-icon': places.MapNo,
   'location-not-available': art.LocationNotAvailableIcon,
+  nosaved: art.LocationsMap,
+  'no-recents': art.LocationsMap,
   'deliverytruck-unavailable': sized(art.DeliveryTruck),
   'delivery-address-check': sized(art.HomeArt),
 

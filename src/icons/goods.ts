@@ -29,7 +29,8 @@ export const AllergenIcon = lines(`M12 6V18${grain(7)}${grain(11.5)}${ellipse(12
 export const Eco = solid(
   'M3 21.5C3 9.5 9 3 21.5 2.5C22 14.5 16.5 20.5 7 19.2C9.5 14.5 12.5 11 16 8.5C11 11 7 15.5 5 21.5Z',
 );
-export const Stop = solid('M8 2H16L22 8V16L16 22H8L2 16V8ZM6.5 10.7V13.3H17.5V10.7Z');
+/** Stands before what a dish is: vegetarian, gluten free. */
+export const Stop = lines('M4 12.5L10 18L20 7', 4);
 
 export const GiftIcon = lines(
   'M5 11V20.5H19V11M3 7.5H21V11H3ZM12 7.5V20.5M12 7.5C9 7.5 7 6.5 7 4.8C7 3 10.5 2 12 7.5C13.5 2 17 3 17 4.8C17 6.5 15 7.5 12 7.5',

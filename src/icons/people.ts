@@ -74,9 +74,3 @@ export const FaqIcon = together(
   lines(`${ellipse(12, 12, 9.5)}M9.3 9.7A2.8 2.8 0 1 1 13.2 12.3C12.3 12.7 12 13.2 12 14`),
   solid(ellipse(12, 17.3, 1.3)),
 );
-
-/** A plate between fork and knife. */
-export const EmptyPlate = lines(
-  `${ellipse(12, 12, 5.3)}M3 5V8.5A1.5 1.5 0 0 0 6 8.5V5M4.5 5V19M21 19V5C19.3 6.5 18.8 9.5 19 13H21`,
-  1.5,
-);

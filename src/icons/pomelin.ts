@@ -1,6 +1,5 @@
 import { screenNames } from '@/config/appConstants';
 import { colorConstants } from '@/theme/palettes';
-import type { Theme } from '@/theme/theme';
 import * as arrows from './arrows';
 import * as art from './artNames';
 import { commonIcons } from './commonIcons';
@@ -18,7 +17,6 @@ import * as strips from './strips';
 const varied = (drawing: Drawing, screens: Drawing['screens']): Drawing => ({ ...drawing, screens });
 
 const nothing = sized({ shapes: [] }, 0, 0);
-const quiet = ({ colors }: Theme) => colors.neutrals.buttonDisabled;
 const green = colorConstants.overlayHighlight;
 
 /** The smoothie brand's icons. */
@@ -62,10 +60,10 @@ export const IconConfig = {
     [screenNames.confirmOrderType]: sized(branded(places.PomelinBagIcon), 48, 48),
   }),
   catering: branded(places.Catering),
-  'locations-map': sized(places.MapLocationIcon, 100, 100),
-  'location-not-available': sized(places.MapLocationIcon, 100, 100),
+  'locations-map': art.PlaceMark,
+  'location-not-available': art.NoPlaceMark,
   'map-no-icon': branded(places.MapNo),
-  pepper: sized(branded(places.MapNo), 69, 69),
+  pepper: art.NoPlaceMark,
   'delivery-address-check': sized(branded(places.MapAddress), 48, 48),
   'deliverytruck-unavailable': places.DeliveryTruckUnavailableIcon,
 
@@ -96,25 +94,23 @@ export const IconConfig = {
   'missing-icon': scenes.MissingIcon,
   'scan-guest-image': art.PomelinLogo,
 
-  'empty-plate': people.EmptyPlate,
-  'empty-cart': sized(art.PomelinEmptyCartIcon, 120, 120),
-  'empty-recent': varied(sized(branded(art.NoOrderHistory), 80, 80), {
-    [screenNames.menuRecentGuest]: sized(branded(places.PomelinBagIcon), 80, 80),
-  }),
-  'empty-fav': sized(art.MapStarIcon, 72, 72),
-  'fav-heart-item': sized(art.FavHeartIcon, 80, 80),
+  'empty-plate': art.PlateMark,
+  'empty-cart': art.PomelinEmptyCartIcon,
+  'empty-recent': art.NoOrderHistory,
+  'empty-fav': art.MapStarIcon,
+  'fav-heart-item': art.FavHeartIcon,
   'no-fav-item': sized(art.NoFavItemIcon, 48, 48),
-  'no-order-icon': sized(branded(art.NoOrderHistory), 80, 80),
+  'no-order-icon': art.NoOrderHistory,
 
-  'tomato-splat': varied(art.TomatoSplatIcon, { [screenNames.somethingWrong]: controls.CloseIcon }),
+  'tomato-splat': varied(art.TomatoSplatIcon, { [screenNames.somethingWrong]: art.Failed }),
   'tune-up-image': varied(art.TuneUpApplication, {
-    [screenNames.maintenance]: sized(branded(art.UnderMaintenance), 72, 65),
-    [screenNames.forceUpdate]: sized(branded(art.ForceUpdate), 75, 75),
+    [screenNames.maintenance]: art.UnderMaintenance,
+    [screenNames.forceUpdate]: art.ForceUpdate,
   }),
-  'broken-tortilla': varied(art.BrokenTortilla, { [screenNames.offline]: sized(branded(art.WifiIssue), 65, 65) }),
+  'broken-tortilla': varied(art.BrokenTortilla, { [screenNames.offline]: art.WifiIssue }),
 
-  eco: sized(always(quiet, goods.Eco), 12, 12),
-  stop: sized(always(quiet, goods.Stop), 12, 12),
+  eco: sized(always(green, goods.Eco), 12, 12),
+  stop: sized(always(green, goods.Stop), 12, 12),
   offer: goods.PomelinFeesIcon,
   'add-tip-icon': art.DollarIcon,
   'dollar-vector-icon': art.DollarIcon,

@@ -121,6 +121,7 @@ export const dealsStyle = sheet(
       headerStyle: { ...text(theme), fontFamily: nunitoSansBold },
       textTitle: { ...heading, fontSize: 26, lineHeight: 30 },
       textMessagesPromotion: { ...text(theme, 15) },
+      more: { alignSelf: 'flex-start', paddingHorizontal: 0 },
       icon: { width: 96, height: 80, borderRadius: 0, backgroundColor: 'transparent' },
       mark: { width: 80, height: 80, alignItems: 'center', justifyContent: 'center' },
       actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, marginTop: 8 },
@@ -136,12 +137,15 @@ export const dealsStyle = sheet(
 
 const variants = ['primary', 'secondary', 'tertiary', 'quaternary'] as const;
 
-/** Of a deal's card; the grill brand writes dark on yellow. */
+/** The colours of a deal's card. The grill brand writes dark on yellow, and white on an orange of its own. */
 export const dealColours = (theme: Theme, style: SingleCardModule['style']) => {
   const variant = variants.find((name) => name === style) ?? 'primary';
   const colours = heroColours(theme, variant);
-  if (variant !== 'primary' || !checkAppBrandName('doviks')) return colours;
-  return { ...colours, titleText: colorConstants.offblack, button: colorConstants.offblack };
+  if (!checkAppBrandName('doviks')) return colours;
+  const { offblack } = colorConstants;
+  if (variant === 'primary') return { ...colours, titleText: offblack, button: offblack };
+  if (variant === 'tertiary') return { ...colours, ground: look(theme).sign, text: theme.colors.white };
+  return colours;
 };
 
 /** Promotes something below a picture. */

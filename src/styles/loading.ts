@@ -47,6 +47,6 @@ export const shimmerStyles = sheet((theme) => ({
   box: {
     overflow: 'hidden',
     borderRadius: Math.min(look(theme).cardCorner, 8),
-    backgroundColor: colorConstants.gray80,
+    backgroundColor: colorConstants.footerBgColor,
   },
 }));

@@ -26,9 +26,13 @@ interface BrandLook {
   /** The main button, and the text on it: white on orange is read from 18.66 points on, in bold. */
   main: string;
   onMain: string;
-  /** What is chosen, and the text on it. */
+  /** What is chosen, and the text on it; also the frame of the field that has the focus. */
   chosen: string;
   onChosen: string;
+  /** Small texts and thin signs that stand out. They read on white and on the page. */
+  highlight: string;
+  /** The brand's own orange, for hearts and large signs. */
+  sign: string;
   /** Ticks and links. */
   accent: string;
   badges: Theme['badges'];
@@ -49,8 +53,10 @@ const smoothies = ({ colors, badges, fonts }: Theme): BrandLook => ({
   ink: colors.neutrals.offBlack,
   main: colors.primary.enabled,
   onMain: colors.white,
-  chosen: dealCardBtn,
+  chosen: colors.brand.backgroundSecondary,
   onChosen: colors.white,
+  highlight: dealCardBtn,
+  sign: colors.brand.background,
   accent: colors.brand.backgroundSecondary,
   badges: { ...badges, limitedTimeBadgeColor: dealCardBtn },
   behindDishes: ['#FFF0D6', '#E3F1EA', '#F6E3EE', '#FBEADF'],
@@ -68,6 +74,8 @@ const grill = ({ colors, fonts }: Theme): BrandLook => ({
   onMain: offblack,
   chosen: offblack,
   onChosen: colors.white,
+  highlight: offblack,
+  sign: primaryBG,
   accent: dealCardBtn,
   badges: {
     fanBadgeColor: primaryBG,

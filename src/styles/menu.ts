@@ -92,7 +92,7 @@ const COLOURED =
 
 /** The round mark of what puts a product into the cart. */
 export const addDiscStyles = sheet((theme) => {
-  const { chosen, card } = look(theme);
+  const { highlight, card } = look(theme);
   return {
     disc: {
       width: 32,
@@ -101,7 +101,7 @@ export const addDiscStyles = sheet((theme) => {
       justifyContent: 'center',
       borderRadius: 16,
       borderWidth: 2,
-      borderColor: chosen,
+      borderColor: highlight,
       backgroundColor: card,
     },
   };
@@ -133,31 +133,28 @@ export const qelMenuCard = sheet((theme) => {
 });
 
 /** A category in the menu's list. */
-export const categoryListStyles = sheet(
-  (theme) => {
-    const { ink, line, heading } = look(theme);
-    return {
-      row: {
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 16,
-        marginHorizontal: 20,
-        paddingVertical: 12,
-        borderBottomWidth: 1,
-        borderColor: line,
-      },
-      pressed,
-      rewardText: { ...heading, flex: 1, fontSize: 24, lineHeight: 28, color: ink },
-      rewardText2: { color: theme.colors.brand.background },
-      imageStyle: { width: 132, height: 100 },
-    };
-  },
-  { doviks: () => ({ rewardText2: { color: colorConstants.primaryBorderEnabled } }) },
-);
+export const categoryListStyles = sheet((theme) => {
+  const { ink, line, sign, heading } = look(theme);
+  return {
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 16,
+      marginHorizontal: 20,
+      paddingVertical: 12,
+      borderBottomWidth: 1,
+      borderColor: line,
+    },
+    pressed,
+    rewardText: { ...heading, flex: 1, fontSize: 24, lineHeight: 28, color: ink },
+    rewardText2: { color: sign },
+    imageStyle: { width: 132, height: 100 },
+  };
+});
 
 /** The field in which the menu is searched, and what it finds. */
 export const qelmenusearchstyle = sheet((theme) => {
-  const { card, ink, line, chosen } = look(theme);
+  const { card, ink, line, highlight } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
   return {
     container: {
@@ -194,7 +191,7 @@ export const qelmenusearchstyle = sheet((theme) => {
     imageStyle: { width: 50, height: 50, borderRadius: 25 },
     textContentWrapper: { flex: 1, gap: 2 },
     textPartition: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 21, color: ink },
-    orangeText: { ...note(theme), color: chosen },
+    note: { ...note(theme), color: highlight },
     marks: { flexDirection: 'row', gap: 4 },
 
     allergnesButton: {

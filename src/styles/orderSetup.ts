@@ -13,7 +13,7 @@ const text = ({ fonts }: Theme, fontSize = 14) => ({
 /** The bar that tells where and when an order is handed over. */
 export const lastpickupstyles = sheet(
   (theme) => {
-    const { ink, subtle, chosen } = look(theme);
+    const { ink, subtle, highlight, sign } = look(theme);
     const { nunitoSansBold } = theme.fonts.brandFonts;
     return {
       pressed,
@@ -32,11 +32,11 @@ export const lastpickupstyles = sheet(
       place: { fontFamily: nunitoSansBold },
       asapText: { ...text(theme), color: subtle },
       errorText: { color: colorConstants.iconError },
-      selectLocationext: { ...text(theme), fontFamily: nunitoSansBold, color: chosen },
+      selectLocationext: { ...text(theme), fontFamily: nunitoSansBold, color: highlight },
 
       progressMainView: { flexDirection: 'row', gap: 8, paddingHorizontal: 4 },
       grayMainView: { flex: 1, height: 4, borderRadius: 2, backgroundColor: colorConstants.footerBgColor },
-      graySubView: { backgroundColor: colorConstants.primaryBorderEnabled },
+      graySubView: { backgroundColor: sign },
     };
   },
   {

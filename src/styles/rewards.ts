@@ -111,13 +111,13 @@ export const rewardsStyles = sheet(
       guestHead: { backgroundColor: clusterMarker },
       rewardCard: { display: 'none' },
     }),
-    pomelin: () => ({
+    pomelin: (theme) => ({
       edge: { display: 'none' },
       /** In line with their heading. */
       dealsText: { alignSelf: 'stretch', textAlign: 'left' },
       rewardCard: { backgroundColor: '#FAC53C' },
       cardButton: { marginTop: 4, paddingHorizontal: 32, backgroundColor: overlayHighlight },
-      benefitMark: { backgroundColor: colorConstants.primary },
+      benefitMark: { backgroundColor: look(theme).sign },
       badgeText: { textTransform: 'lowercase' },
     }),
   },

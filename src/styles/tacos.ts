@@ -1,31 +1,27 @@
-import { colorConstants } from '@/theme/palettes';
 import { look } from './look';
 import { sheet } from './sheet';
 
 /** The tacos of a pack, side by side. */
-export const qelHorizontalTabs = sheet(
-  (theme) => {
-    const { ink, subtle, line, chosen, heading } = look(theme);
-    return {
-      tabs: { flexDirection: 'row', gap: 8, marginTop: 16, paddingHorizontal: 20 },
-      tab: {
-        flex: 1,
-        flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'center',
-        gap: 6,
-        minHeight: 48,
-        borderBottomWidth: 6,
-        borderColor: line,
-      },
-      made: { borderColor: chosen },
-      active: { borderColor: theme.colors.brand.primary },
-      text: { ...heading, fontSize: 17, lineHeight: 20, color: subtle },
-      activeText: { color: ink },
-    };
-  },
-  { doviks: () => ({ active: { borderColor: colorConstants.primaryBG } }) },
-);
+export const qelHorizontalTabs = sheet((theme) => {
+  const { ink, subtle, line, chosen, sign, heading } = look(theme);
+  return {
+    tabs: { flexDirection: 'row', gap: 8, marginTop: 16, paddingHorizontal: 20 },
+    tab: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 6,
+      minHeight: 48,
+      borderBottomWidth: 6,
+      borderColor: line,
+    },
+    made: { borderColor: chosen },
+    active: { borderColor: sign },
+    text: { ...heading, fontSize: 17, lineHeight: 20, color: subtle },
+    activeText: { color: ink },
+  };
+});
 
 /** The same tacos, before they are ordered. */
 export const qeltacoreviewstyle = sheet((theme) => {

@@ -12,7 +12,8 @@ export const qeltoastmsgstyles = sheet((theme) => {
     box: {
       flexDirection: 'row',
       alignItems: 'center',
-      minHeight: 64,
+      /** Hides the order bar, which would look out below. */
+      minHeight: 68,
       paddingLeft: 16,
       gap: 12,
       borderWidth: 2,

@@ -7,7 +7,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 /** The mark of what puts a product into the cart; it turns until the product is there. */
 export const AddDisc = ({ isAdding }: { isAdding: boolean }) => {
   const { theme } = useTheme();
-  const color = look(theme).chosen;
+  const color = look(theme).highlight;
   return (
     <View aria-hidden style={addDiscStyles(theme).disc}>
       {isAdding ? (

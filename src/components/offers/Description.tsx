@@ -1,24 +1,33 @@
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { type StyleProp, type TextStyle, useWindowDimensions } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import { offerSheetStyles } from '@/styles/offers';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatTextWithEllipsis } from '@/utils/text';
-import { QELButton } from '../QELButton';
+import { type ButtonProps, QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 
-/** A text of which about two lines are shown until somebody wants to read it all. */
-export const Description = ({ children }: { children: string }) => {
+interface Props {
+  children: string;
+  /** The window's width for each letter that is shown at first. */
+  letter?: number;
+  style?: StyleProp<TextStyle>;
+  /** Of the link that shows the rest. */
+  link?: Pick<ButtonProps, 'containerStyle' | 'titleStyle'>;
+}
+
+/** Shows the first two or three lines of a text, and the rest on request. */
+export const Description = ({ children, letter = 4.5, style, link }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
   const [isWhole, setWhole] = useState(false);
   const text = children.trim();
-  const limit = Math.round(width / 4.5);
+  const limit = Math.round(width / letter);
   if (!text) return null;
   return (
     <>
-      <QELText style={offerSheetStyles(theme).description}>
+      <QELText style={style ?? offerSheetStyles(theme).description}>
         {isWhole ? text : formatTextWithEllipsis(text, limit)}
       </QELText>
       {text.length > limit && (
@@ -26,6 +35,7 @@ export const Description = ({ children }: { children: string }) => {
           kind="link"
           title={t(isWhole ? 'loyaltyRewardsPage.showLess' : 'loyaltyRewardsPage.showMore')}
           onPress={() => setWhole(!isWhole)}
+          {...link}
         />
       )}
     </>

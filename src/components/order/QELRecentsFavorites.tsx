@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
 import { heartStyles } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -36,7 +37,7 @@ export const QELRecentsFavorites = ({ titleName, favorites, onFavePress, isOff =
           name={favorites ? 'favorite-selected' : 'favorite'}
           width={isOnPicture ? 20 : 24}
           height={isOnPicture ? 20 : 24}
-          fill={favorites ? theme.favoriteIcon.active : undefined}
+          fill={favorites ? look(theme).sign : undefined}
         />
       </View>
     </Pressable>

@@ -16,7 +16,7 @@ export const PositionPanel = ({ isLost, onLocate, onEnterAddress }: Props) => {
   if (!isLost)
     return (
       <StatePanel
-        iconName="location-not-available"
+        iconName="locations-map"
         title={t('location.setLocationMessage')}
         message={t('location.setLocationSubtext')}
         button={{

@@ -1,6 +1,7 @@
 import { Pressable } from 'react-native';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
 import { qelsearchitemstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
@@ -35,7 +36,7 @@ export const QELSaveButton = ({ store, canBeSaved }: Props) => {
         name={isSaved ? 'favorite-selected' : 'favorite'}
         width={24}
         height={24}
-        fill={isSaved ? theme.favoriteIcon.active : undefined}
+        fill={isSaved ? look(theme).sign : undefined}
       />
     </Pressable>
   );

@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { ActivityIndicator, View } from 'react-native';
 import { serviceConst } from '@/config/serviceConst';
 import { useTranslation } from '@/i18n/translate';
+import { look } from '@/styles/look';
 import { qelsearchliststyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
@@ -36,7 +37,7 @@ export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNex
           <ActivityIndicator
             aria-label={t('accessiblityLabel.loading')}
             style={styles.footer}
-            color={theme.loader.enabled}
+            color={look(theme).chosen}
           />
         ) : undefined
       }

@@ -36,7 +36,7 @@ const Addresses = () => {
         empty: t('savedAddressPage.noAddressesSaved'),
         full: t('savedAddressPage.addressListMaximumLimit'),
       }}
-      emptyIcon="map-no-icon"
+      emptyIcon="nosaved"
       open={(id) => navigateTo('QELAddAddressModal', id ? { id } : undefined)}
       screenName={eventsConstants.screenName.addAddress}
     />

@@ -96,7 +96,7 @@ export const QELOrderDetails = () => {
       ) : isMember && !isRead && !failure ? (
         <QELLoading />
       ) : (
-        <StatePanel iconName="vehicle" title={t('orderList.vehicleInformation')} />
+        <StatePanel iconName="empty-vehicles" title={t('orderList.vehicleInformation')} />
       )}
       <QELModal
         {...sheet.modal}

@@ -32,7 +32,7 @@ const Vehicles = () => {
         empty: t('savedAddressPage.noVehicleSaved'),
         full: t('orderList.limitVehicle'),
       }}
-      emptyIcon="vehicle"
+      emptyIcon="empty-vehicles"
       open={(id) => navigateTo('QELAddVehicle', { id })}
       screenName={eventsConstants.screenName.addVehicle}
     />

@@ -8,7 +8,7 @@ import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { StatePanel } from '@/components/StatePanel';
-import { brandNames } from '@/config/appConstants';
+import { brandNames, screenNames } from '@/config/appConstants';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useReading } from '@/hooks/useReading';
 import { useTranslation } from '@/i18n/translate';
@@ -73,7 +73,8 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
   const add = { title: texts.add, onPress: () => press(texts.add), testID: tID('savedlist/add') };
   const edit = t('savedAddressPage.edit');
   // the smoothie brand lets the empty page speak for itself
-  const isTitled = !isEmpty || !checkAppBrandName(brandNames.pomelin);
+  const isSmoothies = checkAppBrandName(brandNames.pomelin);
+  const isTitled = !isEmpty || !isSmoothies;
   return (
     <View style={page}>
       <QELTopNavigation title={isTitled ? title : undefined} leftIcon="arrow-left" onIconClick={backHandler} />
@@ -110,9 +111,18 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
           )}
         </ScrollView>
       ) : failure ? (
-        <StatePanel iconName="error" title={failure} button={{ title: t('networkError.tryAgain'), onPress: reload }} />
+        <StatePanel
+          iconName="tomato-splat"
+          screen={screenNames.somethingWrong}
+          title={failure}
+          button={{ title: t('networkError.tryAgain'), onPress: reload }}
+        />
       ) : isRead ? (
-        <StatePanel iconName={emptyIcon} title={texts.empty} button={add} />
+        <StatePanel
+          iconName={emptyIcon}
+          title={texts.empty}
+          button={{ ...add, iconName: isSmoothies ? undefined : 'add-button' }}
+        />
       ) : (
         <QELLoading />
       )}

@@ -6,6 +6,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignUp } from '@/services/analytics';
 import { groupStyles } from '@/styles/group';
+import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
@@ -44,7 +45,7 @@ export const QELGroupOrderWelcome = () => {
       }}
     >
       <View style={styles.welcome}>
-        <Icon name="invite-icon" width={160} height={160} />
+        <Icon name="invite-icon" width={160} height={160} fill={look(theme).sign} />
         <QELText style={styles.welcomeTitle} accessibilityRole="header" testID={tID('qelgroupOrder/welcomeText')}>
           {t('groupOrder.welcomeText')}
         </QELText>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { StatePanel } from '@/components/StatePanel';
+import { screenNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 import { homeShimmer } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -12,7 +13,8 @@ export const NoModules = ({ hasFailed, reload }: { hasFailed: boolean; reload: (
   if (hasFailed)
     return (
       <StatePanel
-        iconName="empty-plate"
+        iconName="tomato-splat"
+        screen={screenNames.somethingWrong}
         title={t('serviceErrorMessages.somethingWentWrong')}
         second={{ title: t('networkOffline.button'), onPress: reload }}
       />

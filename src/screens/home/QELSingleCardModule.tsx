@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { Icon } from '@/components/Icon';
+import { Description } from '@/components/offers/Description';
 import { Picture } from '@/components/Picture';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
@@ -37,7 +38,8 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
     analyticsClick(name, eventsConstants.screenName.home);
   };
   const action = ctas[0]?.text ?? '';
-  const count = !checkAppBrandName('doviks') && entity.length > 1 && entity.length;
+  const isGrill = checkAppBrandName('doviks');
+  const count = !isGrill && entity.length > 1 && entity.length;
   const all = [t('home.viewAllText'), count, t('home.dealsText')].filter(Boolean).join(' ');
   return (
     <View style={[styles.card, { backgroundColor: ground }]} testID={tID('qelsinglecardmodule/container')}>
@@ -49,7 +51,12 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
               {heading}
             </QELText>
           )}
-          <QELText accessibilityRole="header" style={[styles.textTitle, { color: titleText }]} testID={id('title')}>
+          <QELText
+            accessibilityRole="header"
+            numberOfLines={isGrill ? undefined : 2}
+            style={[styles.textTitle, { color: titleText }]}
+            testID={id('title')}
+          >
             {texts.title}
           </QELText>
           {!!texts.expiry && (
@@ -57,10 +64,24 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
               {texts.expiry}
             </QELText>
           )}
-          {!!texts.description && (
-            <QELText style={[styles.textMessagesPromotion, color]} testID={id('testMessagePromotion')}>
+          {isGrill ? (
+            <Description
+              letter={6.7}
+              style={[styles.textMessagesPromotion, color]}
+              link={{ containerStyle: styles.more, titleStyle: color }}
+            >
               {texts.description}
-            </QELText>
+            </Description>
+          ) : (
+            !!texts.description && (
+              <QELText
+                numberOfLines={3}
+                style={[styles.textMessagesPromotion, color]}
+                testID={id('testMessagePromotion')}
+              >
+                {texts.description}
+              </QELText>
+            )
           )}
         </View>
         {icon ? (

@@ -43,7 +43,7 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   };
   return (
     <View style={[styles.bannerContainer, { backgroundColor: ground }]} testID={tID('qelmenupromotion')}>
-      <Picture uri={image.file.url} style={styles.picture} />
+      <Picture uri={image.file.url} isDish={!isGrill} style={styles.picture} />
       {isGrill && <Gradient horizontal colors={[ground, 'transparent']} stops={[0.26, 1]} style={styles.veil} />}
       <View style={styles.content}>
         <QELPdpBadge text={badge[0]} viewStyle={styles.badge} testID={tID('qelmenupromotion/badge')} />

@@ -79,7 +79,7 @@ const Result = memo(({ result, product, avoided, onOpen }: ResultProps) => {
       <View style={styles.textContentWrapper}>
         <QELText style={styles.textPartition}>{name}</QELText>
         <AllergenMarks allergens={found} style={styles.marks} />
-        {notes.length > 0 && <QELText style={styles.orangeText}>{notes.join(', ')}</QELText>}
+        {notes.length > 0 && <QELText style={styles.note}>{notes.join(', ')}</QELText>}
       </View>
     </Pressable>
   );

@@ -1,5 +1,4 @@
 import { StatePanel } from '@/components/StatePanel';
-import { screenNames } from '@/config/appConstants';
 import { navigate } from '@/hooks/rootNavigation';
 import { useIsMember } from '@/hooks/useIsMember';
 import { type TextKey, useTranslation } from '@/i18n/translate';
@@ -27,7 +26,6 @@ const EmptyList = ({ iconName, member, guest, screenName, testID }: Texts) => {
   return (
     <StatePanel
       iconName={iconName}
-      screen={isMember ? undefined : screenNames.menuRecentGuest}
       title={t(isMember ? member.title : guest.title)}
       message={isMember ? t(member.message) : undefined}
       button={isMember ? undefined : { title: t(guest.button), onPress: signUp, testID: tID('SignUpButton') }}

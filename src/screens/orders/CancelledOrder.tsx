@@ -11,6 +11,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { reorder } from '@/store/order/reorder';
 import { qelconfirmationpagestyles } from '@/styles/confirmation';
+import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
@@ -52,7 +53,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
     <>
       <View style={styles.cancelled}>
         <View style={styles.cancelledMark}>
-          <Icon name="cross-color" width={44} height={44} />
+          <Icon name="cross-color" width={44} height={44} fill={look(theme).sign} />
         </View>
         <View style={texts}>
           <QELText accessibilityRole="header" style={title}>

@@ -52,7 +52,7 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroller}>
         <View style={styles.iconMessageView}>
           <View style={styles.modalIconStyle}>
-            <IconDrawing drawing={Account} width={36} height={36} />
+            <IconDrawing drawing={Account} width={36} height={36} fill={look(theme).sign} />
           </View>
           <QELText
             id={titleId}

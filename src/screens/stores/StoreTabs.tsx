@@ -104,7 +104,7 @@ const saved: OwnList = {
 };
 const recents: OwnList = {
   texts: { member: 'Tabs.addRecentLocationsOnceYouCompleteOrder', guest: 'Tabs.NoRecentsContent' },
-  iconName: 'locations-map',
+  iconName: 'no-recents',
   list: 'qelrecentslist/list-view',
   signUp: 'norecentcontent/sign-in',
 };

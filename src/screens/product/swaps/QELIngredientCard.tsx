@@ -42,7 +42,7 @@ export const QELIngredientCard = ({ ingredient, substitute, onPress }: Props) =>
         {replaced && <QELText style={styles.replaced}>{replaced}</QELText>}
         <AllergenMarks allergens={avoided} style={styles.marks} />
       </View>
-      <Icon name="chevron-right" width={24} height={24} fill={look(theme).chosen} />
+      <Icon name="chevron-right" width={24} height={24} fill={look(theme).highlight} />
     </Pressable>
   );
 };
