@@ -29,7 +29,7 @@ export const qelconfirmationstatusstyles = sheet(
       headerIconBottom: { position: 'absolute', left: 0, right: 0, bottom: 0, transform: [{ rotate: '180deg' }] },
       textureBottomContainer: { position: 'absolute', left: 0, right: 0, bottom: -1 },
 
-      weGotTextStyle: { ...heading, ...centred, fontSize: 40, lineHeight: 43 },
+      weGotTextStyle: { ...heading, ...centred, fontSize: 40, lineHeight: 48 },
       orderStatusContent: { flexDirection: 'row', justifyContent: 'center', gap: 4 },
       /** The longest word is as wide as a page of the design. */
       statusContainer: { alignItems: 'center', gap: 2, transform: [{ scale: Math.min(1, scale(1)) }] },

@@ -204,9 +204,9 @@ export const qelcampaignpromotionalbanerstyle = sheet((theme) => {
     picture: { ...fill, borderRadius: 0, backgroundColor: 'transparent' },
     linearGradient: fill,
     viewContentBtm: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 12, paddingHorizontal: 40 },
-    textTitle: { ...look(theme).heading, fontSize: 40, lineHeight: 44, color: white, textAlign: 'center' },
+    textTitle: { ...look(theme).heading, fontSize: 40, lineHeight: 48, color: white, textAlign: 'center' },
     /** Without a button. */
-    descriptionContent: { fontSize: 32, lineHeight: 36 },
+    descriptionContent: { fontSize: 32, lineHeight: 39 },
     textDescription: { ...text(theme, 16), fontFamily: nunitoSansSemiBold, color: white, textAlign: 'center' },
     textDate: { ...text(theme), color: white, textAlign: 'center' },
     btnContent: { minWidth: 165, marginTop: 8 },

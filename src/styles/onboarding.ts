@@ -11,7 +11,7 @@ export const qelmessageoverlay = sheet(
       iconContainer: { flex: 1, minHeight: 160 },
       fill: { position: 'absolute' },
       texts: { gap: 12, paddingHorizontal: 20, paddingTop: 8 },
-      titleTextStyle: { ...heading, fontSize: 30, lineHeight: 34, color: ink, textAlign: 'center' },
+      titleTextStyle: { ...heading, fontSize: 30, lineHeight: 36, color: ink, textAlign: 'center' },
       subMessageTextStyle: { ...theme.text.body1, color: subtle, textAlign: 'center' },
       buttonContainer: { gap: 4, paddingHorizontal: 20, paddingTop: 20 },
       /** Where no other way on is offered the main button stays in its place. */

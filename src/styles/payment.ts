@@ -112,7 +112,8 @@ export const qelAddCardStyle = sheet((theme) => {
     cardKind: { position: 'absolute', top: 15, right: 16, pointerEvents: 'none' },
     expiryCvvStyle: { flexDirection: 'row', gap: 12 },
     expiry: { flex: 3 },
-    cvv: { flex: 2 },
+    /** Room for four digits beside the eye, on the smallest phones too. */
+    cvv: { flex: 2, minWidth: 124 },
     switchContainer: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
     defaultPaymentTextStyle: {
       flex: 1,

@@ -41,13 +41,13 @@ export const rewardsStyles = sheet(
       linePlace: { height: 96, borderRadius: cardCorner },
 
       dealsHead: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-      dealsTitle: { ...heading, flex: 1, fontSize: 36, lineHeight: 40, color: ink },
+      dealsTitle: { ...heading, flex: 1, fontSize: 36, lineHeight: 44, color: ink },
       more: { gap: 12, marginTop: 24, alignItems: 'center' },
       rewardCard: { alignSelf: 'stretch', alignItems: 'center', gap: 8, padding: 20, borderRadius: cardCorner },
 
       /** At both sides of a badge 160 wide. */
       sparkles: { position: 'absolute', left: -60.5 },
-      rank: { ...heading, ...middle, fontSize: 40, lineHeight: 44, color: ink },
+      rank: { ...heading, ...middle, fontSize: 40, lineHeight: 48, color: ink },
       rankCard: {
         alignSelf: 'stretch',
         gap: 10,
@@ -83,7 +83,7 @@ export const rewardsStyles = sheet(
       },
       learnTitle: { ...heading, flexShrink: 1, fontSize: 18, lineHeight: 24 },
 
-      welcome: { ...heading, ...middle, fontSize: 32, lineHeight: 36, color: ink },
+      welcome: { ...heading, ...middle, fontSize: 32, lineHeight: 39, color: ink },
       welcomeDrawing: { width: '100%', height: 120 },
       benefits: { paddingHorizontal: 20, paddingBottom: 20 },
       benefit: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12 },

@@ -10,7 +10,7 @@ export const qelwelcome = sheet(
       /** Above the food, wherever that begins. */
       mark: { position: 'absolute', left: 0, right: 0, height: '42%', alignItems: 'center', justifyContent: 'center' },
       welcomesubcontainer: { gap: 12, paddingHorizontal: 20, paddingBottom: 20 },
-      title: { ...heading, fontSize: 36, lineHeight: 40, color: ink, textAlign: 'center', marginBottom: 12 },
+      title: { ...heading, fontSize: 36, lineHeight: 44, color: ink, textAlign: 'center', marginBottom: 12 },
       text: { ...theme.text.body1, marginTop: -12, marginBottom: 12, color: subtle, textAlign: 'center' },
     };
   },

@@ -1,7 +1,6 @@
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OtherOrder } from '@/components/orderSetup/OtherOrder';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
@@ -64,7 +63,7 @@ export const Home = () => {
   };
   return (
     <View
-      style={[styles.page, { paddingTop: useSafeAreaInsets().top }]}
+      style={styles.page}
       onStartShouldSetResponderCapture={() => {
         wasPressed();
         return false;
