@@ -7,7 +7,6 @@ import { setGroupOrderData } from '@/store/cart/slice';
 import { newSuggestions } from '@/store/menu/products';
 import { startTestApp } from '@/testing/testApp';
 import type { SuggestedProduct } from '@/types/product';
-import { settling } from '../Settling';
 import { QELSuggestedCell } from './QELSuggestedCell';
 
 const onAdded = jest.fn();
@@ -34,17 +33,17 @@ const start = async () => {
   return { store, control };
 };
 
-test('the second tap of a double one does not order the dish that has come in place of the first', async () => {
+test('a double tap on a dish does not order the next one, which takes its place', async () => {
   await start();
-  settling.pause = 1000;
   await press('Corn Chips');
   await waitFor(() => expect(dish('Corn Chips')).toBeNull());
   await press('Lime Water');
   await act(() => new Promise((done) => setTimeout(done, 200)));
-  expect(dish('Lime Water')).toBeTruthy();
-  await act(() => new Promise((done) => setTimeout(done, settling.pause)));
-  await press('Lime Water');
-  await waitFor(() => expect(dish('Lime Water')).toBeNull());
+  expect(dish('Lime Water')).toBeEnabled();
+  await waitFor(async () => {
+    await press('Lime Water');
+    expect(dish('Lime Water')).toBeNull();
+  });
 });
 
 test('a dish that came too late for a group order is not told as added', async () => {
@@ -54,8 +53,10 @@ test('a dish that came too late for a group order is not told as added', async (
   onAdded.mockClear();
   await act(async () => void store.dispatch(setGroupOrderData({ groupOrderId: 'group', locationId: '20001' })));
   control.answer({ method: 'POST', path: '/product', body: { code: '400.44' } });
-  await press('Lime Water');
-  await waitFor(() => expect(store.getState().cartReducer.groupOrderStatus).toBe('LOCKED'));
+  await waitFor(async () => {
+    await press('Lime Water');
+    expect(store.getState().cartReducer.groupOrderStatus).toBe('LOCKED');
+  });
   await waitFor(() => expect(dish('Lime Water')).toBeEnabled());
   expect(onAdded).not.toHaveBeenCalled();
 });

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { Carousel } from '@/components/Carousel';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
@@ -8,7 +7,7 @@ import { suggestionStyles } from '@/styles/suggestions';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SuggestedProduct } from '@/types/product';
 import { tID } from '@/utils/testId';
-import { useSettled } from '../Settling';
+import { ClosingList } from '../ClosingList';
 import { QELCustomProductCard } from './QELCustomProductCard';
 import { useSuggestion } from './useSuggestion';
 
@@ -35,14 +34,12 @@ export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, 
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
   const { press, adding } = useSuggestion({ place: page, onAdded });
-  // a dish that was added leaves the row: the second tap of a double one is not meant for the next
-  const isSettled = useSettled(products?.map(({ id }) => id).join() ?? '');
   if (products?.length === 0) return null;
   const items: readonly (SuggestedProduct | string)[] = products ?? places;
   const isInCart = page === 'CART';
   const start = (item: SuggestedProduct) => (before ? before(() => press(item)) : press(item));
   return (
-    <View style={[isInCart && styles.inCart, { pointerEvents: isSettled ? 'auto' : 'none' }]}>
+    <ClosingList ids={products?.map(({ id }) => id) ?? []} style={isInCart && styles.inCart}>
       <Carousel
         heading={headerText}
         headingTestID={tID('qelcarousel/header')}
@@ -64,6 +61,6 @@ export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, 
       </Carousel>
       {/* the cart has the note at its foot */}
       {!isInCart && <QELDisclaimerPrice containerStyle={styles.note} />}
-    </View>
+    </ClosingList>
   );
 };

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { Pressable, View } from 'react-native';
+import { ClosingList } from '@/components/ClosingList';
 import { AddDisc } from '@/components/menu/AddDisc';
 import { caloriesOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
@@ -43,7 +44,11 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
   // the last one may have gone into the cart from the sheet, which then still slides out
   if (!suggested) return null;
   return (
-    <View style={suggested.length > 0 && styles.container} testID={tID('qelmenusuggestedsell/container')}>
+    <ClosingList
+      ids={suggested.map(({ id }) => id)}
+      style={suggested.length > 0 && styles.container}
+      testID={tID('qelmenusuggestedsell/container')}
+    >
       {suggested.length > 0 && (
         <QELText accessibilityRole="header" style={styles.title} testID={tID('qelmenusuggestedsell/title')}>
           {t('menu.suggestedSellTitle')}
@@ -78,6 +83,6 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
           Content={<QELMenuSuggestedSellModal product={shown} onClose={() => void close()} onAdded={tell} />}
         />
       )}
-    </View>
+    </ClosingList>
   );
 };
