@@ -95,7 +95,7 @@ for (const brand of brands) {
     await shot('sign-out');
     await press(page, /^(yes, leave|continue)$/i);
     await press(page, /^sign in$/i);
-    assert.equal(await page.evaluate(() => /Nina|member@/.test(JSON.stringify(localStorage))), false);
+    await page.waitForFunction(() => !/Nina|member@/.test(JSON.stringify(localStorage)));
   });
 
   test(`${brand}: a name is corrected, a new password asked for; then the account is deleted, and known no more`, async (t) => {

@@ -72,9 +72,7 @@ for (const brand of brands) {
     await payWithNewCard(page, VISA);
     // of two taps the second does not order, though that button lies behind
     await press(page, /^other amount/i);
-    await press(page, /^add tip$/i);
-    await page.mouse.down();
-    await page.mouse.up();
+    await page.getByRole('button', { name: /^add tip$/i }).dblclick();
     await placeOrder(page);
     await confirmation(page);
     await page.getByRole('group', { name }).waitFor();

@@ -124,8 +124,6 @@ test('a sheet goes with a press beside it, with Escape, and with a finger that d
   for (const leave of [() => page.mouse.click(180, 10), () => page.keyboard.press('Escape'), draw]) {
     await press(page, /^pickup at/i);
     await sheet.waitFor();
-    // at first it takes no press, which may be the second of a double one
-    await page.getByTestId('backdrop').click({ trial: true });
     await leave();
     await sheet.waitFor({ state: 'hidden' });
   }

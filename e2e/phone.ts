@@ -29,6 +29,16 @@ const keepShot = async (page: Page, name: string) => {
   await page.screenshot({ path: `${folder}/${name}.png` });
 };
 
+/** Journeys press faster than people do: only `dblclick` is a double tap, and always so. Runs in the page. */
+const takeTime = () => {
+  let presses = 0;
+  const date = (event: MouseEvent) => {
+    if (event.detail < 2) presses += 1;
+    Object.defineProperty(event, 'timeStamp', { value: presses * 1000 });
+  };
+  window.addEventListener('click', date, { capture: true });
+};
+
 interface PhoneOptions {
   brand: Brand;
   now?: string;
@@ -59,6 +69,7 @@ export const openPhone = async (
   });
   context.setDefaultTimeout(10_000);
   await context.addInitScript(inspector);
+  await context.addInitScript(takeTime);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
   // it is as old as the gateway's first morning
   const campaign = `${now.slice(0, 10)}T06:00:00.000Z`;

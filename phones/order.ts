@@ -7,10 +7,7 @@ export const signIn = async ({ press, fill }: Phone, email: string) => {
 };
 
 /** Orders what the checkout in front shows, with a tip of one's own and a new card. */
-export const order = async ({ press, type, fill, sees }: Phone) => {
-  await press(/^other amount/i);
-  await type(/^enter (tip amount|custom tip)/i, '2.00');
-  await press(/^add tip/i);
+export const order = async ({ press, pressTwice, type, fill, sees }: Phone) => {
   await press(/^select payment/i);
   await press(/^add new card/i);
   await fill({
@@ -21,7 +18,11 @@ export const order = async ({ press, type, fill, sees }: Phone) => {
     'Zip Code': '68001',
   });
   await press(/^add card$/i);
-  await press(/^use this payment/i);
+  // the button that orders comes into their place
+  await pressTwice(/^use this payment/i);
+  await press(/^other amount/i);
+  await type(/^enter (tip amount|custom tip)/i, '2.00');
+  await pressTwice(/^add tip/i);
   await press(/^place order/i);
   await sees(/^pickup location/i);
 };

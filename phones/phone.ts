@@ -27,6 +27,9 @@ interface PhoneOptions {
   width?: Width;
 }
 
+/** So long, in milliseconds, a finger rests on a button. */
+const PRESS = 140;
+
 const fits = (name: Name, text = '') => (typeof name === 'string' ? text === name : name.test(text));
 const fileName = (...words: unknown[]) =>
   words
@@ -110,11 +113,15 @@ export const openPhone = async (
     const target = touchedAt(screen, windows(), pageX, pageY);
     if (!target || !allViews([control.view]).some(({ tag }) => tag === target.tag))
       throw fail(`"${target ? nameOf(target) : 'nothing'}" lies over it`);
+    await tap(target, pageX, pageY);
+    return [pageX, pageY] as const;
+  };
+  const tap = async (target: View, pageX: number, pageY: number) => {
     const point = () => ({ identifier: 0, pageX, pageY, target: target.tag, timestamp: clock.passed() });
     const send = (event: string, touches: object[]) =>
       screen.send(target, event, { ...point(), touches, changedTouches: [point()], targetTouches: touches });
     send('topTouchStart', [point()]);
-    await clock.pass(140);
+    await clock.pass(PRESS);
     send('topTouchEnd', []);
   };
 
@@ -153,6 +160,15 @@ export const openPhone = async (
       const control = await find(name, (view) => !isField(view));
       step = `press ${nameOf(control.view)}`;
       await touch(control);
+      await check();
+    },
+    /** Touches a button twice, as people do who are used to a mouse: the second time whatever has come close to that place. */
+    pressTwice: async (name: Name) => {
+      step = `press ${name} twice`;
+      const [x, y] = await touch(await find(name, (view) => !isField(view)));
+      await clock.pass(100);
+      const target = touchedAt(screen, windows(), x, y - 12);
+      if (target) await tap(target, x, y - 12);
       await check();
     },
     /** Types into the field of this name. */

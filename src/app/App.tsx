@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { isSecondTap } from '@/hooks/secondTap';
+import { TapFilter } from '@/platform/TapFilter';
 import { followUpdates } from '@/platform/updates';
 import { createPersistor } from '@/store/persistence';
 import { createStore } from '@/store/store';
@@ -35,7 +37,9 @@ export const App = () => {
       <SafeAreaProvider>
         <KeyboardAvoidingView style={{ flex: 1 }} behavior="padding">
           <StatusBar barStyle="dark-content" />
-          <Provider store={store}>{ready && <RootRoute />}</Provider>
+          <TapFilter isIgnored={isSecondTap}>
+            <Provider store={store}>{ready && <RootRoute />}</Provider>
+          </TapFilter>
         </KeyboardAvoidingView>
       </SafeAreaProvider>
     </ThemeProvider>

@@ -5,7 +5,7 @@ import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
 import { OwnWindow } from './OwnWindow';
 import { initialParams, pageIds, presentations, screens } from './routes';
-import { pageLayout } from './screenLayout';
+import { screenLayout } from './screenLayout';
 import { useArrivals } from './useArrivals';
 import { useLostOrder } from './useLostOrder';
 import { useStatusGates } from './useStatusGates';
@@ -13,7 +13,7 @@ import { useStatusGates } from './useStatusGates';
 const Stack = createNativeStackNavigator<RouteParams>();
 const names = Object.keys(screens) as (keyof typeof screens)[];
 
-const windowLayout = (props: PropsWithChildren) => <OwnWindow>{pageLayout(props)}</OwnWindow>;
+const windowLayout = (props: PropsWithChildren) => <OwnWindow>{screenLayout(props)}</OwnWindow>;
 
 /** The live navigator: one stack of all screens, beginning with the splash. */
 export const GuestRoute = () => {
@@ -34,7 +34,7 @@ export const GuestRoute = () => {
             name={name}
             component={screens[name]}
             options={presentations[name]}
-            layout={presentations[name]?.presentation === 'modal' ? windowLayout : pageLayout}
+            layout={presentations[name]?.presentation === 'modal' ? windowLayout : screenLayout}
             getId={pageIds[name]}
             initialParams={initialParams[name]}
           />

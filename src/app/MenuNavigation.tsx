@@ -8,7 +8,7 @@ import { useAppDispatch } from '@/hooks/store';
 import { setMenuTabPressed } from '@/store/menu/slice';
 import { canStartOrder } from './chosenStore';
 import { lazyScreen } from './lazyScreen';
-import { pageLayout } from './screenLayout';
+import { screenLayout } from './screenLayout';
 
 const Stack = createNativeStackNavigator();
 const QELMenu = lazyScreen(() => import('./features/menu').then((m) => m.QELMenu));
@@ -35,7 +35,7 @@ export const MenuNavigation = () => {
 
   return (
     <WhenIdle>
-      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={pageLayout}>
+      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
         <Stack.Screen name="QELMenu" component={QELMenu} />
         <Stack.Screen name="QELMenuCategory" component={QELMenuCategory} />
       </Stack.Navigator>

@@ -1,7 +1,6 @@
 import { type PropsWithChildren, Suspense } from 'react';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { QELNetworkError } from '@/components/QELNetworkError';
-import { Settling } from '@/components/Settling';
 import { useNavigations } from '@/hooks/useNavigations';
 
 /** Around each screen: one that fails to draw leaves the others alone, and can be tried again. */
@@ -10,10 +9,6 @@ export const screenLayout = ({ children }: PropsWithChildren) => (
     <Suspense fallback={null}>{children}</Suspense>
   </ErrorBoundary>
 );
-
-/** The same around one that opens over another. */
-export const pageLayout = ({ children }: PropsWithChildren) =>
-  screenLayout({ children: <Settling>{children}</Settling> });
 
 /** There is always a way out: one screen back, or home where none is behind this one. */
 const BrokenScreen = ({ onTryAgainPress }: { onTryAgainPress: () => void }) => {

@@ -9,9 +9,10 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Animated, KeyboardAvoidingView, Modal, View } from 'react-native';
+import { Animated, KeyboardAvoidingView, Modal, Pressable, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { announceSheet, keepPlace, SheetTitle } from '@/hooks/headings';
+import { useNewView } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { Blur } from '@/platform/Blur';
 import { platformName } from '@/platform/device';
@@ -20,7 +21,6 @@ import { qelmodalstyles } from '@/styles/modals';
 import { SCREEN_HEIGHT } from '@/theme/scale';
 import { useTheme } from '@/theme/ThemeProvider';
 import { move } from './motion';
-import { useSettled } from './Settling';
 import { useSwipeDown } from './useSwipeDown';
 
 export interface BottomSheetProps {
@@ -52,15 +52,13 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
   // once closed it stays so, whether or not its caller takes the wish back
   const [isClosed, setClosed] = useState(false);
   if (isClosed && !isVisible) setClosed(false);
-  const isShown = isVisible && !isClosed && !isSessionExpired;
+  const isWanted = isVisible && !isClosed;
+  const isShown = isWanted && !isSessionExpired;
   // while it slides out it is no longer shown, but still there
   const [isThere, setThere] = useState(isShown);
   if (isShown && !isThere) setThere(true);
+  useNewView(isShown);
 
-  // the second tap of a double one was meant for what opened the sheet
-  const isSettled = useSettled(isShown);
-  // that of one that closed it was not meant for what lies behind either: until then the sheet goes on catching presses
-  const isOver = useSettled(isThere && !isShown) && isThere && !isShown;
   const [place] = useState(() => new Animated.Value(SCREEN_HEIGHT));
   const [veil] = useState(() => new Animated.Value(0));
   const [height, setHeight] = useState(SCREEN_HEIGHT);
@@ -89,15 +87,13 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       announceSheet(titleId);
     } else if (isThere) {
       veil.setValue(0);
-      move(place, height, 220);
+      // until it has gone nothing behind it can be pressed
+      move(place, height, 180, () => {
+        setThere(false);
+        place.setValue(SCREEN_HEIGHT);
+      });
     }
   }, [isShown]);
-
-  useEffect(() => {
-    if (!isOver) return;
-    setThere(false);
-    place.setValue(SCREEN_HEIGHT);
-  }, [isOver, place]);
 
   // before the sheet takes the focus
   useLayoutEffect(() => (isThere ? keepPlace(titleId) : undefined), [isThere, titleId]);
@@ -150,15 +146,13 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       <KeyboardAvoidingView
         behavior="padding"
         keyboardVerticalOffset={-(insets?.bottom ?? 0)}
-        style={[
-          styles.modalContainer,
-          { paddingTop: insets?.top, pointerEvents: !isShown ? 'box-only' : isSettled ? 'auto' : 'none' },
-        ]}
+        style={[styles.modalContainer, { paddingTop: insets?.top, pointerEvents: isShown ? 'auto' : 'box-only' }]}
       >
-        <View
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
           style={styles.beside}
-          onStartShouldSetResponder={() => isShown}
-          onResponderRelease={() => {
+          onPress={() => {
             close();
             props.onBackdropPress?.();
           }}

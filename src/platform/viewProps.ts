@@ -1,6 +1,11 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { MapMarker, MapRegion } from '@/types/device';
+import type { MapMarker, MapRegion, Tap } from '@/types/device';
+
+export interface TapFilterProps {
+  /** Asked for each tap before anything else hears of it. Keys and screen readers press without one. */
+  isIgnored: (tap: Tap) => boolean;
+}
 
 export interface BarcodeCameraProps {
   /** Called for every reading: a code that stays in view is reported again and again. */

@@ -1,7 +1,6 @@
 import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { settling } from '@/components/Settling';
 import { setBrand } from '@/config/brand';
 import { stopFlags } from '@/platform/flags';
 import { forgetConfig } from '@/platform/remoteConfig';
@@ -44,7 +43,6 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   };
   setClock(now);
   setBrand(brand);
-  settling.pause = 0;
   globalThis.fetch = throughNetwork(gateway);
   void removeTokens();
   forgetConfig();

@@ -8,6 +8,13 @@ export interface Position {
   longitude: number;
 }
 
+/** Where and when a finger has touched the screen, in points and milliseconds. */
+export interface Tap {
+  x: number;
+  y: number;
+  time: number;
+}
+
 export type Permission = 'granted' | 'denied' | 'undetermined';
 
 export interface DeviceInfo {

@@ -4,8 +4,8 @@ import { Keyboard } from 'react-native';
 import type { ContactField, ContactForm } from '@/components/contact/contactForm';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
-import { settling } from '@/components/Settling';
 import { serviceConstants } from '@/config/serviceConstants';
+import { viewChanged } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -100,6 +100,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
       case 'cart':
         return goToCart(ending);
       case 'changed':
+        // a double tap does not agree to terms that nobody has read yet
+        viewChanged();
         return tell([t('groupOrder.memberCartUpdated'), ending.terms.join(' · ')].join(' '));
       case 'late':
         return toastAt(toasts, {
@@ -137,8 +139,6 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
       if (ending.kind !== 'placed') hold(undefined);
       // whoever was led elsewhere meanwhile stays there, unless there is an order to show
       if (navigation.isFocused() || ending.kind === 'placed') follow(ending);
-      // the second tap of a double one does not agree to what nobody has read yet
-      if (ending.kind === 'changed') await new Promise((done) => setTimeout(done, settling.pause));
     });
   };
 

@@ -6,8 +6,8 @@ import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { Settling } from '@/components/Settling';
 import { legalLinks } from '@/config/links';
+import { useNewView } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
@@ -121,67 +121,66 @@ export const QELHost = () => {
     else setError(t(step === 0 ? 'groupOrder.groupNameError' : 'groupOrder.nameError'));
   };
 
-  if (groupOrder.groupOrderId && !isCreating) return null;
   const { title, ...rest } = steps[step] ?? steps[0];
+  useNewView(title);
+  if (groupOrder.groupOrderId && !isCreating) return null;
   return (
-    <Settling step={step}>
-      <FormPage
-        title={t('groupOrder.title')}
-        onBack={isCreating ? undefined : goBack}
-        toast={toast}
-        button={{
-          title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
-          onPress: next,
-          busy: isCreating,
-          disabled: step === 2 && (!restaurant || isLate),
-          testID: tID('qelhost/next'),
-        }}
-        otherWay={{
-          title: t('groupOrder.cancel'),
-          onPress: backHandler,
-          disabled: isCreating,
-          testID: tID('qelhost/cancel'),
-        }}
-      >
-        <View style={styles.texts}>
-          <QELText style={styles.title} accessibilityRole="header" testID={tID('qelhost/groupOrderTitle')}>
-            {t(title, { title: draft.groupName.trim() })}
-          </QELText>
-          {'text' in rest && <QELText style={styles.text}>{t(rest.text)}</QELText>}
-        </View>
-        {step === 0 && (
-          <>
-            <NameField
-              label={t('groupOrder.groupName')}
-              value={draft.groupName}
-              onChange={(groupName) => change({ groupName })}
-              mask={maskThingName}
-              error={error}
-              onSubmit={next}
-              testID={tID('qelhost/groupName')}
-            />
-            <Catering />
-          </>
-        )}
-        {step === 1 && (
+    <FormPage
+      title={t('groupOrder.title')}
+      onBack={isCreating ? undefined : goBack}
+      toast={toast}
+      button={{
+        title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
+        onPress: next,
+        busy: isCreating,
+        disabled: step === 2 && (!restaurant || isLate),
+        testID: tID('qelhost/next'),
+      }}
+      otherWay={{
+        title: t('groupOrder.cancel'),
+        onPress: backHandler,
+        disabled: isCreating,
+        testID: tID('qelhost/cancel'),
+      }}
+    >
+      <View style={styles.texts}>
+        <QELText style={styles.title} accessibilityRole="header" testID={tID('qelhost/groupOrderTitle')}>
+          {t(title, { title: draft.groupName.trim() })}
+        </QELText>
+        {'text' in rest && <QELText style={styles.text}>{t(rest.text)}</QELText>}
+      </View>
+      {step === 0 && (
+        <>
           <NameField
-            label={t('groupOrder.yourName')}
-            value={draft.userName}
-            onChange={(userName) => change({ userName })}
-            mask={maskName}
+            label={t('groupOrder.groupName')}
+            value={draft.groupName}
+            onChange={(groupName) => change({ groupName })}
+            mask={maskThingName}
             error={error}
             onSubmit={next}
             testID={tID('qelhost/groupName')}
           />
-        )}
-        {step === 2 && (
-          <Wide>
-            <QELLastPickup isForCart />
-            {restaurant && <GroupLimits store={restaurant} isTooLate={isLate} limits={draft} onChange={change} />}
-          </Wide>
-        )}
-      </FormPage>
-    </Settling>
+          <Catering />
+        </>
+      )}
+      {step === 1 && (
+        <NameField
+          label={t('groupOrder.yourName')}
+          value={draft.userName}
+          onChange={(userName) => change({ userName })}
+          mask={maskName}
+          error={error}
+          onSubmit={next}
+          testID={tID('qelhost/groupName')}
+        />
+      )}
+      {step === 2 && (
+        <Wide>
+          <QELLastPickup isForCart />
+          {restaurant && <GroupLimits store={restaurant} isTooLate={isLate} limits={draft} onChange={change} />}
+        </Wide>
+      )}
+    </FormPage>
   );
 };
 

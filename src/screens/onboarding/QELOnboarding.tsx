@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
-import { Settling } from '@/components/Settling';
 import { screenNames } from '@/config/appConstants';
 import { announcePage } from '@/hooks/headings';
+import { useNewView } from '@/hooks/secondTap';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { type TextKey, useTranslation } from '@/i18n/translate';
@@ -27,6 +27,7 @@ export const QELOnboarding = () => {
   const hasNewLoyalty = useAppSelector((state) => state.maintenanceReducer.isLoyaltyFlag);
   const [step, setStep] = useState<0 | 1 | 2>(0);
   const { picture, title, points = [], text, smallPrint } = pages(hasNewLoyalty)[step];
+  useNewView(title);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever listens hears of each page
   useEffect(() => announcePage(key), [step]);
@@ -47,23 +48,22 @@ export const QELOnboarding = () => {
   const isLast = step === 2;
 
   return (
-    // begins at its top, and lets the focus go from the last one's button
-    <Settling key={step}>
-      <QELMessageOverlay
-        picture={picture}
-        title={t(title)}
-        button={isLast ? getStarted : next}
-        skip={isLast ? undefined : skip}
-        testID={tID('status-container')}
-      >
-        {points.map(([lead, more]) => (
-          <Point key={lead} lead={t(lead)} more={t(more)} />
-        ))}
-        {text && <QELText style={qelmessageoverlay(theme).subMessageTextStyle}>{t(text)}</QELText>}
-        {smallPrint && <QELText style={qelonboarding(theme).taxesApply}>{t(smallPrint)}</QELText>}
-        <Steps step={step} />
-      </QELMessageOverlay>
-    </Settling>
+    <QELMessageOverlay
+      // begins at its top, and lets the focus go from the last one's button
+      key={step}
+      picture={picture}
+      title={t(title)}
+      button={isLast ? getStarted : next}
+      skip={isLast ? undefined : skip}
+      testID={tID('status-container')}
+    >
+      {points.map(([lead, more]) => (
+        <Point key={lead} lead={t(lead)} more={t(more)} />
+      ))}
+      {text && <QELText style={qelmessageoverlay(theme).subMessageTextStyle}>{t(text)}</QELText>}
+      {smallPrint && <QELText style={qelonboarding(theme).taxesApply}>{t(smallPrint)}</QELText>}
+      <Steps step={step} />
+    </QELMessageOverlay>
   );
 };
 

@@ -1,0 +1,23 @@
+import { isSecondTap, viewChanged } from './secondTap';
+
+let now = 0;
+/** The first tap opens a sheet; the next one comes so many points further down and so many milliseconds later. */
+const tapAgain = (down: number, later: number, opens = viewChanged) => {
+  now += 10_000;
+  isSecondTap({ x: 180, y: 700, time: now });
+  opens();
+  return isSecondTap({ x: 180, y: 700 + down, time: now + later });
+};
+
+test('only the second tap of a double one is ignored, and only when the first has changed what is shown', () => {
+  expect(tapAgain(10, 200)).toBe(true);
+  expect(tapAgain(10, 400)).toBe(false);
+  expect(tapAgain(60, 100)).toBe(false);
+  expect(tapAgain(0, 100, () => {})).toBe(false);
+});
+
+test('an impatient third tap is ignored, too', () => {
+  expect(tapAgain(0, 200)).toBe(true);
+  expect(isSecondTap({ x: 180, y: 700, time: now + 400 })).toBe(true);
+  expect(isSecondTap({ x: 180, y: 700, time: now + 800 })).toBe(false);
+});
