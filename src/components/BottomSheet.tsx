@@ -14,6 +14,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { announceSheet, keepPlace, SheetTitle } from '@/hooks/headings';
 import { useNewView } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useIsPageInFront } from '@/hooks/useIsPageInFront';
 import { Blur } from '@/platform/Blur';
 import { platformName } from '@/platform/device';
 import { setIsSessionExpired } from '@/store/user/slice';
@@ -25,7 +26,7 @@ import { useSwipeDown } from './useSwipeDown';
 
 export interface BottomSheetProps {
   isVisible: boolean;
-  /** The sheet has closed itself: it was swiped down, left by the back button or the backdrop, or the session ended. */
+  /** The sheet has closed itself: it was swiped down, left by the back button or the backdrop, its page was left, or the session ended. */
   onClose?: () => void;
   /** The sheet is gone. Only now may the next one open. */
   onModalHide?: () => void;
@@ -53,7 +54,9 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
   const [isClosed, setClosed] = useState(false);
   if (isClosed && !isVisible) setClosed(false);
   const isWanted = isVisible && !isClosed;
-  const isShown = isWanted && !isSessionExpired;
+  // a sheet that opens late waits until the guest is back on its page
+  const isPageInFront = useIsPageInFront();
+  const isShown = isWanted && !isSessionExpired && isPageInFront;
   // while it slides out it is no longer shown, but still there
   const [isThere, setThere] = useState(isShown);
   if (isShown && !isThere) setThere(true);
@@ -78,6 +81,11 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
     close();
     dispatch(setIsSessionExpired(false));
   }, [isSessionExpired]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time that the page is left
+  useEffect(() => {
+    if (!isPageInFront && isThere && isWanted) close();
+  }, [isPageInFront]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening and closing
   useEffect(() => {

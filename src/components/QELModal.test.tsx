@@ -1,6 +1,9 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { navigate, rootNavigation } from '@/hooks/rootNavigation';
 import { setIsSessionExpired } from '@/store/user/slice';
 import { phone } from '@/testing/phone';
 import { startTestApp } from '@/testing/testApp';
@@ -42,6 +45,24 @@ test('a sheet closes once, and the next one opens when it is gone', async () => 
   await fireEvent(screen.getByTestId('native-modal'), 'requestClose');
   expect(heard).toEqual(['first closes', 'first is gone']);
   expect(screen.queryByText('first')).toBeNull();
+  expect(screen.getByText('second')).toBeTruthy();
+});
+
+test('a sheet closes when its page is left, and one that would open meanwhile waits until the page is back', async () => {
+  const Stack = createNativeStackNavigator();
+  await startTestApp().show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELMenu" component={Screen} />
+        <Stack.Screen name="QELCart">{() => <Text>The cart</Text>}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  expect(screen.getByText('first')).toBeTruthy();
+  await act(async () => navigate('QELCart'));
+  expect(heard).toEqual(['first closes', 'first is gone']);
+  expect(screen.queryByText('second')).toBeNull();
+  await act(async () => rootNavigation.goBack());
   expect(screen.getByText('second')).toBeTruthy();
 });
 

@@ -42,6 +42,7 @@ export const QELMember = () => {
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { user, groupOrder } = cart;
   const begin = () => startOver(startRoute({ cart }));
+  const isFocused = useIsFocused();
   const [isJoining, run] = useBusy();
   useNoWayBack(isJoining);
   const [isLeaving, runLeave] = useBusy();
@@ -117,7 +118,8 @@ export const QELMember = () => {
         />
       )}
       <QELToastModal
-        isVisible={!!groupOrder.groupOrderId}
+        // whoever follows a message elsewhere has not answered yet
+        isVisible={!!groupOrder.groupOrderId && isFocused}
         onClose={goBack}
         toast={toast}
         Content={

@@ -28,7 +28,7 @@ export const QELScanCamera = () => {
   const { theme } = useTheme();
   const styles = scanStyles(theme);
   const { t } = useTranslation();
-  const { backHandler } = useNavigations();
+  const { backHandler, navigation } = useNavigations();
   const { shown, show, close, modal } = useSheet<'help' | ReceiptEnd>();
   const sendReceipt = useReceipts();
   // a reader reports the same bars many times a second
@@ -85,8 +85,8 @@ export const QELScanCamera = () => {
         {...modal}
         onClose={() => {
           modal.onClose();
-          // whoever closes the help has given up
-          if (shown === 'help') backHandler();
+          // whoever closes the help has given up, unless a message led them elsewhere
+          if (shown === 'help' && navigation.isFocused()) backHandler();
         }}
         Content={
           shown && shown !== 'help' ? (

@@ -1,0 +1,14 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useSyncExternalStore } from 'react';
+
+/** Whether the page around a component is in front. Outside of all pages nothing can leave it behind. */
+export const useIsPageInFront = () => {
+  const page = use(NavigationContext);
+  const subscribe = (onChange: () => void) => {
+    const stops = [page?.addListener('focus', onChange), page?.addListener('blur', onChange)];
+    return () => {
+      for (const stop of stops) stop?.();
+    };
+  };
+  return useSyncExternalStore(subscribe, () => page?.isFocused() ?? true);
+};
