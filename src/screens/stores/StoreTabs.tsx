@@ -5,6 +5,7 @@ import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
 import { QELLoading } from '@/components/QELLoading';
 import { QELSearchList } from '@/components/stores/QELSearchList';
 import { useAppSelector } from '@/hooks/store';
+import { useInFront } from '@/hooks/useInFront';
 import { useUser } from '@/hooks/useUser';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
@@ -37,10 +38,11 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
     const answers = await Promise.all([getSavedStores(), getRecentStores()]);
     setProgress(answers.every(({ ok }) => ok) ? 'done' : 'failed');
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each member
+  const visit = useInFront();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
-    if (isMember) void load();
-  }, [isMember]);
+    if (visit && isMember) void load();
+  }, [visit, isMember]);
 
   const list = (stores: StoreLocation[], { texts, iconName, ...testIDs }: OwnList) => {
     if (!isMember)
