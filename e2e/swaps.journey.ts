@@ -18,11 +18,8 @@ test('a guest has a smoothie without what they avoid, in two cups, changes it, a
   await shot('swaps');
   await swap('Frozen yogurt', 'Coconut milk');
   await shot('swaps-one');
-  // what is not saved is dropped only on request
+  // what is not saved is dropped
   await press(page, 'back');
-  await press(page, /^no, cancel/i);
-  await press(page, 'back');
-  await press(page, /^yes, go back/i);
   await page.getByRole('button', { name: 'add to cart, $5.99' }).waitFor();
   await press(page, 'substitute ingredients');
   await swap('Frozen yogurt', 'Coconut milk');

@@ -4,10 +4,8 @@ import { ScrollView, View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
-import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
@@ -15,7 +13,6 @@ import { qelsubingredientviewstyle } from '@/styles/swaps';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
-import { QELBackConfirmModal } from '../QELBackConfirmModal';
 import { QELIngredientCard } from './QELIngredientCard';
 import { ingredientsOf, type Swaps } from './swaps';
 
@@ -28,17 +25,15 @@ export const QELSubIngredientView = () => {
   const { backHandler, navigateTo } = useNavigations();
   const [swaps, setSwaps] = useState<Swaps>(before);
   const isSwapped = Object.keys(swaps).length > 0;
-  const isSaved = Object.keys(before).length > 0;
-  const { isAsked, stay, leave, finish } = useLeaving(isSwapped && !isSaved);
 
   const swap = (ingredientId: string, alternateId: string) => {
     const next = { ...swaps, [ingredientId]: alternateId };
     setSwaps(next);
     // what has been saved once follows every change
-    if (isSaved) onSwap?.(next);
+    if (Object.keys(before).length > 0) onSwap?.(next);
   };
   const end = (next: Swaps, news: 'saved' | 'removed') => {
-    finish();
+    backHandler();
     onSwap?.(next, news);
   };
   return (
@@ -93,11 +88,6 @@ export const QELSubIngredientView = () => {
           />
         )}
       </Footer>
-      <QELModal
-        isVisible={isAsked}
-        onClose={stay}
-        Content={<QELBackConfirmModal goBackPress={leave} onCloseModal={stay} />}
-      />
     </View>
   );
 };
