@@ -2,6 +2,7 @@ import { platformName } from '@/platform/device';
 import { brandNames } from './appConstants';
 import { brandName } from './brand';
 import { settings } from './settings';
+import { standIns } from './standIns';
 
 /** The test environments, by the id that the developer menu stores on the device. */
 export const environments = {
@@ -69,3 +70,6 @@ export const orderingCredentials = (): Credentials => {
     ? { clientId: settings.oloAndroidClientIdV2, secretKey: settings.oloAndroidSecretKeyV2 }
     : { clientId: settings.oloAndroidClientId, secretKey: settings.oloAndroidSecretKey };
 };
+
+/** Whether guests may use it: a stand-in is for development only. */
+export const isOffered = (service: keyof typeof standIns) => settings.NONPROD === 'true' || !standIns[service];

@@ -90,20 +90,21 @@ export const onPushMessage = (listener: (message: PushMessage) => void): Unsubsc
 export const handlePushInBackground = (handler: (message: PushMessage) => Promise<void> | void): void => {
   defineTask<Notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
     if (!payload || 'actionIdentifier' in payload || payload.notification) return;
-    if (Platform.OS === 'android') {
-      // Android reports here what `onPushMessage` hears too, and by itself shows a message whose data has a title.
-      if (AppState.currentState === 'active') return;
-      const shown = payload.data.tag ?? ('messageId' in payload ? payload.messageId : undefined);
-      if (typeof shown === 'string') await Notifications.dismissNotificationAsync(shown).catch(() => undefined);
-    }
-    await handler({ data: pushData(payload.data) });
+    // Android also reports here what `onPushMessage` gets
+    if (Platform.OS === 'android' && AppState.currentState === 'active') return;
+    // and shows a message whose data has a title, before or after the app does
+    const identifier = payload.data.tag ?? ('messageId' in payload ? payload.messageId : undefined);
+    await handler({
+      data: pushData(payload.data),
+      identifier: typeof identifier === 'string' ? identifier : undefined,
+    });
   });
   Notifications.registerTaskAsync(BACKGROUND_TASK).catch((error) => console.warn('No push in background', error));
 };
 
-export const showNotification = async (content: LocalNotification): Promise<void> => {
+export const showNotification = async ({ identifier, ...content }: LocalNotification): Promise<void> => {
   await openChannel();
-  await Notifications.scheduleNotificationAsync({ content, trigger: { channelId: CHANNEL } });
+  await Notifications.scheduleNotificationAsync({ identifier, content, trigger: { channelId: CHANNEL } });
 };
 
 /** The press that starts the app is both kept as the last one and reported: it counts once. */

@@ -8,10 +8,11 @@ import type { BillingMethod } from '@/types/payment';
 import { getFormattedStore, type StoreSelection } from '@/utils/storeSelection';
 import type { AnalyticsItem } from './analytics';
 
-/** Begins to tell which advertisement brought the guest here; on iOS only whoever allows it is followed. */
+/** Finds out which advertisement brought the guest here. iOS asks them first. */
 export const KochavaInitialize = async () => {
-  if (!(await askTrackingPermission().catch(() => false))) return;
-  startAttribution({ appId: platformName === 'ios' ? settings.KochavaIos : settings.KochavaAndroid });
+  const appId = platformName === 'ios' ? settings.KochavaIos : settings.KochavaAndroid;
+  if (!appId || !(await askTrackingPermission().catch(() => false))) return;
+  startAttribution({ appId });
 };
 
 type Values = Record<string, string | number>;

@@ -1,3 +1,6 @@
+import * as Notifications from 'expo-notifications';
+import type * as TaskManager from 'expo-task-manager';
+import { AppState, Platform } from 'react-native';
 import { keys } from '@/config/appConstants';
 import { getItem, setItem } from '@/platform/keyValueStore';
 import * as messages from '@/platform/push';
@@ -19,6 +22,22 @@ test.each<[PushMessage, object | undefined]>([
   phone.shown.length = 0;
   await displayNotification(message);
   expect(phone.shown).toMatchObject(shown ? [shown] : []);
+});
+
+test('a message that Android shows, too, has the identifier by which one of the two replaces the other', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const define = jest.spyOn(jest.requireMock<typeof TaskManager>('expo-task-manager'), 'defineTask');
+  const show = jest.spyOn(Notifications, 'scheduleNotificationAsync').mockResolvedValue('');
+  jest.replaceProperty(AppState, 'currentState', 'background');
+  messages.handlePushInBackground(displayNotification);
+  const [, receive] = define.mock.calls[0] ?? [];
+  const executionInfo = { eventId: '', taskName: '' };
+  await receive?.({
+    data: { data: { title: 'Ready' }, notification: null, messageId: 'm-1' },
+    error: null,
+    executionInfo,
+  });
+  expect(show).toHaveBeenCalledWith(expect.objectContaining({ identifier: 'm-1' }));
 });
 
 test('the profile is sent again when the device has another token, also one that refuses messages', async () => {

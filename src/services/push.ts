@@ -39,9 +39,10 @@ const registerDeviceForRemoteMessages = async () => {
 };
 
 /** A message as a notification of the app's own. Its data go with it, so that a press can follow them. */
-export const displayNotification = async ({ data, notification }: PushMessage) => {
+export const displayNotification = async ({ data, notification, identifier }: PushMessage) => {
   if (!notification && !Object.keys(data).length) return;
   await showNotification({
+    identifier,
     title: data.title || notification?.title,
     subtitle: data.subtitle || notification?.body,
     body: data.payload,

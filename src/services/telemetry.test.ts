@@ -1,3 +1,4 @@
+import { settings } from '@/config/settings';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import * as tracking from '@/platform/tracking';
 import { analyticsAllergenUser, analyticsLimitandTimeClick, analyticsSignInSuccessFailure } from './analytics';
@@ -29,7 +30,12 @@ const cart: Parameters<typeof purchaseKochavaTrackEvent>[1] = {
 };
 
 test('who refuses to be tracked is not; a purchase tells a gift card, never its number', async () => {
-  jest.spyOn(tracking, 'askTrackingPermission').mockResolvedValueOnce(false);
+  const ask = jest.spyOn(tracking, 'askTrackingPermission').mockResolvedValueOnce(false);
+  // a build without the service does not even ask
+  await KochavaInitialize();
+  expect(ask).not.toHaveBeenCalled();
+
+  jest.replaceProperty(settings, 'KochavaIos', 'app-id');
   await KochavaInitialize();
   checkoutStartKochavaTrackEvent('My Cart', [], 0);
   expect(sent()).toEqual([]);

@@ -21,7 +21,11 @@ const linkRow = {
 
 /** The other ways in, which are outlined and stand back. */
 export const wayInStyles = sheet(
-  () => ({ button: { paddingHorizontal: 12 }, title: { fontSize: 16, lineHeight: 20 } }),
+  (theme) => ({
+    divider: { height: 1, marginVertical: 8, backgroundColor: look(theme).line },
+    button: { paddingHorizontal: 12 },
+    title: { fontSize: 16, lineHeight: 20 },
+  }),
   // Apple and Facebook write their names with a capital
   { pomelin: () => ({ title: { textTransform: 'none' } }) },
 );
@@ -37,7 +41,6 @@ export const signInFormStyles = sheet((theme) => ({
   form: { gap: 16 },
   forgotPassword: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center', marginVertical: -8 },
   link: { ...link(theme, 14), textDecorationLine: 'underline' },
-  divider: { height: 1, marginVertical: 8, backgroundColor: look(theme).line },
 }));
 
 export const qelenablebiometricstyles = sheet((theme) => ({

@@ -2,7 +2,7 @@ import { look } from './look';
 import { sheet } from './sheet';
 
 export const signUpStyles = sheet((theme) => {
-  const { page, ink, subtle, line, heading } = look(theme);
+  const { page, ink, subtle, heading } = look(theme);
   return {
     page: { flex: 1, backgroundColor: page },
     form: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
@@ -10,6 +10,5 @@ export const signUpStyles = sheet((theme) => {
     entrance: { flexGrow: 1, justifyContent: 'space-between' },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
     note: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
-    divider: { height: 1, marginVertical: 8, backgroundColor: line },
   };
 });

@@ -53,10 +53,14 @@ export interface MapMarker extends Position {
 export interface PushMessage {
   data: PushData;
   notification?: { title?: string; body?: string };
+  /** Under this the system may show the message, too. */
+  identifier?: string;
 }
 
 /** A notification that the app itself shows. */
 export interface LocalNotification {
+  /** It takes the place of another one with the same. */
+  identifier?: string;
   title?: string;
   subtitle?: string;
   body?: string;

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable } from 'react-native';
 import { navigate } from '@/hooks/rootNavigation';
 import { useBusy } from '@/hooks/useBusy';
 import type { IconName } from '@/icons/iconName';
@@ -84,7 +84,6 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
           buttons={[{ title: props.signUp, onPress: () => open('QELSignUp', props.signUp), testID: testIDs.signUp }]}
           below={
             <>
-              <View style={styles.divider} />
               <SocialSignIn
                 screen={props.title}
                 isSignUp

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { isOffered } from '@/config/environment';
 import { serviceConstants } from '@/config/serviceConstants';
 import type { useBusy } from '@/hooks/useBusy';
 import { useUser } from '@/hooks/useUser';
@@ -30,7 +32,7 @@ interface Props {
 
 type Way = 'apple' | 'facebook';
 
-/** "Continue with Apple", where there is one, and "Continue with Facebook": whoever comes in by them goes on from here. */
+/** "Continue with Apple" and "Continue with Facebook", where they can be had, below a line. Then the entrance goes on. */
 export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entrance }: Props) => {
   const { theme } = useTheme();
   const styles = wayInStyles(theme);
@@ -38,6 +40,7 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entr
   const enterBy = useWaysIn(screen);
   const end = useEntrance(entrance);
   const hasApple = useHasApple();
+  const hasFacebook = isOffered('facebook');
 
   const button = (way: Way, title: string) => {
     const press = () =>
@@ -63,8 +66,9 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entr
   };
   return (
     <>
+      {(hasApple || hasFacebook) && <View style={styles.divider} />}
       {hasApple && button('apple', t('signUp.appleSignUpTitle'))}
-      {button('facebook', t('signUp.fbSignUpTitle'))}
+      {hasFacebook && button('facebook', t('signUp.fbSignUpTitle'))}
     </>
   );
 };

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { QELPaymentSection } from '@/components/payment/QELPaymentSection';
+import { settings } from '@/config/settings';
 import { t } from '@/i18n/translate';
 import { allKeys, getItem } from '@/platform/keyValueStore';
 import { locationAllAPI } from '@/services/location';
@@ -215,4 +216,12 @@ test('a gift card for which a cheaper order leaves nothing to pay is not shown',
   expect(shares()).toEqual(['$1.00', '$1.79']);
   await act(() => dispatch(setPromoCodeThunk('SAVE2')));
   expect(shares()).toEqual(['$0.62']);
+});
+
+test('a release offers no wallet while its library is missing', async () => {
+  jest.replaceProperty(settings, 'NONPROD', 'false');
+  await startCheckout({ isMember: true });
+  await press('Select Payment');
+  await screen.findByRole('radio', { name: /^Visa/ });
+  expect(screen.queryByRole('radio', { name: 'Apple Pay' })).toBeNull();
 });

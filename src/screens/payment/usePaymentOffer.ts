@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { isOffered } from '@/config/environment';
 import { cardName } from '@/config/featuresConstants';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppSelector } from '@/hooks/store';
@@ -41,7 +42,7 @@ export const usePaymentOffer = () => {
     const hasProcessor = methods?.ok ? hasFreedomPay(methods.value.billingschemes, store) : isAtProcessor;
     const [cards, isReady, gifts] = await Promise.all([
       isMember ? (hasProcessor ? getCards() : getPlatformCards()) : undefined,
-      walletAvailable(),
+      isOffered('wallets') && walletAvailable(),
       isMember ? getGiftCards() : undefined,
     ]);
     if (!isLatest()) return;
@@ -58,9 +59,9 @@ export const usePaymentOffer = () => {
   // a card that the processor keeps is of no use at a restaurant without it, and the other way round
   const usable = distinctCards(saved).filter(({ token }) => Boolean(token.value) === isAtProcessor);
   const cards: (WalletCard | EnteredCard)[] = savesCards(cart, isWalletOn) ? usable : [...entered, ...usable];
-  const isOffered = hasWallet && isAtProcessor && cart.billingschemes.some(({ name }) => name === ownWallet);
+  const takesWallet = hasWallet && isAtProcessor && cart.billingschemes.some(({ name }) => name === ownWallet);
   return {
-    wallet: isOffered ? ownWallet : undefined,
+    wallet: takesWallet ? ownWallet : undefined,
     /** The default card first. */
     cards: cards.sort((one, other) => Number(other.default) - Number(one.default)),
     /** Missing where the restaurant takes none. */

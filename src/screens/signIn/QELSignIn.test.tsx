@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { settings } from '@/config/settings';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { signOutThunk } from '@/store/user/account';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
@@ -41,4 +42,23 @@ test('whoever signed in by face comes back at once; a password that is no longer
   await screen.findByText(/is incorrect/);
   await screen.findByDisplayValue(ada.email);
   expect(user().isBiometricsEnabled).toBe(false);
+});
+
+test('a release leads nobody to Facebook while its library is missing', async () => {
+  const { show } = await startMemberApp();
+  const open = () =>
+    show(
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="QELSignIn" component={QELSignIn} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+  const page = await open();
+  await screen.findByRole('button', { name: /facebook/i });
+  await page.unmount();
+  jest.replaceProperty(settings, 'NONPROD', 'false');
+  await open();
+  await screen.findByRole('button', { name: /^sign in/i });
+  expect(screen.queryByRole('button', { name: /facebook/i })).toBeNull();
 });

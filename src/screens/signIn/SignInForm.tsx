@@ -105,7 +105,6 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
         busy={pressed === 'email'}
         testID={tID('qelsignin/sign-in-button')}
       />
-      <View style={styles.divider} />
       <SocialSignIn {...entrance} screen={title} busy={busy} />
       {withBiometrics && (
         <BiometricSignIn

@@ -70,7 +70,6 @@ export const QELSignUp = () => {
         <View style={styles.form}>
           <EmailField {...fieldProps('email')} onSubmitEditing={goOn} testID={tID('qelsignup/email')} />
           <QELButton title={t('signUp.continueButton')} onPress={goOn} testID={tID('qelsignup/sign-up-button')} />
-          <View style={styles.divider} />
           <SocialSignIn
             screen={title}
             isSignUp
