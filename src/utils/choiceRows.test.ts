@@ -1,6 +1,6 @@
 import { setBrand } from '@/config/brand';
 import type { CartSelection } from '@/types/cart';
-import { choiceRows, extraCosts } from './choiceRows';
+import { choiceLine, choiceRows, extraCosts } from './choiceRows';
 
 interface Chosen {
   cost?: string;
@@ -63,6 +63,7 @@ test('the grill brand tells the choices of a group together, and those of a taco
     chosen(`Salsa = ${place ? 'Hot' : 'Mild'}`, { chain: `itf-${place},itf-8` }),
   ]);
   expect(read('doviks', tacos)).toEqual(['Taco 1: Pork, Mild', 'Taco 2: Pork, Hot']);
+  expect(choiceLine(tacos)).toBe('Taco 1: Pork, Mild, Taco 2: Pork, Hot');
   expect(read('doviks', tacos.slice(0, 4))).toEqual(['Protein: Pork', 'Salsa: Mild']);
 });
 
@@ -80,4 +81,5 @@ test('the smoothie brand tells what a choice costs and what was swapped, and kee
     'Boosts: Whey (2) (+$1.00)',
     'Substitutions: Oat milk instead of whole milk',
   ]);
+  expect(choiceLine(smoothie)).toBe('Large, Whey (2), Oat milk instead of whole milk');
 });

@@ -31,6 +31,16 @@ export const choiceRows = (selections: readonly CartSelection[]): ChoiceRow[] =>
   return [...rows].map(([title, choices]) => ({ title, choices }));
 };
 
+/** The same in one line, for a small card: of the groups only tacos are named. */
+export const choiceLine = (selections: readonly CartSelection[]) => {
+  const tacos = selections.filter(isTaco).map(({ itemModifier }) => `${itemModifier.name}:`);
+  const textOf = ({ title, choices }: ChoiceRow) => {
+    const text = choices.map((choice) => choice.text).join(', ');
+    return tacos.includes(title) ? `${title} ${text}` : text;
+  };
+  return choiceRows(selections).map(textOf).join(', ');
+};
+
 /** Those that can no longer be had. */
 export const goneChoices = (selections: readonly CartSelection[]) => selections.filter(isGone);
 

@@ -7,19 +7,19 @@ import { canOrderAt, getNextSlot, nearestTime, orderTimes } from './timeSlots';
 /** Why a restaurant takes no order through the app, at whatever hour; each is a text of `listItem`. */
 export type Obstacle = 'permanentlyClosed' | 'temporarilyClosed' | 'onlineOrderUnavailable';
 
-export const obstacleOf = (store: OrderableStore, now?: number): Obstacle | undefined => {
+export const obstacleOf = (store: OrderableStore): Obstacle | undefined => {
   if (store.closed) return 'permanentlyClosed';
   if (store.temporarilyClosed || !store.isAvailable) return 'temporarilyClosed';
   if (store.onlineAvailable === false) return 'onlineOrderUnavailable';
   // one without hours never opens
-  return getNextSlot(store, now) ? undefined : 'temporarilyClosed';
+  return getNextSlot(store) ? undefined : 'temporarilyClosed';
 };
 
-export const takesOrders = (store: OrderableStore, now?: number) => !obstacleOf(store, now);
+export const takesOrders = (store: OrderableStore) => !obstacleOf(store);
 
 /** Whether it makes an order for this time; for now, if the time is empty or has passed. */
 export const takesOrderAt = (store: OrderableStore, time: WallTime, now?: number) => {
-  if (time > storeNow(store, now)) return takesOrders(store, now) && canOrderAt(store, time, now);
+  if (time > storeNow(store, now)) return takesOrders(store) && canOrderAt(store, time, now);
   return !checkStoreClosed(store, now) && !isStoreClosingSoon(store, now).status;
 };
 
@@ -29,7 +29,7 @@ export const firstFor = <Store extends OrderableStore>(stores: readonly Store[],
   return (
     stores.find((store) => takesOrderAt(store, time, now)) ??
     stores
-      .filter((store) => takesOrders(store, now))
+      .filter(takesOrders)
       .sort((a, b) => next(a).localeCompare(next(b)))
       .at(0)
   );
@@ -49,14 +49,14 @@ export const timeAt = (store: OrderableStore, wanted: WallTime, leadMinutes: num
 /** What a restaurant says of itself: that it is shut for longer, else its day. Whether it is online matters only to orders. */
 export const statusOf = (store: OrderableStore, now?: number): DayStatus => {
   const day = getWeekDays(store, now);
-  const obstacle = obstacleOf(store, now);
+  const obstacle = obstacleOf(store);
   if (!obstacle || obstacle === 'onlineOrderUnavailable') return day;
   return { ...day, storeStatus: serviceConstants.listItem.closed, message: t(`listItem.${obstacle}`) };
 };
 
 /** What it says in place of "ASAP": why and until when it makes no order for now. Empty while it does. */
 export const openingText = (store: OrderableStore, now?: number) => {
-  const obstacle = obstacleOf(store, now);
+  const obstacle = obstacleOf(store);
   if (obstacle) return t(`listItem.${obstacle}`);
   return takesOrderAt(store, '', now) ? '' : getWeekDays(store, now).message.trim();
 };

@@ -48,7 +48,7 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
     if (fresh) dispatch(renewStore(fresh));
   }, [fresh, dispatch]);
 
-  const others = stores.filter((store) => store !== fresh && takesOrders(store, now)).slice(0, OTHERS);
+  const others = stores.filter((store) => store !== fresh && takesOrders(store)).slice(0, OTHERS);
   const rows = first ? [fresh ?? first, ...others] : others;
   return (
     <View>
@@ -72,7 +72,7 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
                 {closed ? (
                   <QELStoreStatus
                     storeStatus={
-                      takesOrders(store, now) ? statusOf(store, now).storeStatus : serviceConstants.listItem.closed
+                      takesOrders(store) ? statusOf(store, now).storeStatus : serviceConstants.listItem.closed
                     }
                     storeStatusMessage={closed}
                   />

@@ -27,7 +27,7 @@ export const setupTexts = (selection: StoreSelection, now?: number) => {
   const { handoff, store, address, time } = setup;
   const isDelivery = handoff === deliveryMode;
   const place = isDelivery ? [address.building, address.line].filter(Boolean).join(' ') : (store?.locationName ?? '');
-  const isShut = store !== undefined && !takesOrders(store, now);
+  const isShut = store !== undefined && !takesOrders(store);
   const way = t(isDelivery ? 'home.delivery' : 'home.defaultPickupText').trim();
   return {
     isDelivery,

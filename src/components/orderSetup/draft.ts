@@ -53,7 +53,7 @@ export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: numbe
   if (isDelivery && !address.line) return t('orderinfooverlay.addresserror');
   if (!store) return t(isDelivery ? 'orderinfooverlay.noStoresAvailable' : 'orderinfooverlay.selectRestaurant');
   const closed = t('orderinfooverlay.locationClosedErrMessage');
-  if (!takesOrders(store, now)) return `${closed}. ${t('modal.pleaseSelectDifferentLocation')}`;
+  if (!takesOrders(store)) return `${closed}. ${t('modal.pleaseSelectDifferentLocation')}`;
   if (!time && checkStoreClosed(store, now)) return `${closed}. ${t('modal.selectDiffrentLocation')}`;
   if (!time || canOrderAt(store, time, now)) return '';
   return t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror');

@@ -22,7 +22,7 @@ export interface StoreView {
 export const storeView = (store: OrderableStore, mayOrder: boolean, now?: number): StoreView => {
   const day = statusOf(store, now);
   const isOpen = day.storeStatus !== serviceConstants.listItem.closed;
-  const obstacle = obstacleOf(store, now);
+  const obstacle = obstacleOf(store);
   const isShut = obstacle !== undefined && obstacle !== 'onlineOrderUnavailable';
   return {
     day,

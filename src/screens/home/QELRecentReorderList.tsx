@@ -10,6 +10,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { qelrecentordersstyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
+import { choiceLine } from '@/utils/choiceRows';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { priceOfOne, type RecentDish } from './recents';
@@ -55,7 +56,6 @@ const QELRecentCard = ({ dish, busy, onAdd }: { dish: RecentDish; busy: boolean;
   const isGrill = checkAppBrandName('doviks');
   const { itemName, subTitle, selections, secondCTA, isAvailable, images, day } = dish;
   const picture = images.find(({ type }) => type === 'Thumbnail') ?? images[0];
-  const choices = selections.map(({ itemModifier }) => itemModifier.name).join(', ');
   const press = () => {
     onAdd();
     if (isGrill) analyticsClick(t('recentReorder.reorder').toUpperCase(), eventsConstants.screenName.recentMenu);
@@ -67,7 +67,7 @@ const QELRecentCard = ({ dish, busy, onAdd }: { dish: RecentDish; busy: boolean;
         <QELText numberOfLines={3} style={styles.name} testID={tID('qelrecentreordercard/title')}>
           {itemName}
         </QELText>
-        {[subTitle, choices].map(
+        {[subTitle, choiceLine(selections)].map(
           (text) =>
             !!text && (
               <QELText key={text} numberOfLines={2} style={styles.choices}>

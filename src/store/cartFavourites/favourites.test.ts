@@ -113,7 +113,7 @@ test('a past order goes into the cart again, less what cannot be had', async () 
 
   const again = dispatch(reorder({ locationId: MILL, products: [chips, gone, tea] }));
   expect(await again).toEqual({ ok: true, value: { missing: ['Gone'] } });
-  expect(vxltId(cart())).toBe(MILL);
+  expect(vxltId(cart())).toBe(CENTRAL);
   const lines = cart().products.map(({ name, itemModifiers }) => [name, ...itemModifiers.map((choice) => choice.name)]);
   expect(lines).toEqual([['House Tea', 'Sweet'], ['Corn Chips'], ['House Tea', 'Sweet']]);
   const nothing = dispatch(reorder({ locationId: MILL, products: [gone] }));

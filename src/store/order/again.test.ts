@@ -2,10 +2,13 @@ import { waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
+import { vxltId } from '@/utils/storeSelection';
 import { getCartListWithoutCartId } from '../cart/operations';
-import { confirmSelection } from '../cart/selection';
+import { clearSelection, confirmSelection } from '../cart/selection';
+import { resetCartData } from '../cart/slice';
 import { endSession } from '../endSession';
 import { addAgain } from './again';
+import { reorder } from './reorder';
 
 const startRegular = async () => {
   const app = await startMemberApp({ brand: 'pomelin' });
@@ -63,4 +66,30 @@ test('a sold-out choice is named, and the end of a group order is left to its ow
   refuse('400.44', 'This group order is locked.');
   expect(await dispatch(addAgain(tide))).toMatchObject({ ok: false, message: '' });
   expect(lines()).toEqual([]);
+});
+
+test('a past order comes again from the selected restaurant, beside what is in the cart; else from its own', async () => {
+  const { dispatch, control, cart, dish, lines } = await startRegular();
+  const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !north || !mill) throw new Error('Three restaurants are needed');
+  await dispatch(addAgain(dish('Amber Tide')));
+  const past = { locationId: mill.vxltId, products: [{ ...dish('Oat Square'), itemQuantity: 2 }] };
+  expect(await dispatch(reorder(past))).toMatchObject({ ok: true });
+  expect([cart().Cart.locationId, lines()]).toEqual([
+    central.vxltId,
+    [
+      ['Amber Tide', 1],
+      ['Oat Square', 2],
+    ],
+  ]);
+
+  const placeOf = async (locationId: string) => {
+    dispatch(resetCartData());
+    dispatch(clearSelection());
+    await dispatch(reorder({ ...past, locationId }));
+    return vxltId(cart());
+  };
+  expect(await placeOf(mill.vxltId)).toBe(mill.vxltId);
+  control.store({ locationId: north.locationId, set: { temporarilyClosed: true } });
+  expect(await placeOf(north.vxltId)).toBe(mill.vxltId);
 });

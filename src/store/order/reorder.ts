@@ -1,6 +1,8 @@
 import type { OrderProduct } from '@/types/order';
+import { takesOrders } from '@/utils/obstacle';
 import { vxltId } from '@/utils/storeSelection';
 import { moveCart } from '../cart/moveCart';
+import { findStore } from '../location/startingStore';
 import { done, isAnswered, outcomeOf, refusalOf, type Thunk } from '../operation';
 import { getLocationByIDThunk } from '../user/stores';
 import { addAgain } from './again';
@@ -14,13 +16,13 @@ interface Missing {
 }
 
 /**
- * Puts the products of a past order into the cart, as many as there were. With a restaurant the cart goes there first.
- * When nothing can be had there, that is a refusal.
+ * Puts the products of a past order into the cart, as many as there were. They are made at the selected restaurant; a guest
+ * without one orders at `locationId`. When nothing can be had there, that is a refusal.
  */
 export const reorder =
   ({ locationId, products }: Ordered): Thunk<Missing> =>
   async (dispatch) => {
-    const moved = locationId ? await dispatch(goTo(locationId)) : done([]);
+    const moved = locationId ? await dispatch(findPlace(locationId)) : done([]);
     if (!moved.ok) return moved;
     const missing: string[] = [];
     let last = refusalOf();
@@ -41,12 +43,15 @@ interface Ordered {
   products: readonly Pick<OrderProduct, 'chainproductId' | 'itemQuantity' | 'selections' | 'itemName'>[];
 }
 
-const goTo =
+const findPlace =
   (locationId: string): Thunk<string[]> =>
   async (dispatch, getState) => {
-    if (vxltId(getState().cartReducer) === locationId) return done([]);
+    const hasPlace = () => vxltId(getState().cartReducer) !== '';
+    if (hasPlace()) return done([]);
     const found = await dispatch(getLocationByIDThunk([locationId]));
     if (!found.ok) return found;
-    const [store] = found.value;
-    return store ? outcomeOf(dispatch(moveCart(store))) : refusalOf();
+    const store = found.value.find(takesOrders);
+    if (store) return outcomeOf(dispatch(moveCart(store)));
+    await dispatch(findStore());
+    return hasPlace() ? done([]) : refusalOf();
   };
