@@ -48,6 +48,18 @@ test('the home page is that of the person and the restaurant, and is loaded only
   expect([await isLoaded(), await isLoaded()]).toEqual([true, false]);
 });
 
+test('the page does not wait for a slow stamp, nor for the page of the person before', async () => {
+  const { control, signIn, modules, isLoaded } = await start();
+  const inTime = (load: Promise<boolean>) =>
+    Promise.race([load, new Promise((resolve) => setTimeout(resolve, 400, 'late'))]);
+  control.answer({ method: 'GET', path: 'lastupdated', delayMs: 600, times: 2 });
+  expect([await inTime(isLoaded()), modules()[0]]).toEqual([true, '2_up_carousel']);
+  const slow = isLoaded();
+  await signIn();
+  expect([await inTime(isLoaded()), modules()[0]]).toEqual([true, '1_wide_carousel']);
+  await slow;
+});
+
 test('after a restart without network the device’s copy is shown, and a member who signs out takes it along', async () => {
   const { dispatch, control, flush, signIn, isLoaded } = await start();
   await signIn();

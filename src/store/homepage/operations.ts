@@ -1,6 +1,5 @@
 import { keys } from '@/config/appConstants';
 import { qelHomePageAPI } from '@/services/content';
-import { inTurn } from '@/utils/inTurn';
 import { getData, storeAsyncData } from '@/utils/storage';
 import { vxltId } from '@/utils/storeSelection';
 import { setReloadHomePage } from '../cart/slice';
@@ -8,40 +7,67 @@ import { dataOf, operation, request } from '../operation';
 import type { RootState } from '../state';
 import { type HomePage, updateHomePage } from './slice';
 
-/** One after another: who asks twice finds that the page has come already. */
-const turn = inTurn();
-
 /**
  * Brings the home page up to date for the person and the restaurant. At first the device's copy is shown. The page is
  * loaded only when it has changed, or when that was asked for; a load that fails leaves the old one.
  */
 export const getHomePageTemplate = operation<void>(
   'homepage/getHomePageTemplate',
-  (_, { dispatch, getState, rejectWithValue }) =>
-    turn(async () => {
-      const { userId, locationId } = readerOf(getState());
-      const copy = getState().homepageReducer.userId === userId ? undefined : await readCopy(userId);
-      if (copy) dispatch(updateHomePage(copy));
+  async (_, { dispatch, getState, rejectWithValue }) => {
+    const reader = readerOf(getState());
+    const isOfReader = (page: Pick<HomePage, keyof typeof reader>) =>
+      page.userId === reader.userId && page.locationId === reader.locationId;
+    // asked for before the page: a change in between is noticed the next time
+    const stamp = qelHomePageAPI.getLastUpdated().then(stampOf);
 
-      const { homepageReducer: shown, cartReducer } = getState();
-      const isSame = shown.userId === userId && shown.locationId === locationId && !cartReducer.reloadHomePage;
-      const load = () => qelHomePageAPI.getHomePageTemplate(undefined, locationId);
-      // another page is wanted whatever the stamp says
-      const loading = isSame ? undefined : load();
-      const stamp = dataOf(await qelHomePageAPI.getLastUpdated());
-      const lastUpdate = stamp.ok ? String(stamp.value) : '';
-      if (!loading && lastUpdate && shown.lastUpdate === lastUpdate) return;
+    const hasPage = () => getState().homepageReducer.userId === reader.userId;
+    const copy = hasPage() ? undefined : await readCopy(reader.userId);
+    if (copy && !hasPage()) dispatch(updateHomePage(copy));
 
-      const template = dataOf(await (loading ?? load()));
-      if (!template.ok) return rejectWithValue(template);
-      dispatch(setReloadHomePage(false));
+    const { homepageReducer: shown, cartReducer } = getState();
+    // another page is wanted whatever the stamp says
+    if (isOfReader(shown) && !cartReducer.reloadHomePage) {
+      const lastUpdate = await stamp;
+      if (lastUpdate && lastUpdate === getState().homepageReducer.lastUpdate) return;
+    }
+    const template = dataOf(await loadPage(reader));
+    if (!template.ok) return rejectWithValue(template);
+    const keep = async (lastUpdate: string) => {
       // whoever has signed out meanwhile leaves nothing on the device
-      if (readerOf(getState()).userId !== userId) return;
-      const page: HomePage = { homepageTemplate: template.value, lastUpdate, userId, locationId };
+      if (!isOfReader(readerOf(getState()))) return;
+      const page: HomePage = { ...reader, homepageTemplate: template.value, lastUpdate };
       dispatch(updateHomePage(page));
-      await storeAsyncData(copyOf(userId), JSON.stringify(page));
-    }),
+      await storeAsyncData(copyOf(reader.userId), JSON.stringify(page));
+    };
+    dispatch(setReloadHomePage(false));
+    await keep('');
+    // it only saves a later load: the page does not wait for it
+    void stamp.then(async (lastUpdate) => {
+      if (lastUpdate && getState().homepageReducer.homepageTemplate === template.value) await keep(lastUpdate);
+    });
+  },
 );
+
+const stampOf = (answer: Awaited<ReturnType<typeof qelHomePageAPI.getLastUpdated>>) => {
+  const stamp = dataOf(answer);
+  return stamp.ok ? String(stamp.value) : '';
+};
+
+type Loading = ReturnType<typeof qelHomePageAPI.getHomePageTemplate>;
+
+const running = new Map<string, Loading>();
+
+/** Two calls for the same page at the same time share one request. */
+const loadPage = ({ userId, locationId }: ReturnType<typeof readerOf>): Loading => {
+  const key = `${userId} ${locationId}`;
+  const loading =
+    running.get(key) ??
+    qelHomePageAPI.getHomePageTemplate(undefined, locationId).finally(() => {
+      running.delete(key);
+    });
+  running.set(key, loading);
+  return loading;
+};
 
 export const getMenuTemplateData = request('homepage/getMenuTemplateData', () => qelHomePageAPI.getMenuModules());
 
