@@ -780,7 +780,6 @@ export const doviks = {
     defaultAddress: 'Set as default address.',
     enterAddress: 'Enter Address',
     required: 'Optional',
-    noAddress: 'No address entered.',
     useAddress: 'USE ADDRESS',
     reEnter: 'RE-ENTER',
     cancel: 'Cancel',

@@ -485,7 +485,6 @@ export const pomelin = {
     defaultAddress: 'Set as default address',
     enterAddress: 'Enter Address',
     required: 'Optional',
-    noAddress: 'No address entered.',
     useAddress: 'use address',
     reEnter: 're-enter',
     cancel: 'cancel',

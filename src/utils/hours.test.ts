@@ -28,6 +28,8 @@ test.each([
   ['12:00', '11:00', '01:00', 'Open', 'Open 11:00 am to 1:00 am'],
   ['00:30', '11:00', '01:00', 'Closing', 'Closing in 30 min '],
   ['01:01', '11:00', '01:00', 'Closed', 'Opens at 11:00 am'],
+  ['23:40', '00:00', '23:59', 'Open', 'Open 12:00 am to 11:59 pm'],
+  ['23:40', '00:00', '00:00', 'Open', 'Open 12:00 am to 12:00 am'],
 ])('at %s a store with the hours %s to %s is %s', (time, start, end, storeStatus, message) => {
   const status = getWeekDays({ ...store, workingHours: everyDay(openFrom(start, end)) }, at(time));
   expect(status).toEqual({ storeStatus, message, startTime: start, endTime: end });
@@ -51,6 +53,8 @@ test.each([
   ['00:10', true, 'Closed'],
 ])('orders for now end half an hour before the closing: at %s', (time, status, isClose) => {
   expect(isStoreClosingSoon(store, at(time))).toEqual({ status, isClose });
+  const always = { ...store, workingHours: everyDay(openFrom('00:00', '23:59')) };
+  expect(isStoreClosingSoon(always, at(time)).status).toBe(false);
 });
 
 test.each([

@@ -35,7 +35,7 @@ export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, n
 export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
   const clock = storeNow(store, now);
   const hours = todaysHours(store, clock);
-  const left = hours ? minutesBetween(clock, hours.closes) : 0;
+  const left = hours ? minutesBetween(clock, hours.ends) : 0;
   // the first hour of a day still belongs to the evening before
   const closed = !hours || left <= 0 || (clock < hours.opens && timeOf(clock) < '01:00');
   return { status: closed || left <= 30, isClose: closed ? words.closed : words.closing };
@@ -100,10 +100,21 @@ export const hoursOn = (store: StoreHours, time: WallTime) => {
   return { opens, closes: closes > opens ? closes : addMinutes(closes, DAY) };
 };
 
-/** The hours that count at this time: after midnight still those of the day before, while they last. */
+/**
+ * The hours that count at this time: after midnight still those of the day before, while they last. `ends` is when the store
+ * really closes.
+ */
 export const todaysHours = (store: StoreHours, clock: WallTime) => {
   const yesterday = hoursOn(store, addMinutes(clock, -DAY));
-  return yesterday && clock <= yesterday.closes ? yesterday : hoursOn(store, clock);
+  const hours = yesterday && clock <= yesterday.closes ? yesterday : hoursOn(store, clock);
+  return hours && { ...hours, ends: endAfter(store, hours.closes) };
+};
+
+/** Hours that go on within a minute have no closing between them; one that never closes ends in a week. */
+const endAfter = (store: StoreHours, closes: WallTime, days = 7): WallTime => {
+  const soon = addMinutes(closes, 1);
+  const next = days > 0 ? hoursOn(store, soon) : undefined;
+  return next && next.opens <= soon && next.closes > closes ? endAfter(store, next.closes, days - 1) : closes;
 };
 
 /** When the store opens next, within a week. */
@@ -114,7 +125,7 @@ export const nextOpening = (store: StoreHours, clock: WallTime) =>
 
 const statusAt = (store: StoreHours, clock: WallTime): Pick<DayStatus, 'storeStatus' | 'message'> => {
   const hours = todaysHours(store, clock);
-  const left = hours ? minutesBetween(clock, hours.closes) : -1;
+  const left = hours ? minutesBetween(clock, hours.ends) : -1;
   if (!hours || left < 0) return { storeStatus: words.closed, message: openingMessage(store, clock) };
 
   // in the very minute of its closing, a store whose day has whole hours reads as open

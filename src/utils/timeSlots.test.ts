@@ -1,7 +1,7 @@
 import { everyDay, openFrom, storeData } from '@/testing/samples/stores';
 import type { DayHours, WorkingHours } from '@/types/store';
 import { momentOf } from './storeClock';
-import { canOrderAt, getNextSlot, orderAheadBounds } from './timeSlots';
+import { canOrderAt, getNextSlot, orderAheadBounds, orderTimes } from './timeSlots';
 
 const closedDay: DayHours = { openIntervals: [], isClosed: true };
 
@@ -20,6 +20,7 @@ test.each([
   ['just after it', '14:15:20', store('11:00', '21:00'), '2025-01-08T15:30'],
   ['too near the closing', '20:20', store('11:00', '21:00'), '2025-01-09T11:15'],
   ['before a closed tomorrow', '22:00', store('11:00', '21:00', { thursday: closedDay }), '2025-01-10T11:15'],
+  ['never closed', '23:20', store('00:00', '23:59'), '2025-01-09T00:15'],
   ['open past midnight', '23:40', store('11:00', '01:00'), '2025-01-09T00:30'],
   ['after midnight', '00:40', store('11:00', '01:00'), '2025-01-08T11:15'],
 ])('the next time to order for: %s', (_, time, restaurant, slot) => {
@@ -51,4 +52,10 @@ test.each([
   ['2025-01-15T11:00', true],
 ])('at noon an order can be wanted for %s: %s', (time, possible) => {
   expect(canOrderAt(store('10:00', '01:00', { friday: closedDay }), time, at('12:00'))).toBe(possible);
+});
+
+test('times that the clock leaves out in spring are not offered', () => {
+  const night = momentOf('2025-03-08T22:00', storeData);
+  const times = orderTimes(store('18:00', '05:00'), 15, night).filter((time) => time.startsWith('2025-03-09T0'));
+  expect(times.slice(6, 9)).toEqual(['2025-03-09T01:30', '2025-03-09T01:45', '2025-03-09T03:00']);
 });

@@ -18,7 +18,7 @@ export const getNextSlot = (store: StoreHours, now = Date.now()): WallTime | und
     const waited = Math.ceil(minutesBetween(hours.opens, next) / QUARTER) * QUARTER;
     const lead = clock === quarterFrom(clock) ? 60 : 45;
     const slot = addMinutes(hours.opens, waited > 0 ? waited + lead : 30);
-    if (slot <= hours.closes) return slot;
+    if (slot <= hours.ends) return slot;
   }
   const opens = nextOpening(store, hours && hours.opens > clock ? hours.opens : clock);
   return opens && addMinutes(opens, QUARTER);
@@ -33,7 +33,7 @@ export const orderAheadBounds = (store: StoreHours, leadMinutes: number, now?: n
   if (hours) {
     const isOpen = clock > hours.opens;
     const today = isOpen ? addMinutes(quarterFrom(addMinutes(clock, 1)), 30) : addMinutes(hours.opens, leadMinutes);
-    if (today < hours.closes) return { earliest: today, latest: endOf(6) };
+    if (today < hours.ends) return { earliest: today, latest: endOf(6) };
   }
   // while the store is open, the first time lies half an hour further on, today's as well as tomorrow's
   const lead = hours && clock <= hours.closes ? leadMinutes + 30 : leadMinutes;
@@ -44,7 +44,7 @@ export const orderAheadBounds = (store: StoreHours, leadMinutes: number, now?: n
 /** Whether an order can be wanted for this time: it lies ahead and between an opening and its closing. */
 export const canOrderAt = (store: StoreHours, time: WallTime, now?: number) => {
   const hours = todaysHours(store, time);
-  return hours !== undefined && time > hours.opens && time < hours.closes && time > storeNow(store, now);
+  return hours !== undefined && time > hours.opens && time < hours.ends && time > storeNow(store, now);
 };
 
 /** Every time for which an order can be had ahead, from the next one on. */

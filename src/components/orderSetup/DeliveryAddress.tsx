@@ -13,10 +13,12 @@ interface Props {
   /** One of the member's own is being looked up. */
   isLooking: boolean;
   onEdit: () => void;
+  /** The member's own could not be loaded. */
+  onLookAgain?: () => void;
 }
 
 /** Where the order is brought. */
-export const DeliveryAddress = ({ address: { line, building }, isLooking, onEdit }: Props) => {
+export const DeliveryAddress = ({ address: { line, building }, isLooking, onEdit, onLookAgain }: Props) => {
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);
   const { t } = useTranslation();
@@ -41,6 +43,14 @@ export const DeliveryAddress = ({ address: { line, building }, isLooking, onEdit
         onPress={onEdit}
         testID={tID(line ? 'qelorderoverlay/edit' : 'qelorderoverlay/enter-address')}
       />
+      {onLookAgain && (
+        <QELButton
+          kind="link"
+          title={t('networkError.tryAgain')}
+          onPress={onLookAgain}
+          testID="qelorderoverlay/tryagain"
+        />
+      )}
     </View>
   );
 };

@@ -80,9 +80,10 @@ export const OrderInfo = ({
   };
 
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;
-  const isLooking = useOwnAddress(isDelivery && !setup.address.line, (brought) => change({ brought }));
+  const isWithout = isDelivery && !setup.address.line;
+  const { isLooking, failure, lookAgain } = useOwnAddress(isWithout, setup.time, (brought) => change({ brought }));
   const obstacle = obstacleTo(setup, now);
-  const error = refusal || (isLooking ? '' : obstacle);
+  const error = refusal || (isLooking ? '' : failure || obstacle);
 
   // the times come into view when they are asked for
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -116,7 +117,12 @@ export const OrderInfo = ({
             {t(isDelivery ? 'orderinfooverlay.deliverAddress' : 'orderinfooverlay.yourRestarant')}
           </QELText>
           {isDelivery ? (
-            <DeliveryAddress address={setup.address} isLooking={isLooking} onEdit={leave} />
+            <DeliveryAddress
+              address={setup.address}
+              isLooking={isLooking}
+              onEdit={leave}
+              onLookAgain={failure ? lookAgain : undefined}
+            />
           ) : (
             <StorePicks chosen={setup.store} onChoose={(picked) => change({ picked })} onSearch={leave} now={now} />
           )}

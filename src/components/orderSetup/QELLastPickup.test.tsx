@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { AppState, Text } from 'react-native';
 import { rootNavigation } from '@/hooks/rootNavigation';
 import { locationAllAPI } from '@/services/location';
@@ -13,6 +14,7 @@ import { setRecentlyPlacedOrder } from '@/store/order/slice';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { QELLastPickup } from './QELLastPickup';
+import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
 
 const CHIPS = 'pro-221';
 /** Not sold at the mill. */
@@ -21,7 +23,14 @@ const DIP = 'pro-222';
 const Stack = createNativeStackNavigator();
 const Bar = () => <QELLastPickup />;
 const Confirmation = () => <Text>The confirmation</Text>;
-const Search = () => <Text>All restaurants</Text>;
+/** The search confirms what is found there by itself. */
+const found = createRef<OrderSetupHandle>();
+const Search = () => (
+  <>
+    <Text>All restaurants</Text>
+    <QELOverlayTab ref={found} />
+  </>
+);
 const Menu = () => (
   <NavigationContainer ref={rootNavigation}>
     <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -90,7 +99,7 @@ test('a shut restaurant says so, the others can be asked for again, and a new wa
 });
 
 test('whoever looks for a restaurant and comes back without one goes on where they were', async () => {
-  const { dispatch, mill } = await startOrder();
+  const { control, dispatch, central, mill } = await startOrder();
   const look = async () => {
     await press('button', /^SEE MORE RESTAURANTS/i);
     await screen.findByText('All restaurants');
@@ -99,6 +108,15 @@ test('whoever looks for a restaurant and comes back without one goes on where th
   await press('radio', 'Later');
   await press('radio', '06:00 PM');
   await look();
+  await act(async () => rootNavigation.goBack());
+  expect(await screen.findByRole('radio', { name: '06:00 PM', checked: true })).toBeTruthy();
+
+  await look();
+  control.answer({ method: 'PUT', path: '/deliveryaddress', body: { code: '400', message: 'Too far' } });
+  const address = { line: '7 Quarry Road, Stonebrook, NE 68020', building: '', saved: null };
+  await act(async () => {
+    expect(await found.current?.take({ handoff: 2, store: central, address })).toMatchObject({ refusal: 'Too far' });
+  });
   await act(async () => rootNavigation.goBack());
   expect(await screen.findByRole('radio', { name: '06:00 PM', checked: true })).toBeTruthy();
 
@@ -233,4 +251,21 @@ test('a deal goes with its Monday after a warning, and one that no longer holds 
   await press('button', 'Remove deal');
   await waitFor(() => expect(deals()).toEqual([]));
   await waitFor(() => expect(screen.queryByText(/No Longer Applicable/)).toBeNull());
+});
+
+test('a member reads why their own address cannot be used: it did not load, or nobody delivers there', async () => {
+  const { control, dispatch, signIn, show } = await startMemberApp();
+  await signIn();
+  const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: stores[0] }));
+  await show(<Menu />);
+  await press('button', CHANGE);
+  control.answer({ method: 'GET', path: 'user/address', status: 500 });
+  await press('radio', /^DELIVERY/);
+  await screen.findByText('Something went wrong. Please try again later.');
+  for (const { locationId } of stores) control.store({ locationId, set: { deliveryOptions: [] } });
+  await press('button', 'TRY AGAIN');
+  await screen.findByText('12 Alder Street, Larkfield, NE 68001');
+  screen.getByText('No stores available for the selected address');
+  expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
 });

@@ -107,8 +107,10 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
       return ask(way, undefined, isForTime);
     },
     take: async (choice, leave) => {
+      const before = getState().cartReducer.store;
       const ended = await send(setupOf(onlyConfirmed(selection), choice));
-      dispatch(discardChoice());
+      // a mere refusal leaves the selection as it was: the sheet that led here comes back
+      if (getState().cartReducer.store !== before) dispatch(discardChoice());
       left.current.push(...ended.left);
       const tell = async () => {
         if (!ended.refusal || ended.left.length) await leave?.();

@@ -14,8 +14,8 @@ export interface Draft {
   handoff: Setup['handoff'];
   /** Another restaurant to fetch the order from. */
   picked?: StoreLocation;
-  /** An address to bring it to, and who does. */
-  brought?: { store: StoreLocation; address: Setup['address'] };
+  /** An address to bring it to, and who does; nobody, if it is out of range. */
+  brought?: { store?: StoreLocation; address: Setup['address'] };
   /** Missing while the guest has not said when: the order is then wanted as soon as the restaurant takes it. */
   time?: WallTime;
   /** When this was last changed. */
@@ -42,9 +42,9 @@ export const draftedSetup = (
       ? { handoff, store: brought?.store, address: brought?.address }
       : { handoff, store: picked ?? known };
   const setup = setupOf(selection, choice);
-  const { store } = setup;
+  const store = handoff === deliveryMode && brought ? brought.store : setup.store;
   const isForNow = !time && canOrderNow(store, !!selection.schedule?.date, since);
-  return { ...setup, time: store && !isForNow ? timeAt(store, time ?? '', leadMinutes, since) : (time ?? '') };
+  return { ...setup, store, time: store && !isForNow ? timeAt(store, time ?? '', leadMinutes, since) : (time ?? '') };
 };
 
 /** Why a set-up cannot be confirmed and what to do about it, in words for the guest; empty when it can. */

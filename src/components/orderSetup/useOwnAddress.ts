@@ -5,34 +5,47 @@ import { findDeliveryTo } from '@/store/location/delivery';
 import { outcomeOf } from '@/store/operation';
 import { getSavedAddress } from '@/store/user/addresses';
 import { addressLine, formatAddressList } from '@/utils/address';
+import type { WallTime } from '@/utils/storeClock';
 import type { Draft } from './draft';
 
+const idle = { isLooking: false, failure: '' };
+
 /**
- * Finds the address that a member has saved first, and who delivers there, when an order is to be brought and nobody has
- * said where to. Gives whether that is under way.
+ * Finds the address that a member has saved first, and who delivers there at the wanted time, when an order is to be
+ * brought and nobody has said where to. An address to which nobody delivers is found, too, without a restaurant.
  */
-export const useOwnAddress = (isWanted: boolean, onFound: (brought: NonNullable<Draft['brought']>) => void) => {
+export const useOwnAddress = (
+  isWanted: boolean,
+  time: WallTime,
+  onFound: (brought: NonNullable<Draft['brought']>) => void,
+) => {
   const dispatch = useAppDispatch();
   const isMember = useIsMember();
-  const [isLooking, setLooking] = useState(false);
+  const [state, setState] = useState(idle);
+  const [attempt, setAttempt] = useState(0);
   const isAsked = isWanted && isMember;
-  const tell = useEffectEvent(onFound);
+  const find = useEffectEvent(async (isAwaited: () => boolean) => {
+    const saved = await outcomeOf(dispatch(getSavedAddress()));
+    if (!saved.ok) return saved.message;
+    const [first] = formatAddressList(saved.value);
+    if (!first || !isAwaited()) return '';
+    const line = addressLine(first.address);
+    const offer = await dispatch(findDeliveryTo({ ...first, name: line, saved: first }, time));
+    if (offer.kind === 'failed') return offer.message;
+    const { address } = offer;
+    if (isAwaited()) onFound(offer.kind === 'delivers' || offer.kind === 'shut' ? offer : { address });
+    return '';
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once more for each attempt
   useEffect(() => {
     if (!isAsked) return;
     let isAwaited = true;
-    const look = async () => {
-      const saved = await outcomeOf(dispatch(getSavedAddress()));
-      const [first] = saved.ok ? formatAddressList(saved.value) : [];
-      if (!first || !isAwaited) return;
-      const offer = await dispatch(findDeliveryTo({ ...first, name: addressLine(first.address), saved: first }));
-      if (isAwaited && (offer.kind === 'delivers' || offer.kind === 'shut')) tell(offer);
-    };
-    setLooking(true);
-    void look().finally(() => isAwaited && setLooking(false));
+    setState({ ...idle, isLooking: true });
+    void find(() => isAwaited).then((failure) => isAwaited && setState({ ...idle, failure }));
     return () => {
       isAwaited = false;
-      setLooking(false);
+      setState(idle);
     };
-  }, [isAsked, dispatch]);
-  return isLooking;
+  }, [isAsked, attempt]);
+  return { ...state, lookAgain: () => setAttempt(attempt + 1) };
 };

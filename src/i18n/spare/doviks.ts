@@ -836,6 +836,7 @@ export const doviks = {
     discardChanges: 'DISCARD CHANGES',
   },
   newAddressPage: {
+    noAddress: 'No address entered.',
     enterAptUnitSuite: 'Please enter an Apt, Unit or Suite.',
     enterLocationName: 'Please enter a location name.',
     // the same as in `checkout`

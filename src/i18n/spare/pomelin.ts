@@ -750,6 +750,7 @@ export const pomelin = {
     discardChanges: 'discard changes',
   },
   newAddressPage: {
+    noAddress: 'No address entered.',
     enterAptUnitSuite: 'Please enter a Apt, Unit, Suite.',
     enterLocationName: 'Please enter a Location name.',
     // compared with the chosen drop-off

@@ -7,7 +7,6 @@ import { Icon } from '@/components/Icon';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
-import { toastInFront } from '@/components/QELToastMessage';
 import { serviceConst } from '@/config/serviceConst';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useEdits } from '@/hooks/useEdits';
@@ -50,10 +49,7 @@ export const QELAddAddressModal = () => {
 
   const save = async () => {
     setMissed(!hasAddress);
-    if (!hasAddress) {
-      toastInFront({ type: 'error', message: t('newAddressPage.pleaseEnterAddress'), timeout: 6000 });
-      return undefined;
-    }
+    if (!hasAddress) return undefined;
     return edits.save((changes, address) =>
       saved
         ? outcomeOf(dispatch(editAddressThunk({ saved, changes: withWholePlace(changes, address) })))
@@ -103,7 +99,7 @@ export const QELAddAddressModal = () => {
           </PrivacyView>
           <Icon name="chevron-right" width={24} height={24} fill={look(theme).ink} />
         </Pressable>
-        {isMissed && !hasAddress && <FieldError error={t('newAddressPage.noAddress')} />}
+        {isMissed && !hasAddress && <FieldError error={t('newAddressPage.pleaseEnterAddress')} />}
       </View>
       <QELTextInput
         {...fieldProps('address2')}

@@ -38,7 +38,7 @@ test('a changed entry does not get into the next new one, and a full book takes 
   await press(/^add new address/i);
   expect(building().props.value).toBe('');
   await press(/^save$/i);
-  expect(screen.getByText('No address entered.')).toBeTruthy();
+  expect(screen.getByText('Please enter an address to continue.')).toBeTruthy();
   await press(/^back$/i);
 
   await act(() => dispatch(addNewAddressThunk({ ...place, locationName: 'Last' })));

@@ -1,17 +1,18 @@
 import type { Toast } from '@/components/QELToastMessage';
+import { serviceConst } from '@/config/serviceConst';
 import { useMenuFavourites } from '@/hooks/useMenuLists';
 import { tID } from '@/utils/testId';
 import { DishList } from './DishList';
 import { favouriteRows } from './dishRows';
 import { QELEmptyContent } from './emptyLists';
 
-/** What the member has saved at this restaurant. */
+/** What the member has saved last at this restaurant. */
 export const QELFavoritesTabs = ({ toast }: { toast: (toast: Toast) => void }) => {
   const { favourites, ...list } = useMenuFavourites();
   return (
     <DishList
       {...list}
-      rows={favouriteRows(favourites)}
+      rows={favouriteRows(favourites.slice(0, serviceConst.defaultLimit))}
       from="favorites"
       empty={<QELEmptyContent />}
       toast={toast}

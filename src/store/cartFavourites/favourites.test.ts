@@ -103,6 +103,13 @@ test('a slow list undoes no change, and the lists are those of one restaurant', 
   expect(part()).toMatchObject({ locationId: MILL, favouriteCartList: [], recentproducts: [], hasRecents: false });
 });
 
+test('every favourite has its heart, also the eleventh', async () => {
+  const { dispatch, signIn, getState } = await startMemberApp();
+  await signIn('regular@example.com');
+  await dispatch(getMenuFavouriteByLocationIDThunk(CENTRAL));
+  expect(getState().cartFavouritesReducer.favouriteCartList.length).toBeGreaterThan(10);
+});
+
 test('a past order goes into the cart again, less what cannot be had', async () => {
   const { dispatch, control, cart, part, line } = await start();
   await dispatch(getMenuRecentProductThunk(CENTRAL));

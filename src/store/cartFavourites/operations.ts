@@ -8,18 +8,18 @@ import { type Dish, findFavourite } from '@/utils/favourites';
 import { dataOf, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
 import { asListed, ifFound, ifMade } from '../savedList';
 
-/** So many of the newest entries are asked for. */
-const MOST = serviceConst.defaultLimit;
+/** The hearts need every favourite, however many of them a list shows. */
+const ALL = 100;
 
 /** Both lists are those of a restaurant. */
 export const getMenuFavouriteByLocationIDThunk = request<FavouriteProduct[], string>(
   'cartFavourites/getMenuFavouriteByLocationIDThunk',
-  (locationId) => cartFavourite.getCartFavourite(locationId, undefined, MOST, 0),
+  (locationId) => cartFavourite.getCartFavourite(locationId, undefined, ALL, 0),
 );
 
 export const getMenuRecentProductThunk = request<RecentOrder[], string>(
   'cartFavourites/getMenuRecentProductThunk',
-  (locationId) => orderInfoAPI.getRecentProducts(undefined, MOST, 0, locationId),
+  (locationId) => orderInfoAPI.getRecentProducts(undefined, serviceConst.defaultLimit, 0, locationId),
 );
 
 interface NewFavourite {

@@ -46,6 +46,10 @@ test('who delivers to an address, and the address as it was chosen', async () =>
   expect((await ask(alder))[0]).toBe('failed');
   expect(await ask({ name: '', latitude: 1, longitude: 1 })).toEqual(['failed', '', 'No entries found']);
 
+  // half past nine in the evening, when the nearest has closed
+  setClock('2025-01-09T03:30:00.000Z');
+  expect((await ask({ name: '', placeId: 'place-3' })).slice(0, 2)).toEqual(['pickupOnly', 'Larkfield Central']);
+
   // ten minutes to midnight
   setClock('2025-01-09T05:50:00.000Z');
   expect(await ask(alder)).toEqual(['shut', 'Larkfield Central', line]);
