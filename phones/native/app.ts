@@ -38,7 +38,6 @@ const scheduler = ({ later, passed }: Clock) => {
   return anything({
     unstable_now: passed,
     unstable_shouldYield: () => false,
-    unstable_getCurrentPriorityLevel: () => 3,
     unstable_scheduleCallback: (_priority: number, work: Task['work']) => {
       const task: Task = { work };
       later(() => {
@@ -83,9 +82,8 @@ export const startApp = (device: Device, gateway: Gateway, kept: Record<string, 
     nativeRuntimeScheduler: scheduler(clock),
     nativePerformanceNow: clock.passed,
     nativeLoggingHook: nothing,
-    HermesInternal: { hasPromise: () => true, useEngineQueue: () => true, enablePromiseRejectionTracker: nothing },
+    HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: nothing },
     RN$Bridgeless: true,
-    RN$isRuntimeReady: () => true,
     RN$enableMicrotasksInReact: true,
     RN$handleException: (error: unknown) => {
       report(error);

@@ -22,21 +22,14 @@ export const database = (kept: Record<string, string>) => {
     async stepAsync() {
       return this.rows.shift();
     }
-    async getAllAsync() {
-      return this.rows;
-    }
     async getColumnNamesAsync() {
       return this.columns;
     }
-    async resetAsync() {}
     async finalizeAsync() {}
   }
 
   class NativeDatabase extends Emitter {
     async initAsync() {}
-    async isInTransactionAsync() {
-      return false;
-    }
     async execAsync(sql: string) {
       base.exec(sql);
     }
@@ -44,5 +37,5 @@ export const database = (kept: Record<string, string>) => {
       statement.prepared = base.prepare(sql);
     }
   }
-  return { NativeDatabase, NativeStatement, NativeSession: Emitter, ensureDatabasePathExistsAsync: async () => {} };
+  return { NativeDatabase, NativeStatement, ensureDatabasePathExistsAsync: async () => {} };
 };

@@ -15,7 +15,6 @@ const answers = (device: Device, gateway: Gateway, kept: Record<string, string>)
   const { system, insets, fonts, clock } = device;
   const secrets = new Map<string, string>();
   const permission = async () => granted;
-  const position = async () => ({ coords, timestamp: clock.now() });
   return {
     ExpoApplication: {
       applicationId: 'com.qv.app',
@@ -46,23 +45,18 @@ const answers = (device: Device, gateway: Gateway, kept: Record<string, string>)
     ExpoLocation: {
       hasServicesEnabledAsync: async () => true,
       getForegroundPermissionsAsync: permission,
-      requestForegroundPermissionsAsync: permission,
       getProviderStatusAsync: async () => ({ locationServicesEnabled: true }),
-      getCurrentPositionAsync: position,
-      getLastKnownPositionAsync: position,
+      getCurrentPositionAsync: async () => ({ coords, timestamp: clock.now() }),
     },
-    ExpoNotificationPermissionsModule: { getPermissionsAsync: permission, requestPermissionsAsync: permission },
+    ExpoNotificationPermissionsModule: { requestPermissionsAsync: permission },
     ExpoTrackingTransparency: { getPermissionsAsync: permission, requestPermissionsAsync: permission },
     ExpoPushTokenManager: { getDevicePushTokenAsync: async () => 'push-token' },
-    ExpoTaskManager: { EVENT_NAME: 'TaskManager.executeTask', isAvailableAsync: async () => true },
+    ExpoTaskManager: { EVENT_NAME: 'TaskManager.executeTask' },
     ExpoLocalAuthentication: {
       supportedAuthenticationTypesAsync: async () => [1],
       hasHardwareAsync: async () => true,
       isEnrolledAsync: async () => true,
-      authenticateAsync: async () => ({ success: true }),
     },
-    ExpoCamera: { requestCameraPermissionsAsync: permission, getCameraPermissionsAsync: permission },
-    ExpoAppleAuthentication: { isAvailableAsync: async () => true },
   };
 };
 
@@ -99,7 +93,6 @@ export const expoGlobal = (device: Device, gateway: Gateway, kept: Record<string
     NativeModule: Emitter,
     SharedObject: Emitter,
     SharedRef: Emitter,
-    uuidv4: () => crypto.randomUUID(),
     getViewConfig: (name: string) => {
       const { props = [], events = [] } = declared.get(name) ?? {};
       return {

@@ -17,17 +17,11 @@ export const network = ({ clock }: Device, gateway: Gateway) => {
     get status() {
       return this.head?.status;
     }
-    get url() {
-      return this.head?.url;
-    }
     get _rawHeaders() {
       return [...(this.head?.headers ?? [])];
     }
     async text() {
       return new TextDecoder().decode(this.content);
-    }
-    async arrayBuffer() {
-      return this.content;
     }
   }
 

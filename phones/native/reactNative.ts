@@ -25,10 +25,6 @@ const foreign = {
   ios: /Android|^AccessibilityInfo$/,
 };
 
-interface Failure {
-  message: string;
-  stack?: { methodName: string; lineNumber: number }[];
-}
 interface Movement {
   toValue: number;
   iterations?: number;
@@ -36,7 +32,7 @@ interface Movement {
 type Answer = (value: unknown) => void;
 
 /** Finds a native module of React Native by its name. `elements` answers where the app's views are. */
-export const reactNativeModules = ({ system, width, height, insets, clock, report }: Device, elements: object) => {
+export const reactNativeModules = ({ system, width, height, insets, clock }: Device, elements: object) => {
   const isIos = system === 'ios';
   const constants = (values: object, others?: object) => anything({ getConstants: () => values, ...others });
   const answering = (value: unknown, ...names: string[]) =>
@@ -45,9 +41,6 @@ export const reactNativeModules = ({ system, width, height, insets, clock, repor
   const pixels = { ...screen, width: width * 3, height: height * 3 };
   const linking = anything({
     getInitialURL: async () => null,
-    openURL: async () => true,
-    canOpenURL: async () => true,
-    openSettings: async () => {},
   });
   const animated = anything({
     // movements end at once; those without an end never begin
@@ -63,12 +56,10 @@ export const reactNativeModules = ({ system, width, height, insets, clock, repor
       reactNativeVersion: version(),
       Version: 35,
       osVersion: '18.5',
-      systemName: 'iOS',
       interfaceIdiom: 'phone',
     }),
     DeviceInfo: constants({
       Dimensions: isIos ? { window: screen, screen } : { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
-      isEdgeToEdge: true,
     }),
     SourceCode: constants({ scriptURL: isIos ? 'file:///app/main.jsbundle' : 'assets://index.android.bundle' }),
     AppState: constants(
@@ -76,26 +67,17 @@ export const reactNativeModules = ({ system, width, height, insets, clock, repor
       { getCurrentAppState: (done: Answer) => clock.later(() => done({ app_state: 'active' })) },
     ),
     I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
-    StatusBarManager: constants({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
-    SettingsManager: constants({ settings: {} }),
+    StatusBarManager: constants({ HEIGHT: insets.top }),
     RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame: { x: 0, y: 0, width, height } } }),
     AccessibilityInfo: answering(false, 'isReduceMotionEnabled', 'isTouchExplorationEnabled', 'isInvertColorsEnabled'),
     AccessibilityManager: answering(false, 'getCurrentReduceMotionState', 'getCurrentVoiceOverState'),
-    Appearance: anything({ getColorScheme: () => 'light' }),
     NativeMicrotasksCxx: { queueMicrotask },
-    NativeIdleCallbacksCxx: anything({
-      requestIdleCallback: (work: Answer) => clock.later(() => work({ didTimeout: false, timeRemaining: () => 40 })),
-    }),
-    NativePerformanceCxx: anything({ now: clock.passed, getSupportedPerformanceEntryTypes: () => [] }),
+    NativePerformanceCxx: anything({ now: clock.passed }),
     NativeDOMCxx: anything(elements),
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated,
     LinkingManager: linking,
     IntentAndroid: linking,
-    ExceptionsManager: anything({
-      reportException: ({ message, stack = [] }: Failure) =>
-        report([message, ...stack.slice(0, 8).map((call) => `${call.methodName}:${call.lineNumber}`)].join('\n  ')),
-    }),
   };
   return (name: string) => (absent.test(name) || foreign[system].test(name) ? null : (modules[name] ?? constants({})));
 };

@@ -92,28 +92,9 @@ export const createRenderer = (device: Device) => {
     });
   };
 
-  const isInside = (view: View, other: View): boolean => {
-    const parent = parents.get(view.tag);
-    return !!parent && (parent.tag === other.tag || isInside(parent, other));
-  };
   const boxOf = (view: View) => {
     const { x = 0, y = 0, width = 0, height = 0 } = placeOf(view) ?? {};
-    return [x, y, width, height] as const;
-  };
-  const measures = {
-    measure: (view: View, done: Measured) => {
-      const [x, y, width, height] = boxOf(view);
-      done(...(placeOf(view)?.within ?? [0, 0]), width, height, x, y);
-    },
-    measureInWindow: (view: View, done: Measured) => done(...boxOf(view)),
-    measureLayout: (view: View, other: View, _failed: unknown, done: Measured) => {
-      const [x, y, width, height] = boxOf(view);
-      const [left, top] = boxOf(other);
-      done(x - left, y - top, width, height);
-    },
-    getBoundingClientRect: boxOf,
-    /** In the browser's numbers: `other` is inside, around or beside. */
-    compareDocumentPosition: (view: View, other: View) => (isInside(other, view) ? 20 : isInside(view, other) ? 10 : 4),
+    return { x, y, width, height };
   };
 
   const copy = (view: View, props: Props = {}, children = view.children): View => ({
@@ -147,8 +128,6 @@ export const createRenderer = (device: Device) => {
         if (name === 'scrollTo') scrollTo(view, x, y);
         if (name === 'scrollToEnd') scrollTo(view, 0, Number.POSITIVE_INFINITY);
       },
-      ...measures,
-      unstable_DefaultEventPriority: 32,
       unstable_DiscreteEventPriority: 2,
       unstable_ContinuousEventPriority: 8,
       unstable_IdleEventPriority: 268435456,
@@ -156,9 +135,15 @@ export const createRenderer = (device: Device) => {
     },
     /** What React's elements ask. */
     elements: {
-      isConnected: ({ tag }: View) => parents.has(tag),
       getParentNode: ({ tag }: View) => parents.get(tag)?.instance,
-      ...measures,
+      measure: (view: View, done: Measured) => {
+        const { x, y, width, height } = boxOf(view);
+        done(...(placeOf(view)?.within ?? [0, 0]), width, height, x, y);
+      },
+      measureLayout: (view: View, other: View, _failed: unknown, done: Measured) => {
+        const [own, around] = [boxOf(view), boxOf(other)];
+        done(own.x - around.x, own.y - around.y, own.width, own.height);
+      },
     },
     screen: {
       texts,

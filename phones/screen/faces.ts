@@ -1,45 +1,58 @@
 import { globSync, readFileSync } from 'node:fs';
 import { basename } from 'node:path';
-import opentype from 'opentype.js';
+import { Blob, Buffer, Face, Font, shape } from 'harfbuzzjs';
 
-/** Sizes are parts of the font's own. */
-export interface Face {
+/** Sizes of a text of one line, in parts of the font's size. */
+interface Measured {
+  width: number;
+  /** How far its letters reach above and below the base line. */
+  above: number;
+  below: number;
+}
+interface AppFace {
   file: string;
   name: string;
-  /** How far a line reaches above and below its base line. */
-  up: number;
-  down: number;
-  letter: (letter: string) => { width: number; high: number; low: number };
+  /** What a line takes above and below its base line. */
+  ascent: number;
+  descent: number;
+  measure: (text: string) => Measured;
 }
 
-const read = (file: string): Face => {
-  const { buffer, byteOffset, byteLength } = readFileSync(file);
-  const font = opentype.parse(buffer.slice(byteOffset, byteOffset + byteLength));
-  const em = font.unitsPerEm;
-  const letters = new Map<string, ReturnType<Face['letter']>>();
-  const measure = (letter: string) => {
-    const glyph = font.charToGlyph(letter);
-    const { yMin = 0, yMax = 0 } = letter.trim() ? glyph.getMetrics() : {};
-    return { width: (glyph.advanceWidth ?? em / 2) / em, high: yMax / em, low: yMin / em };
+const read = (file: string): AppFace => {
+  const face = new Face(new Blob(readFileSync(file)));
+  const font = new Font(face);
+  const { ascender, descender } = font.hExtents();
+  const known = new Map<string, Measured>();
+  const measure = (text: string) => {
+    const buffer = new Buffer();
+    buffer.addText(text);
+    buffer.guessSegmentProperties();
+    shape(font, buffer);
+    const letters = buffer.getGlyphInfos().flatMap(({ codepoint }) => font.glyphExtents(codepoint) ?? []);
+    return {
+      width: buffer.getGlyphPositions().reduce((sum, { xAdvance }) => sum + xAdvance, 0) / face.upem,
+      above: Math.max(0, ...letters.map(({ yBearing }) => yBearing)) / face.upem,
+      below: Math.max(0, ...letters.map(({ yBearing, height }) => -yBearing - height)) / face.upem,
+    };
   };
   return {
     file,
     name: basename(file, '.ttf'),
-    up: font.ascender / em,
-    down: -font.descender / em,
-    letter: (letter) => {
-      const known = letters.get(letter) ?? measure(letter);
-      letters.set(letter, known);
-      return known;
+    ascent: ascender / face.upem,
+    descent: -descender / face.upem,
+    measure: (text) => {
+      const measured = known.get(text) ?? measure(text);
+      known.set(text, measured);
+      return measured;
     },
   };
 };
 
 const plain = (name: string) => name.toLowerCase().replace(/[^a-z0-9]/g, '');
 const files = globSync('node_modules/@expo-google-fonts/*/*/*.ttf');
-const faces = new Map<string, Face>();
+const faces = new Map<string, AppFace>();
 
-/** The face of the file that the app has loaded. Without one it is the app's text face, which is much like the systems' own. */
+/** The face of a file that the app has loaded. Without one it is the app's text face, which is much like the system's. */
 export const faceOf = (loaded = 'NunitoSans_400Regular') => {
   const face =
     faces.get(loaded) ?? read(files.find((file) => plain(loaded).includes(plain(basename(file, '.ttf')))) ?? '');

@@ -61,18 +61,15 @@ const runsOf = ({ props, children }: View, outer?: TextStyle): Run[] => {
 /** Breaks a phone's texts into lines, with the widths of the app's own faces. */
 export const createTexts = ({ system, fonts }: Pick<Device, 'system' | 'fonts'>) => {
   const face = ({ fontFamily = '' }: TextStyle) => faceOf(fonts.get(fontFamily));
-  const widthOf = (text: string, style: TextStyle) => {
-    let width = 0;
-    for (const letter of text) width += face(style).letter(letter).width * style.fontSize + (style.letterSpacing ?? 0);
-    return width;
-  };
-  const naturalHeight = (style: TextStyle) => (face(style).up + face(style).down) * style.fontSize;
+  const widthOf = (text: string, style: TextStyle) =>
+    face(style).measure(text).width * style.fontSize + text.length * (style.letterSpacing ?? 0);
+  const naturalHeight = (style: TextStyle) => (face(style).ascent + face(style).descent) * style.fontSize;
 
   const lineOf = (parts: Line['parts'], fallback: TextStyle, isLast: boolean): Line => {
     const styles = parts.length ? parts.map(({ style }) => style) : [fallback];
     const natural = Math.max(...styles.map(naturalHeight));
     const height = Math.max(...styles.map(({ lineHeight = 0 }) => lineHeight)) || natural;
-    const down = Math.max(...styles.map((style) => face(style).down * style.fontSize));
+    const down = Math.max(...styles.map((style) => face(style).descent * style.fontSize));
     // an iPhone moves a text to the middle only in a line that is higher than the text
     const above = system === 'ios' && height < natural ? 0 : (height - natural) / 2;
     // where a line is broken, blanks take no room
@@ -133,11 +130,11 @@ export const createTexts = ({ system, fonts }: Pick<Device, 'system' | 'fonts'>)
   const overhang = ({ lines }: BrokenText) => {
     const [first, last] = [lines[0], lines.at(-1)];
     if (!first || !last) return { above: 0, below: 0 };
-    const reach = ({ parts }: Line, side: 'high' | 'low') =>
-      parts.flatMap(({ text, style }) => [...text].map((letter) => face(style).letter(letter)[side] * style.fontSize));
+    const reach = ({ parts }: Line, side: 'above' | 'below') =>
+      Math.max(0, ...parts.map(({ text, style }) => face(style).measure(text)[side] * style.fontSize));
     return {
-      above: Math.max(0, ...reach(first, 'high')) - first.base,
-      below: last.base - Math.min(0, ...reach(last, 'low')) - last.height,
+      above: reach(first, 'above') - first.base,
+      below: reach(last, 'below') - last.height + last.base,
     };
   };
   return { linesOf, overhang, face };

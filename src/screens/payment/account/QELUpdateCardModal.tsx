@@ -44,8 +44,7 @@ export const QELUpdateCardModal = () => {
     const chosen = cards.find(({ tokenId }) => tokenId === chosenId);
     if (!chosen) return setMissing(true);
     analyticsClick(t('updateCardModal.saveDefault'), eventsConstants.screenName.cartPage);
-    // also the one that seems to be it: another phone may have chosen another
-    if (pressedId !== undefined) {
+    if (chosen !== current) {
       const saved = await setDefaultCard(chosen);
       if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });
       toastOverAll({
