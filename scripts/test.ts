@@ -8,7 +8,9 @@ const rounds: Step[][] = [
   [
     ['check', 'npm', ['run', '--silent', 'check']],
     ['unit', 'npm', ['run', '--silent', 'unit']],
-    ['build', 'npm', ['run', '--silent', 'build']],
+    ['build', 'node', ['scripts/build.ts', 'web', 'pomelin', 'doviks']],
+    // builds the phones' bundles itself
+    ['phones', 'npm', ['run', '--silent', 'phones']],
   ],
   // `npm run e2e` would build the app once more
   [['e2e', 'node', ['e2e/run.ts']]],
