@@ -26,7 +26,7 @@ for (const brand of brands) {
     // a new one, which is saved though the answer is lost
     await press(page, /^add new address/i);
     await press(page, /^save$/i);
-    await told(page, /no address entered/i);
+    await told(page, /enter an address to continue/i);
     await press(page, /^enter address/i);
     // where the phone is comes first
     await page.getByText('12 Alder Street, Larkfield, NE 68001').waitFor();
