@@ -1,5 +1,6 @@
 import type { Drawing } from '@/icons/drawing';
 import { outline } from '@/icons/lettering';
+import { GroupLeftIcon, GroupRightIcon } from './statusSteps';
 import { area, put } from './strokes';
 
 /** Words that complete the title of an order's state, in the grill brand's letters with a hard shadow. */
@@ -24,8 +25,16 @@ const word = (text: string, [width, height]: readonly [number, number], letters:
 export const ConfirmationYour = word('YOUR', [171, 48], ink, teal);
 export const ConfirmationOrder = word('ORDER', [212, 48], ink, teal);
 
-/** "Order submitted". */
-export const OrderText = word('ORDER', [321, 48], ink, teal);
+/** "Order submitted", the first word between arrowheads. */
+const submittedOrder = word('ORDER', [321, 48], ink, teal);
+export const OrderText: Drawing = {
+  ...submittedOrder,
+  shapes: [
+    ...put(GroupRightIcon.shapes, 13, 7, 0.8),
+    ...submittedOrder.shapes,
+    ...put(GroupLeftIcon.shapes, 257, 7, 0.8),
+  ],
+};
 export const SubmitedText = word('SUBMITTED', [321, 48], ink, teal);
 
 /** "Bold flavors await", "picking up order", "on its way": after a text, on a ground of any strong colour. */

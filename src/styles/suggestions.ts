@@ -28,7 +28,7 @@ export const suggestionStyles = sheet(
   },
   {
     doviks: () => ({
-      inCart: { paddingVertical: 0, backgroundColor: 'transparent' },
+      inCart: { paddingVertical: 8, backgroundColor: colorConstants.quaternary },
       title: { minHeight: 38 },
       place: { height: 210 },
     }),

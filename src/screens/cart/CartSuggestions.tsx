@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Icon } from '@/components/Icon';
 import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
@@ -21,12 +22,14 @@ export const CartSuggestions = ({ teller }: { teller: Teller }) => {
       : teller.refuse({ code: '', message: refusal });
   return (
     <View style={cartstyles(theme).suggestions}>
+      <Icon name="cart-wave-pattern-top" />
       <QELSuggestedCell
         headerText={t('suggestedCell.completeYourMeal')}
         products={suggested}
         page="CART"
         onAdded={tell}
       />
+      <Icon name="cart-wave-pattern-bottom" />
     </View>
   );
 };
