@@ -68,6 +68,7 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
   cartReducer: [
     'Cart',
     'cartId',
+    'isCartMoving',
     'products',
     'billingschemes',
     'store',

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { allKeys, getItem, removeItem, setItem } from '@/platform/keyValueStore';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
@@ -110,12 +111,14 @@ const launch = async (store = createStore()) => {
 test.each([true, false])(
   'killed while the cart moves, the app finds its lines again (written: %s)',
   async (isWritten) => {
-    const { store, central, north } = await start();
+    const { store, control, central, north } = await start();
     const app = await launch(store);
     store.dispatch(confirmSelection({ store: central }));
     await store.dispatch(quickAdd({ productId: CHIPS }));
     await app.persistor.flush();
+    control.answer({ method: 'PUT', path: '/transfer', delayMs: 200 });
     const moving = store.dispatch(moveCart(north));
+    await waitFor(() => expect(partOf(store).isCartMoving).toBe(true));
     if (isWritten) await app.persistor.flush();
     const restarted = await launch();
     await moving;
@@ -163,7 +166,7 @@ test.each([1, 2, 3])('whatever a guest does, the order goes where the selection 
     story.push(lost ? `${name}, ${lost} lost` : name);
     await steps[name]();
     // while no answer gets through, nobody knows where the cart is
-    while (partOf(app.store).cartId && !partOf(app.store).Cart.locationId) await steps.reload();
+    while (partOf(app.store).isCartMoving) await steps.reload();
 
     const part = partOf(app.store);
     if (!part.cartId) continue;

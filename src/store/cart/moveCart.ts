@@ -78,7 +78,8 @@ const changeSetup =
   async (dispatch, getState) => {
     const { store } = setup;
     if (!store) return refusalOf();
-    const isThere = store.vxltId === getState().cartReducer.Cart.locationId;
+    const { Cart: cart, isCartMoving } = getState().cartReducer;
+    const isThere = !isCartMoving && store.vxltId === cart.locationId;
     if (isThere) return dispatch(instructCart(setup));
     const asked = await askForDelivery(store, setup);
     return asked.ok ? dispatch(bringCart(store.vxltId, setup)) : asked;

@@ -11,7 +11,7 @@ import { fetchCart } from './fetchCart';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { resetGroupOrder } from './resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
-import { setCartPlace } from './slice';
+import { setCartMoving } from './slice';
 import { markNewSmoothies } from './smoothies';
 import { ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
@@ -25,11 +25,11 @@ import { tellCart } from './tellCart';
 /** The cart at the confirmed restaurant. One that is elsewhere, because an answer was lost, is brought there. */
 export const openCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   const { cartReducer } = getState();
-  const { Cart: cart } = cartReducer;
+  const { Cart: cart, isCartMoving } = cartReducer;
   const locationId = vxltId(cartReducer);
   if (!cart.cartId) return locationId ? dispatch(loadCart(locationId)) : refusalOf();
   // a group order goes where its host takes it
-  const isHere = !locationId || cart.locationId === locationId || cartReducer.groupOrder.isGOMember;
+  const isHere = !locationId || (!isCartMoving && cart.locationId === locationId) || cartReducer.groupOrder.isGOMember;
   return isHere ? done(cart) : dispatch(bringCart(locationId, chosenBefore(cartReducer.store)));
 };
 
@@ -71,8 +71,7 @@ export const readCart =
   (locationId?: string): Thunk<AnyCart> =>
   (dispatch, getState) => {
     const { cartReducer } = getState();
-    const isOnItsWay = cartReducer.cartId !== '' && cartReducer.Cart.locationId === '';
-    return dispatch(isOnItsWay ? openCart() : loadCart(locationId ?? vxltId(cartReducer)));
+    return dispatch(cartReducer.isCartMoving ? openCart() : loadCart(locationId ?? vxltId(cartReducer)));
   };
 
 /** The cart that the service has for a restaurant, or the one used last. One that is new here is told of `setup`. */
@@ -128,12 +127,12 @@ export const bringCart =
   async (dispatch, getState) => {
     const { Cart: cart } = getState().cartReducer;
     const send = async () => dataOf(await cartAPI.transferCart(cart.cartId, { locationId }));
-    dispatch(setCartPlace(''));
+    dispatch(setCartMoving(true));
     let moved = await send();
     // a second time it does no harm
     if (!moved.ok && !isAnswered(moved)) moved = await send();
     if (!moved.ok) {
-      if (isAnswered(moved)) dispatch(setCartPlace(cart.locationId));
+      if (isAnswered(moved)) dispatch(setCartMoving(false));
       return moved;
     }
     await dispatch(takeOver(moved.value, setup.store));

@@ -39,10 +39,11 @@ export const choose = (choice: Choice) => change(({ store }) => chosen(store, ch
  * order would go there.
  */
 export const confirmSelection = (choice: Choice = {}) =>
-  change(({ Cart, store }) => {
+  change(({ Cart, isCartMoving, store }) => {
     const selection = chosen(store, choice);
     const group = modeOf(selection) === deliveryMode ? selection.delivery : selection.pickup;
-    const isCartElsewhere = Cart.cartId !== '' && Cart.locationId !== group?.newlySelectedStore?.vxltId;
+    const isCartElsewhere =
+      isCartMoving || (Cart.cartId !== '' && Cart.locationId !== group?.newlySelectedStore?.vxltId);
     return isCartElsewhere ? selection : confirmed(selection);
   });
 

@@ -24,10 +24,7 @@ const cart = createSlice({
   initialState,
   reducers: {
     onUpdateCarts: takeCart,
-    /** Empty while the cart is on its way: until an answer comes, nobody knows where it is. */
-    setCartPlace: (state, { payload }: PayloadAction<Cart['locationId']>) => {
-      state.Cart.locationId = payload;
-    },
+    setCartMoving: set('isCartMoving'),
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     resetCartData: dropOrder,
     setIsLoading: set('isLoading'),
@@ -84,7 +81,7 @@ const cart = createSlice({
 
 export const {
   onUpdateCarts,
-  setCartPlace,
+  setCartMoving,
   onUpdateCartTips,
   resetCartData,
   setIsLoading,

@@ -11,6 +11,8 @@ export interface CartState {
   /** As the service sent it last; without a `cartId` there is none. */
   Cart: Cart | GroupCart;
   cartId: string;
+  /** It was sent to another restaurant, and no answer has come yet: it may be at either. */
+  isCartMoving: boolean;
   /** The cart's lines; in a group order only one's own. */
   products: CartProduct[];
   isLoading: boolean;
@@ -81,6 +83,7 @@ const emptyCart: Cart = {
 export const noCart = {
   Cart: emptyCart,
   cartId: '',
+  isCartMoving: false,
   products: [],
   tipAmountReducer: {},
   isIncludeBags: false,

@@ -20,6 +20,7 @@ export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | Gro
   if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
   state.Cart = payload;
   state.cartId = payload.cartId;
+  state.isCartMoving = false;
   state.products = own?.cartItems ?? payload.products;
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupOrderOf(payload), ownPart(own));
   // a cart of one's own is what is left of a group order
