@@ -1,5 +1,9 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { press } from './controls.ts';
+import { fillCart, openMenu, sides } from './cart.ts';
+import { heading, press, told } from './controls.ts';
+import { payWithNewCard } from './guestOrder.ts';
+import { greeted, signIn } from './member.ts';
 import { brands } from './phone.ts';
 import { openAfterOrder, ordered, others } from './placedOrder.ts';
 import { findRestaurant } from './restaurant.ts';
@@ -45,5 +49,47 @@ for (const brand of brands) {
     await page.getByRole('button', { name: 'checkout, total $5.56' }).waitFor();
     await page.getByRole('group', { name: dish }).waitFor();
     await shot('confirmation-again');
+  });
+}
+
+for (const [brand, next, end] of [
+  ['pomelin', 'member@example.com', 'finds it'],
+  ['doviks', 'member@example.com', 'finds it'],
+  ['doviks', 'gold@example.com', 'does not see it'],
+] as const) {
+  test(`${brand}: a session expires before an order is shown; ${next} signs in and ${end}`, async (t) => {
+    const { page, gateway, shot } = await openMenu(t, brand);
+    const [category, dish] = sides[brand];
+    await press(page, /^account menu$/i);
+    await press(page, /^sign in$/i);
+    await signIn(page);
+    await greeted(page);
+    await press(page, /^(back|close)$/i);
+    await fillCart(page, category, dish);
+    await press(page, /^checkout, total/i);
+    await press(page, /^select payment/i);
+    await payWithNewCard(page);
+    await page.route(/baskets.*submit$/, async (route) => {
+      const response = await route.fetch();
+      gateway.control.session({ email: 'member@example.com', revoke: true });
+      await route.fulfill({ response });
+    });
+    await press(page, /^place order/i);
+    await told(page, /^your session has expired/i);
+    // nobody sees it who is not signed in
+    await page.waitForTimeout(6000);
+    await shot(`expired-order-${next[0]}`);
+    await press(page, /^sign in$/i);
+    await signIn(page, next);
+    if (end === 'finds it') {
+      await heading(page, /your order$/);
+      await press(page, 'close');
+      await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
+      return shot('expired-order-seen');
+    }
+    await greeted(page);
+    await page.waitForTimeout(6000);
+    await shot('expired-order-unseen');
+    assert.equal(await page.getByText(/your order$|current order/i).count(), 0);
   });
 }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { navigate } from '@/hooks/rootNavigation';
+import { navigate, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import type { RootState } from '@/store/state';
 import { operations } from './operations';
@@ -9,8 +9,8 @@ import { isClosed } from './useArrivals';
 const PAUSE = 5000;
 
 /**
- * While nobody knows what became of an order it may still be placed, as when the app ended before the answer came: it is
- * looked for again and again, and then shown.
+ * Shows an order that the guest has not seen yet, once it is known to be placed: the app may have ended, or the session
+ * expired, before the answer came or the confirmation had loaded.
  */
 export const useLostOrder = () => {
   const dispatch = useAppDispatch();
@@ -18,7 +18,8 @@ export const useLostOrder = () => {
   useEffect(() => {
     if (!isLost) return;
     const look = async () => {
-      const placed = isClosed() ? undefined : await dispatch(operations.resumeOrder());
+      const isBusy = isClosed() || rootNavigation.getCurrentRoute()?.name === 'QELConfirmation';
+      const placed = isBusy ? undefined : await dispatch(operations.resumeOrder());
       if (placed) navigate('QELConfirmation', placed);
     };
     const timer = setInterval(look, PAUSE);
@@ -28,4 +29,4 @@ export const useLostOrder = () => {
 
 /** The cart is loading as long as an order is being placed. */
 const isOrderLost = ({ orderReducer: { submission }, cartReducer }: RootState) =>
-  submission !== null && !submission.isPlaced && !cartReducer.isLoading;
+  submission !== null && !submission.isTold && !cartReducer.isLoading;

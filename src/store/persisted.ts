@@ -48,6 +48,7 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
   orderReducer: [
     'submission',
     'recentlyPlacedOrder',
+    'heldOrder',
     'isFromPlaceOrder',
     'isPlaceNewOrder',
     'isPlaceNewOrderSelected',

@@ -10,6 +10,7 @@ import { confirmSelection } from './cart/selection';
 import { giftCardPayment, paymentFor } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
+import { forgetPerson } from './endSession';
 import { setGuestCardsList } from './guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from './loyalty/offer';
 import { outcomeOf } from './operation';
@@ -19,6 +20,7 @@ import { placeOrder, resumeOrder } from './placeOrder';
 import { setCoupon } from './rewards/slice';
 import { createStore } from './store';
 import { getCardsThunk } from './user/cards';
+import { signInUserWithMailPassword } from './user/signIn';
 import { setGiftCardsList } from './user/slice';
 
 const CHIPS = 'pro-221';
@@ -210,6 +212,37 @@ test('a member pays with a saved card and points', async () => {
     payments: [{ description: 'Visa ending in 1111' }],
   });
   expect(getState().checkoutReducer).toMatchObject({ firstname: 'Ada', selectedpaymentmethod: [] });
+});
+
+test.each([
+  ['member@example.com', 'finds'],
+  ['gold@example.com', 'never sees'],
+])('after a session has expired, %s %s the order that its member had not seen', async (next, finds) => {
+  const { dispatch, getState, flush, order, payBy, signIn, control } = await start();
+  await signIn();
+  payBy(VISA);
+  const placed = await order();
+  const orderId = placed.ok && placed.value.orderId;
+  control.session({ email: 'member@example.com', revoke: true });
+  await dispatch(getCardsThunk());
+  const none = { submission: null, recentlyPlacedOrder: null };
+  expect(getState().orderReducer).toMatchObject(none);
+
+  // the app starts again, and finds nobody who is signed in
+  await flush();
+  const restarted = createStore();
+  await createPersistor(restarted).restore();
+  await restarted.dispatch(forgetPerson());
+  expect(restarted.getState().orderReducer).toMatchObject(none);
+
+  const signInAgain = signInUserWithMailPassword({ email: next, password: 'Passw0rd!' }, 'Sign In');
+  expect(await restarted.dispatch(signInAgain)).toMatchObject({ ok: true });
+  const isOwn = finds === 'finds';
+  const found = await outcomeOf(restarted.dispatch(resumeOrder()));
+  expect(found).toMatchObject({ ok: true, value: isOwn ? { orderId } : undefined });
+  const { orderReducer } = restarted.getState();
+  expect(orderReducer).toMatchObject(isOwn ? { recentlyPlacedOrder: { orderId } } : none);
+  expect(orderReducer.heldOrder).toBeNull();
 });
 
 test('the phone’s wallet pays once its card is known to the processor', async () => {

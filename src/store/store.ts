@@ -9,7 +9,7 @@ import { locationReducer } from './location/slice';
 import { loyaltyReducer } from './loyalty/outcomes';
 import { maintenanceReducer } from './maintenance/slice';
 import { menuReducer } from './menu/outcomes';
-import { orderReducer } from './order/slice';
+import { holdOrder, orderReducer } from './order/slice';
 import { recentsReducer } from './recents/slice';
 import { rewardReducer } from './rewards/outcomes';
 import { sessionEnded, stopOutlived } from './sessionEnded';
@@ -40,10 +40,15 @@ export const restored = createAction<Partial<RootState>>('restored');
 const reducer: Reducer<RootState> = (state, action) => {
   if (restored.match(action)) return { ...parts(state, action), ...action.payload };
   if (!state || !sessionEnded.match(action)) return parts(state, action);
-  const { userReducer, maintenanceReducer, homepageReducer } = state;
+  const { cartReducer, orderReducer, userReducer, maintenanceReducer, homepageReducer } = state;
+  const userId = cartReducer.user.userDetails?.user_id;
   const start = parts(undefined, action);
   return {
     ...start,
+    orderReducer: {
+      ...start.orderReducer,
+      heldOrder: holdOrder(orderReducer, userId, action.payload.isSessionExpired),
+    },
     userReducer: { ...start.userReducer, legacyData: userReducer.legacyData, ...action.payload },
     maintenanceReducer: { ...maintenanceReducer, isLoyaltyMaintenance: false },
     // a splash that is over stays so: nobody would end a second one

@@ -22,7 +22,7 @@ const Confirmation = ({ given }: { given: ConfirmationParams }) => {
   const [params] = useState(given);
   const { order, hasFailed, refresh } = useOrder(params);
   const [isAsking, run] = useBusy();
-  const { leave, stay } = useLeaving(params.fromPlaceOrder);
+  const { leave, stay } = useLeaving(params);
   usePlacedOrder(params, order, hasFailed);
 
   const pull = () => {

@@ -1,12 +1,9 @@
-import { useEffect } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useAppDispatch } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
-import { noteSubmission } from '@/store/order/slice';
 import { qelconfirmationpagestyles } from '@/styles/confirmation';
 import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
@@ -30,9 +27,6 @@ export const QELInterstitialConfirmation = ({ orderId, number = orderId, refresh
   const { panel, texts, title, message, button } = stateStyles(theme);
   const { t } = useTranslation();
   const pull = usePull(refresh);
-  const dispatch = useAppDispatch();
-  // whoever closes the page has read it
-  useEffect(() => () => void dispatch(noteSubmission({ orderId, isTold: true })), [dispatch, orderId]);
   return (
     <View style={styles.page}>
       <QELTopNavigation

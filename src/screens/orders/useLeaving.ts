@@ -5,23 +5,32 @@ import { useAppDispatch } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
 import { onBackButton } from '@/platform/backButton';
-import { setPlacedOrderFlag } from '@/store/order/slice';
+import { noteSubmission, setPlacedOrderFlag } from '@/store/order/slice';
+import type { ConfirmationParams } from '@/types/routes';
 
 /**
  * The way out of the confirmation: from an order placed just now to the home page, never back into its checkout. Whoever
  * looks at it for half an hour without pulling it down is brought there too.
  */
-export const useLeaving = (isPlacedNow = false) => {
+export const useLeaving = ({ orderId, fromPlaceOrder: isPlacedNow = false }: ConfirmationParams) => {
   const dispatch = useAppDispatch();
   const { navigation, leaveFor, backHandler } = useNavigations();
   const isInFront = useInFront();
   const [pulls, setPulls] = useState(0);
 
+  /** Whoever leaves the page has read it. When the platform's answer was lost, the order has no id. */
+  const noteRead = () => dispatch(noteSubmission({ orderId: orderId || undefined, isTold: true }));
+
   const goHome = () => {
+    noteRead();
     dispatch(setPlacedOrderFlag({ isFromPlaceOrder: true, isPlaceNewOrder: false, isPlaceNewOrderSelected: false }));
     leaveFor('QELMenu', { screen: tabRoute('home') });
   };
-  const leave = () => (isPlacedNow || !navigation.canGoBack() ? goHome() : backHandler());
+  const leave = () => {
+    if (isPlacedNow || !navigation.canGoBack()) return goHome();
+    noteRead();
+    backHandler();
+  };
 
   useEffect(() => navigation.setOptions({ gestureEnabled: !isPlacedNow }), [navigation, isPlacedNow]);
 

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Position } from '@/types/device';
+import { onLogin } from '../cart/slice';
 import { setters } from '../setters';
 import type { PlacedOrderRecord, Submission } from './submission';
 
@@ -8,6 +9,8 @@ export interface OrderState {
   /** Set while nobody knows whether an order was placed, and until everybody has heard of it. */
   submission: Submission | null;
   recentlyPlacedOrder: PlacedOrderRecord | null;
+  /** Both of them, of a member whose session has expired. Only that member gets them back, by signing in. */
+  heldOrder: HeldOrder | null;
   /** The guest went from the confirmation to the home page. */
   isFromPlaceOrder: boolean;
   isPlaceNewOrder: boolean;
@@ -19,9 +22,12 @@ export interface OrderState {
   recentDeliveryLocation: Position | null;
 }
 
+type HeldOrder = Pick<OrderState, 'submission' | 'recentlyPlacedOrder'> & { userId: number };
+
 const initialState: OrderState = {
   submission: null,
   recentlyPlacedOrder: null,
+  heldOrder: null,
   isFromPlaceOrder: false,
   isPlaceNewOrder: false,
   isPlaceNewOrderSelected: false,
@@ -52,7 +58,27 @@ const order = createSlice({
     setCurrentOrderView: setAll('isCurrentOrderView'),
     setRecentDeliveryData: setAll('recentDeliveryLocation'),
   },
+  extraReducers: (builder) =>
+    builder.addCase(onLogin, (state, { payload: { isLoggedIn, userDetails } }) => {
+      const { heldOrder } = state;
+      if (!heldOrder || !isLoggedIn) return;
+      state.heldOrder = null;
+      if (heldOrder.userId !== userDetails?.user_id) return;
+      // unless they have ordered as a guest meanwhile
+      state.submission ??= heldOrder.submission;
+      state.recentlyPlacedOrder ??= heldOrder.recentlyPlacedOrder;
+    }),
 });
+
+/** What is held after the end of a session. A member who ends it themselves leaves nothing behind. */
+export const holdOrder = (
+  { submission, recentlyPlacedOrder, heldOrder }: OrderState,
+  userId: number | undefined,
+  isExpired: boolean,
+): HeldOrder | null =>
+  isExpired && userId !== undefined && (submission || recentlyPlacedOrder)
+    ? { userId, submission, recentlyPlacedOrder }
+    : heldOrder;
 
 export const {
   setSubmission,
