@@ -1,9 +1,10 @@
 import { anyCart, lines } from '@/services/records/cart';
 import { menu } from '@/services/records/menu';
 import { order } from '@/services/records/order';
-import { maybe, orNull, type Reader, record } from '@/services/records/read';
+import { maybe, orNull, type Reader, record, text } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
+import type { OrderInBrief } from './order/submission';
 import type { RootState } from './state';
 
 /**
@@ -24,6 +25,18 @@ export type PersistedPart = (typeof persistedParts)[number];
 
 const chosen = maybe(record<{ store: StoreLocation | null }>({ store: orNull(store) }));
 
+/** Until its details have come, a placed order has few fields, and after a lost answer no id. */
+const placedOrder: Reader<object> = (value) =>
+  typeof value === 'object' && value !== null && 'products' in value ? order(value) : brief(value);
+const brief = record<OrderInBrief>({
+  orderId: '',
+  status: 'Scheduled',
+  deliveryMode: 'pickup',
+  timeMode: 'asap',
+  ready: '',
+  locationId: text,
+});
+
 /** What a service sent is read once more: the app may have learned of further fields since it was written. */
 export const readers: { readonly [field: string]: Reader<unknown> | undefined } = {
   categories: menu,
@@ -33,7 +46,7 @@ export const readers: { readonly [field: string]: Reader<unknown> | undefined } 
     pickup: chosen,
     delivery: chosen,
   }),
-  recentlyPlacedOrder: order,
+  recentlyPlacedOrder: placedOrder,
 };
 
 /** Under which name the device keeps a part. */

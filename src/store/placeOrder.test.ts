@@ -193,6 +193,9 @@ test.each([
   await waitFor(() => expect(restarted.getState().orderReducer.submission).toBeNull());
   expect([placed(), reports().length]).toEqual([1, reported]);
   await persistor.flush();
+  const later = createStore();
+  await createPersistor(later).restore();
+  expect(later.getState().orderReducer.recentlyPlacedOrder).toEqual(orderReducer.recentlyPlacedOrder);
 });
 
 test('a member pays with a saved card and points', async () => {

@@ -2,6 +2,7 @@ import { orderingPlatformAPI } from '@/services/platform';
 import type { BillingAccount } from '@/types/payment';
 import { offerOn } from '@/utils/offers';
 import { phoneUnmask } from '@/utils/phone';
+import { getSelectedStore } from '@/utils/storeSelection';
 import { billingAccounts } from './checkout/billingAccounts';
 import { chosenPayments, payingOf, splitPayments } from './checkout/payments';
 import type { Contact } from './checkout/slice';
@@ -23,6 +24,7 @@ export const prepareOrder = (state: RootState, { firstname, lastname, emailaddre
   const { Cart: cart, billingschemes, groupOrder, user } = cartReducer;
   const payments = payingOf(splitPayments(cart.total, chosenPayments(state)));
   const offer = offerOn(cart, loyaltyReducer.rewards);
+  const { timeZone, timeZoneUtcOffset } = getSelectedStore(cartReducer) ?? {};
   const submission: Submission = {
     cartId: cart.cartId,
     locationId: cart.locationId,
@@ -38,7 +40,13 @@ export const prepareOrder = (state: RootState, { firstname, lastname, emailaddre
       ...(offer?.points && { pointsSpent: offer.points }),
     },
     paymentMethods: payments.map(({ paymentType }) => paymentType),
-    handover: { deliveryMode: cart.deliverymode, timeMode: cart.timemode, ready: cart.readyTime },
+    handover: {
+      deliveryMode: cart.deliverymode,
+      timeMode: cart.timemode,
+      ready: cart.readyTime,
+      timeZone,
+      timeZoneUtcOffset,
+    },
     sentAt: Date.now(),
   };
   const payer = { tip: cart.tip, schemes: billingschemes, isMember: Boolean(user.token) };

@@ -14,9 +14,8 @@ export const OtherOrder = () => {
   const { t } = useTranslation();
   const now = useMinute();
   const placed = useAppSelector(({ orderReducer }) => orderReducer);
-  const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const order = placed.recentlyPlacedOrder;
-  const when = otherOrderText(placed, selection, now);
+  const when = otherOrderText(placed, now);
   if (!order || !when) return null;
   return (
     <View style={lastpickupstyles(theme).wrapperContainer}>

@@ -196,7 +196,8 @@ test('the bar shows the order that the guest waits for; whoever comes back hears
   const [store] = (await locationAllAPI.getLocationbyID([detail?.locationId ?? '']))?.data ?? [];
   if (!detail || !store) throw new Error('An order is needed');
   dispatch(confirmSelection({ store }));
-  const order = { ...detail, status: 'In Progress', ready: '20250108 12:15', timeMode: 'asap' } as const;
+  const { timeZone } = store;
+  const order = { ...detail, timeZone, status: 'In Progress', ready: '20250108 12:15', timeMode: 'asap' } as const;
   dispatch(setRecentlyPlacedOrder({ ...order, confirmationOrderId: '1', confirmationLocationId: '1' }));
   control.order({ orderId: detail.orderId, status: 'Canceled' });
   control.answer({ method: 'GET', path: `order/${detail.orderId}`, status: 500, body: {} });

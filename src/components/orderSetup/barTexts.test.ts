@@ -5,6 +5,8 @@ import { currentOrder, orderTexts, otherOrderText, setupTexts } from './barTexts
 
 const NOON = Date.parse('2025-01-08T18:00:00Z');
 
+const timeZone = 'America/Chicago';
+
 const start = async () => {
   startTestApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -52,9 +54,8 @@ test('the bar names what is confirmed, and says when its time has passed', async
   expect(whenAt('05:50:00')).toBe('Opens Tomorrow at 12:00 am');
 });
 
-test('a placed order takes the bar until half an hour after it is ready', async () => {
-  const { store, pickup } = await start();
-  const order = { locationId: store.vxltId, ready: '20250108 12:45', timeMode: 'asap', status: 'In Progress' } as const;
+test('a placed order takes the bar until half an hour after it is ready', () => {
+  const order = { timeZone, ready: '20250108 12:45', timeMode: 'asap', status: 'In Progress' } as const;
   const scheduled = { ...order, timeMode: 'schedule' } as const;
   const minutes = (count: number) => NOON + count * 60_000;
   const cases = [
@@ -67,7 +68,7 @@ test('a placed order takes the bar until half an hour after it is ready', async 
   ] as const;
   for (const [recentlyPlacedOrder, after, isShown] of cases) {
     const shown = (isPlaceNewOrderSelected: boolean) =>
-      currentOrder({ recentlyPlacedOrder, isPlaceNewOrderSelected }, pickup, minutes(after)) !== undefined;
+      currentOrder({ recentlyPlacedOrder, isPlaceNewOrderSelected }, minutes(after)) !== undefined;
     expect([recentlyPlacedOrder, after, shown(false), shown(true)]).toEqual([
       recentlyPlacedOrder,
       after,
@@ -84,21 +85,16 @@ test('a placed order takes the bar until half an hour after it is ready', async 
   expect(orderTexts({ ...order, deliveryMode: 'pickup' }).steps).toBe(0);
 });
 
-test('an order of which the bar doesn’t tell is still told of, until it is over', async () => {
-  const { store, pickup } = await start();
+test('an order of which the bar doesn’t tell is still told of, until it is over', () => {
   const order = {
-    locationId: store.vxltId,
+    timeZone,
     ready: '20250108 12:45',
     timeMode: 'asap',
     status: 'In Progress',
     deliveryMode: 'pickup',
   } as const;
   const told = (recentlyPlacedOrder: typeof order | object, isPlaceNewOrderSelected = false) =>
-    otherOrderText(
-      { recentlyPlacedOrder: { ...order, ...recentlyPlacedOrder }, isPlaceNewOrderSelected },
-      pickup,
-      NOON,
-    );
+    otherOrderText({ recentlyPlacedOrder: { ...order, ...recentlyPlacedOrder }, isPlaceNewOrderSelected }, NOON);
   expect(told({})).toBe('');
   expect(told({}, true)).toBe('Estimated Pickup Time: 12:45 pm');
   expect(told({ status: 'Completed' }, true)).toBe('');

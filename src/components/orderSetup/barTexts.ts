@@ -10,16 +10,13 @@ import {
   checkScheduledTimeGreaterThanCurrentTime,
   formatSelectedDate,
 } from '@/utils/orderTime';
-import { readTime } from '@/utils/storeClock';
+import { type Place, readTime } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { obstacleTo } from './draft';
 
 const { deliveryMode, dispatch } = serviceConstants.cart;
 
-type Placed = Pick<OrderDetail, 'locationId' | 'ready' | 'timeMode' | 'status'>;
-
-const placeOf = ({ locationId }: Placed, { pickup, delivery }: StoreSelection) =>
-  [pickup?.store, delivery?.store].find((one) => one?.vxltId === locationId) ?? {};
+type Placed = Pick<OrderDetail, 'ready' | 'timeMode' | 'status'> & Place;
 
 /** Where and when an order would be handed over as it is set up. Without a `place` there is still one to choose. */
 export const setupTexts = (selection: StoreSelection, now?: number) => {
@@ -51,26 +48,23 @@ const scheduled = (...chosen: Parameters<typeof formatSelectedDate>) => {
 /** The placed order that the guest is waiting for, unless they have turned to the next one. */
 export const currentOrder = <Order extends Placed>(
   placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
-  selection: StoreSelection,
   now?: number,
 ) => {
   const order = placed.recentlyPlacedOrder;
   if (!order?.ready || placed.isPlaceNewOrderSelected || isCancelled(order)) return undefined;
-  return checkCurrentTimeFrom30Mins(order, placeOf(order, selection), now) ? order : undefined;
+  return checkCurrentTimeFrom30Mins(order, order, now) ? order : undefined;
 };
 
 /** When a placed order is handed over that the bar doesn't tell of: it lies far ahead, or the guest is at the next one. */
 export const otherOrderText = <Order extends Placed & Pick<OrderDetail, 'deliveryMode'>>(
   placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
-  selection: StoreSelection,
   now?: number,
 ) => {
   const order = placed.recentlyPlacedOrder;
   const time = order && readTime(order.ready);
-  if (!time || isOver(order) || currentOrder(placed, selection, now)) return '';
-  const place = placeOf(order, selection);
-  if (checkCurrentTimeFrom30Mins(order, place, now)) return orderTexts(order).when;
-  return checkScheduledTimeGreaterThanCurrentTime(time, place, now) ? '' : scheduled(time, place, now);
+  if (!time || isOver(order) || currentOrder(placed, now)) return '';
+  if (checkCurrentTimeFrom30Mins(order, order, now)) return orderTexts(order).when;
+  return checkScheduledTimeGreaterThanCurrentTime(time, order, now) ? '' : scheduled(time, order, now);
 };
 
 export const orderTexts = (order: Pick<OrderDetail, 'deliveryMode' | 'ready' | 'status'>) => {

@@ -18,8 +18,7 @@ import { currentOrder } from './barTexts';
 export const useCurrentOrder = (now: number) => {
   const dispatch = useAppDispatch();
   const placed = useAppSelector(({ orderReducer }) => orderReducer);
-  const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
-  const order = currentOrder(placed, selection, now);
+  const order = currentOrder(placed, now);
   const orderId = placed.recentlyPlacedOrder?.orderId;
 
   const isInFront = useInFront();

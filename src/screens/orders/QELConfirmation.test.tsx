@@ -2,11 +2,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { currentOrder } from '@/components/orderSetup/barTexts';
 import { navigate, rootNavigation, startOver } from '@/hooks/rootNavigation';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
 import { moveCart } from '@/store/cart/moveCart';
 import { quickAdd } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
 import { paymentFor } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
@@ -104,6 +106,16 @@ test('the second order of the day takes the place of the first, and the way back
   await fireEvent.press(screen.getByRole('button', { name: 'close' }));
   screen.getByText('The tabs');
   expect(rootNavigation.getRootState()?.routes).toHaveLength(1);
+});
+
+test('an order in another time zone stays the current one when the guest turns to another restaurant', async () => {
+  const { order, getState, dispatch } = await startCheckout();
+  const placed = await order(7, CHIPS);
+  await open(placed);
+  await screen.findByText('Port Amsel');
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await act(async () => dispatch(confirmSelection({ store: central })));
+  expect(currentOrder(getState().orderReducer)).toMatchObject({ orderId: placed.orderId });
 });
 
 test('an order whose record does not come was received all the same, and is shown once it comes', async () => {

@@ -74,7 +74,9 @@ const tellOthers =
     const isKnown = known && 'products' in known && isSame(known, order);
     if (isKnown || isFromOrderHistory) return;
     const confirmation = { confirmationOrderId: orderId, confirmationLocationId: locationId, isGroupOrder };
-    dispatch(setRecentlyPlacedOrder({ ...order, ...confirmation }));
+    // its restaurant's clock is known since it was placed
+    const before = known?.confirmationOrderId === orderId ? known : undefined;
+    dispatch(setRecentlyPlacedOrder({ ...before, ...order, ...confirmation }));
   };
 
 const isSame = (known: OrderDetail, order: OrderDetail) =>

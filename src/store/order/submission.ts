@@ -1,6 +1,7 @@
 import type { LoyaltyType, OrderDetail, OrderReportRequest, ReceivingUser } from '@/types/order';
 import type { BillingMethod, PlacedOrder } from '@/types/payment';
 import type { ConfirmationParams } from '@/types/routes';
+import type { Place } from '@/utils/storeClock';
 
 /**
  * An order on its way to the ordering platform. It stays on the device until the guest and the order service have heard
@@ -13,8 +14,8 @@ export interface Submission {
   receivingUser: ReceivingUser;
   loyalty: { loyaltyType?: LoyaltyType; pointsSpent?: number };
   paymentMethods: BillingMethod[];
-  /** How and when the food is to be handed over, as far as the cart knew. */
-  handover: Pick<OrderDetail, 'deliveryMode' | 'timeMode' | 'ready'>;
+  /** How and when the food is to be handed over, as far as the cart knew, and the clock by which it is. */
+  handover: Pick<OrderDetail, 'deliveryMode' | 'timeMode' | 'ready'> & Place;
   sentAt: number;
   /** The platform has taken it. */
   isPlaced?: true;
@@ -26,15 +27,19 @@ export interface Submission {
   isReported?: true;
 }
 
-/** The order placed last, and with what its confirmation opens. */
-export type PlacedOrderRecord = (OrderDetail | OrderInBrief) & {
-  confirmationOrderId: string;
-  confirmationLocationId: string;
-  isGroupOrder?: boolean;
-};
+/** The order placed last, with its restaurant's clock and what its confirmation opens with. */
+export type PlacedOrderRecord = (OrderDetail | OrderInBrief) &
+  Place & {
+    confirmationOrderId: string;
+    confirmationLocationId: string;
+    isGroupOrder?: boolean;
+  };
 
 /** What is known of an order before the order service tells it. */
-type OrderInBrief = Pick<OrderDetail, 'orderId' | 'status' | 'deliveryMode' | 'timeMode' | 'ready' | 'locationId'>;
+export type OrderInBrief = Pick<
+  OrderDetail,
+  'orderId' | 'status' | 'deliveryMode' | 'timeMode' | 'ready' | 'locationId'
+>;
 
 /** A placed order until its details have come. When the platform's answer was lost, nobody knows its id. */
 export const recordOf = ({ locationId, groupOrderId, handover, order }: Submission): PlacedOrderRecord => ({
