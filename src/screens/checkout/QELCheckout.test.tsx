@@ -7,10 +7,11 @@ import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
-import { updateGuestContact } from '@/store/cart/slice';
+import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
 import { giftCardPayment, paymentFor } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
+import { setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setGiftCardsList } from '@/store/user/slice';
 import { startTestApp } from '@/testing/testApp';
 import type { RouteParams } from '@/types/routes';
@@ -39,7 +40,14 @@ const start = async () => {
         </Stack.Navigator>
       </NavigationContainer>,
     );
-  return { ...app, open };
+  /** Contact and card are known. */
+  const fillIn = () => {
+    app.store.dispatch(updateGuestContact(ada));
+    app.store.dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
+    const payment = paymentFor('1', [], app.store.getState().guestReducer.cardsList);
+    app.store.dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
+  };
+  return { ...app, open, fillIn };
 };
 const orderButton = () => screen.queryByRole('button', { name: /^place order/i });
 
@@ -92,13 +100,25 @@ test('a gift card that is enough for the order as it is shown pays it, though th
   await screen.findByText('Placed');
 });
 
+test('nobody pays more than the button said when they pressed it', async () => {
+  const { store, control, open, fillIn } = await start();
+  store.dispatch(ontipAdd({ tipPercentage: 0 }));
+  await store.dispatch(setPromoCodeThunk('SAVE2'));
+  fillIn();
+  await open();
+  control.answer({ method: 'DELETE', path: '/redeemable', delayMs: 300 });
+  await fireEvent.press(screen.getByRole('button', { name: /^remove/i }));
+  await fireEvent.press(screen.getByRole('button', { name: 'PLACE ORDER $0.62' }));
+  await screen.findByText('Your cart has been updated. Total Due: $2.79');
+  expect(control.requests().some(({ path }) => path.endsWith('/submit'))).toBe(false);
+  await fireEvent.press(await screen.findByRole('button', { name: 'PLACE ORDER $2.79' }));
+  await screen.findByText('Placed');
+});
+
 test('a double tap does not agree to an order that has changed', async () => {
-  const { store, open } = await start();
+  const { store, open, fillIn } = await start();
   const { cartId, locationId, products } = store.getState().cartReducer.Cart;
-  store.dispatch(updateGuestContact(ada));
-  store.dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
-  const payment = paymentFor('1', [], store.getState().guestReducer.cardsList);
-  store.dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
+  fillIn();
   await open();
   // the answer to it was lost
   await cartAPI.modifyProduct(cartId, products[0]?.id ?? 0, { ...chips, locationId, quantity: 3 });

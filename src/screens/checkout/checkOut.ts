@@ -38,9 +38,12 @@ export type Ending =
 
 type Run = (dispatch: AppDispatch, getState: () => RootState) => Promise<Ending>;
 
-/** Everything between a press of "place order" and its end, one step after another. `seen` is what the guest agreed to. */
+/**
+ * Everything between a press of "place order" and its end, one step after another. `seen` is what the guest agreed to, and
+ * `shownTotal` is what the button said: a change that was still under way may have made the order dearer.
+ */
 export const checkOut =
-  (contact: Contact, seen: CartState): Run =>
+  (contact: Contact, seen: CartState, shownTotal = Number.POSITIVE_INFINITY): Run =>
   async (dispatch, getState) => {
     // 1. an order whose answer was lost may have been placed after all
     const earlier = await outcomeOf(dispatch(resumeOrder()));
@@ -60,15 +63,16 @@ export const checkOut =
     // 5. the cart as the service has it: after a lost answer, or with new prices, it may not be what the guest was shown
     const read = await outcomeOf(dispatch(getCartListWithoutCartId()));
     if (!read.ok) return { kind: isAnswered(read) ? 'cart' : 'failed', ...read };
-    const cart = withTip(seen.Cart, seen.tipAmountReducer);
-    const { tip, total } = cart;
+    const { tip } = withTip(read.value, seen.tipAmountReducer);
     if (toCents(read.value.tip) !== toCents(tip)) {
       const tipped = await outcomeOf(dispatch(addTip(tip)));
       if (!tipped.ok) return { kind: isCartGone(tipped) ? 'cart' : 'failed', ...tipped };
     }
     const { cartReducer, menuReducer } = getState();
     const { utensils } = menuReducer.categories;
-    const agreed = termsOf({ ...seen, Cart: cart }, utensils);
+    const cart = withTip(seen.Cart, seen.tipAmountReducer);
+    const total = Math.min(cart.total, shownTotal);
+    const agreed = termsOf({ ...seen, Cart: { ...cart, total } }, utensils);
     const terms = termsOf(cartReducer, utensils);
     if (terms.join() !== agreed.join())
       return { kind: 'changed', terms: terms.filter((term) => !agreed.includes(term)) };

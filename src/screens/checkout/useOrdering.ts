@@ -45,7 +45,8 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   const { leaveFor, navigation } = useNavigations();
   // as the page shows it: the cart may not have the tip yet
   const { Cart: cart, tipAmountReducer: tip } = useAppSelector(({ cartReducer }) => cartReducer);
-  const { payments, isCovered } = usePayment(withTip(cart, tip).total);
+  const { total } = withTip(cart, tip);
+  const { payments, isCovered } = usePayment(total);
   const isExpired = payments.some((payment) => 'cardDetail' in payment && isCardExpired(payment.cardDetail));
 
   const [isBusy, run] = useBusy();
@@ -134,7 +135,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
       if (await settle()) return;
       const seen = dispatch((_, getState) => getState());
       hold(seen);
-      const ending = await dispatch(checkOut(contactOf(form.values), seen.cartReducer)).catch(broken);
+      const ending = await dispatch(checkOut(contactOf(form.values), seen.cartReducer, total)).catch(broken);
       // an order stays to be seen until its confirmation opens
       if (ending.kind !== 'placed') hold(undefined);
       // whoever was led elsewhere meanwhile stays there, unless there is an order to show

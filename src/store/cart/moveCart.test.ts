@@ -127,6 +127,7 @@ test.each([true, false])(
     expect(namesOf(restarted.store)).toEqual(['Corn Chips']);
     const part = partOf(restarted.store);
     expect([vxltId(part), part.Cart.locationId]).toEqual([central.vxltId, central.vxltId]);
+    for (const { persistor } of [app, restarted]) await persistor.flush();
   },
 );
 
