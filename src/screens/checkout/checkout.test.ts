@@ -99,9 +99,11 @@ test.each([
 test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   ['time', (dispatch) => dispatch(setUpOrder({ time: '2025-01-09T09:00' })), ['Scheduled for Jan 09 at 09:00 AM']],
   ['way', (dispatch) => dispatch(onHandoffUpdate('curbside')), ['Curbside']],
-  ['dish', (dispatch) => dispatch(quickAdd({ productId: 'pro-231' })), ['1 Lime Water', 'Total Due: $5.01']],
+  ['dish', (dispatch) => dispatch(quickAdd({ productId: 'pro-231' })), ['1 Lime Water', 'Total Due: $5.91']],
 ])('nobody gets or pays another order than they were shown: another %s', async (_, change, terms) => {
   const { dispatch, getState, order } = await start();
+  // the tip grows with the order
+  dispatch(ontipAdd({ tipPercentage: 20 }));
   const seen = getState().cartReducer;
   const network = globalThis.fetch;
   // the change arrives, but for a while no answer gets through
