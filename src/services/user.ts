@@ -1,5 +1,5 @@
 import type { AddressRequest, AllergensRequest, Vehicle, VehicleRequest } from '@/types/customer';
-import type { CompletedProfile, Profile, ProfileRequest, SavedProfile } from '@/types/session';
+import type { CompletedProfile, ProfileRequest } from '@/types/session';
 import type { SuggestionsRequest, UserEventRequest } from '@/types/userEvents';
 import { endpoints } from './endpoints';
 import { get, patch, post, put, remove } from './ownServices';
@@ -30,8 +30,9 @@ export const vehicalInfo = {
 };
 
 export const profileInfo = {
-  getUserContactInfo: (token?: string) => get<Profile>(endpoints.getContactInfo(), token),
-  editProfile: (profile: ProfileRequest, token?: string) => put<SavedProfile>(endpoints.editProfile(), profile, token),
+  getUserContactInfo: (token?: string) => read(saved.profile, get(endpoints.getContactInfo(), token)),
+  editProfile: (profile: ProfileRequest, token?: string) =>
+    read(saved.profile, put(endpoints.editProfile(), profile, token)),
   /** Completes an account that lacks details; the answer begins the session. */
   completeProfile: (profile: ProfileRequest, audienceToken: string) =>
     patch<CompletedProfile>(endpoints.editProfile(), profile, audienceToken),

@@ -7,9 +7,27 @@ import type {
   Vehicle,
   WalletCard,
 } from '@/types/customer';
+import type { Profile } from '@/types/session';
 import { selection } from './cart';
 import { image } from './menu';
-import { list, number, record, text } from './read';
+import { flag, list, number, record, text, wording } from './read';
+
+/** Names and subscriptions are sent back with each change, so that nothing may stand in for them. */
+export const profile = record<Profile>({
+  user_id: number,
+  first_name: wording,
+  last_name: wording,
+  email: '',
+  phone: '',
+  birthday: '',
+  gender: '',
+  user_code: '',
+  referral_code: '',
+  marketing_email_subscription: flag,
+  marketing_pn_subscription: flag,
+  sms_subscription: false,
+  communicable_email: '',
+});
 
 export const address = record<SavedAddress>({
   id: text,

@@ -62,7 +62,7 @@ export const changeProfile =
       if (before.birthday && !hasAll(before, birthdayFields(change.birthday)))
         return { ok: false, code: 'birthday', message: t('personalInfoPage.birthdayInfo') };
 
-      const answer = dataOf<Profile>(await profileInfo.editProfile(await profileRequest(change, latest.value)));
+      const answer = dataOf(await profileInfo.editProfile(await profileRequest(change, latest.value)));
       const saved = await afterSilence(answer, async () => {
         const found = await readProfile();
         // a request that changes nothing leaves no trace
