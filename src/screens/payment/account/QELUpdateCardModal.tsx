@@ -33,18 +33,17 @@ export const QELUpdateCardModal = () => {
   const { backHandler, navigation } = useNavigations();
   const { setDefaultCard } = useUser();
   const cards = useSavedCards() ?? [];
-  const current = cards.find((card) => card.default);
   const [pressedId, setPressedId] = useState<string>();
-  const chosenId = pressedId ?? current?.tokenId;
+  const chosen = cards.find(({ tokenId }) => tokenId === pressedId) ?? cards.find((card) => card.default);
   const [isMissing, setMissing] = useState(false);
   const [isBusy, run] = useBusy();
   const toast = useRef<ToastHandle>(null);
 
   const save = async () => {
-    const chosen = cards.find(({ tokenId }) => tokenId === chosenId);
     if (!chosen) return setMissing(true);
     analyticsClick(t('updateCardModal.saveDefault'), eventsConstants.screenName.cartPage);
-    if (chosen !== current) {
+    // also the one that seems to be it: another phone may have chosen another
+    if (chosen.tokenId === pressedId) {
       const saved = await setDefaultCard(chosen);
       if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });
       toastOverAll({
@@ -69,7 +68,7 @@ export const QELUpdateCardModal = () => {
           {payingCards(cards).map((card) => (
             <QELRadioBtn
               key={card.tokenId}
-              isSelected={card.tokenId === chosenId}
+              isSelected={card === chosen}
               onPress={() => {
                 setPressedId(card.tokenId);
                 setMissing(false);
