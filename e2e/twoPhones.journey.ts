@@ -50,6 +50,7 @@ for (const brand of brands) {
     const saveSwitches = async (page: Page, button: RegExp) => {
       await press(page, button);
       await page.getByTestId('account-list').waitFor();
+      await closeToast(page);
     };
     await openOnBoth(/^notifications/i);
     await Promise.all(both.map((page) => isOn(page, EMAIL)));
@@ -113,6 +114,7 @@ for (const brand of brands) {
     await press(one, /^remove, .*1117/i);
     await press(one, /^yes, /i);
     await told(one, /card removed/i);
+    await closeToast(one);
     await other.getByRole('radio', { name: /1117/ }).click();
     await press(other, /^save default$/i);
     await told(other, /no longer exists/i);

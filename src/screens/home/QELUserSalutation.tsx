@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { QELText } from '@/components/QELText';
-import { useAppSelector } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useAppState } from '@/hooks/useAppState';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
+import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import { qelusersalutation } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -33,6 +34,12 @@ export const QELUserSalutation = () => {
       isWanted = false;
     };
   }, [visit, isMember]);
+
+  // another phone may have changed the name, or the phone number that the checkout fills in
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (visit && isMember) void dispatch(getLoggedInUserContactInfo());
+  }, [visit, isMember, dispatch]);
 
   const welcome = t('salutation.welcomeText');
   return (
