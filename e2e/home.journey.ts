@@ -39,6 +39,8 @@ for (const brand of brands) {
     await press(page, /deliver here/i);
     await page.getByRole('button', { name: /^deliver to 12 Alder Street.* 0?6:00 pm/i }).waitFor();
     gateway.control.store({ locationId: `${brand === 'pomelin' ? 1 : 2}0001`, set: { temporarilyClosed: true } });
+    // the phone keeps it a moment later
+    await page.waitForFunction(() => /Alder/.test(JSON.stringify(localStorage)));
     await page.goto(`${gateway.origin}/?link=diravedovuvoz://menu`);
     await page.getByText(/^delivery 0?6:00 pm to$/i).waitFor();
     await shot('home-other-restaurant');
