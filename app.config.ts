@@ -53,6 +53,8 @@ const config: ExpoConfig = {
     // an iPad shows it in a phone's frame: no screen is laid out for more
     supportsTablet: false,
     usesAppleSignIn: true,
+    // it has no encryption but the system's own; without this each upload waits for the answer
+    config: { usesNonExemptEncryption: false },
     associatedDomains: site ? [`applinks:${site}`] : undefined,
     privacyManifests: {
       NSPrivacyTracking: trackingDomains.length > 0,

@@ -1,8 +1,11 @@
 import 'expo';
+import { LogBox } from 'react-native';
 import { keepSplash } from '@/platform/splash';
 import { startPush } from '@/services/push';
 import { mount } from './mount';
 
+// warnings would lie over the main button of a development build; the console shows them, too
+LogBox.ignoreAllLogs();
 keepSplash();
 startPush();
 mount();
