@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, StatusBar } from 'react-native';
+import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { isSecondTap } from '@/hooks/secondTap';
@@ -10,6 +10,7 @@ import { createStore } from '@/store/store';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { theme } from '@/theme/theme';
 import type { UpdatePolicy } from '@/types/device';
+import { AboveKeyboard } from './AboveKeyboard';
 import { RootRoute } from './RootRoute';
 import { startApp } from './start';
 
@@ -35,12 +36,12 @@ export const App = () => {
   return (
     <ThemeProvider brandTheme={theme}>
       <SafeAreaProvider>
-        <KeyboardAvoidingView style={{ flex: 1 }} behavior="padding">
+        <AboveKeyboard>
           <StatusBar barStyle="dark-content" />
           <TapFilter isIgnored={isSecondTap}>
             <Provider store={store}>{ready && <RootRoute />}</Provider>
           </TapFilter>
-        </KeyboardAvoidingView>
+        </AboveKeyboard>
       </SafeAreaProvider>
     </ThemeProvider>
   );

@@ -153,7 +153,6 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       )}
       <KeyboardAvoidingView
         behavior="padding"
-        keyboardVerticalOffset={-(insets?.bottom ?? 0)}
         style={[styles.modalContainer, { paddingTop: insets?.top, pointerEvents: isShown ? 'auto' : 'box-only' }]}
       >
         <Pressable
