@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
-import { choice, press } from './controls.ts';
+import { choice, press, told } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -42,6 +42,7 @@ for (const brand of brands) {
     if (brand === 'doviks') await peek(/^reset to/i, 'product-recipe');
     await order(page, price).press('Enter');
     await order(page).waitFor({ state: 'hidden' });
+    await told(page, /^item added/i);
 
     await tell('link', 'diravedovuvoz://cart');
     await page.getByText(price).first().waitFor();

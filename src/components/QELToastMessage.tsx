@@ -34,14 +34,17 @@ export interface ToastHandle {
   hide: () => void;
 }
 
-/** The places that there are, the one of the screen in front last. */
-const places: ToastHandle[] = [];
+/** The places that there are, in the order in which they came, and whether the screen of each is in front. */
+const places = new Map<ToastHandle, () => boolean>();
 
 /** The place that lies over all screens. What one of them says later is not hidden by it. */
 export const overAll = createRef<ToastHandle>();
 
-/** For what a screen has to say when it is no longer there. */
-export const toastInFront = (toast: Toast) => places.at(-1)?.toast(toast);
+/** For what a screen has to say when the guest has left it. */
+export const toastInFront = (toast: Toast) => {
+  const [place] = [...places].findLast(([, isInFront]) => isInFront()) ?? [];
+  place?.toast(toast);
+};
 
 /** For what becomes of a press: whoever has left its page meanwhile is told where they are. */
 export const toastAt = (place: RefObject<ToastHandle | null>, toast: Toast) =>
@@ -80,20 +83,11 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
     hide: () => setShown(undefined),
   }));
   useImperativeHandle(ref, () => place, [place]);
-  useEffect(() => {
-    places.push(place);
-    return () => void places.splice(places.indexOf(place), 1);
-  }, [place]);
   const navigation = use(NavigationContext);
-  useEffect(
-    () =>
-      // a tab has been there before somebody comes back to it
-      navigation?.addListener('focus', () => {
-        places.splice(places.indexOf(place), 1);
-        places.push(place);
-      }),
-    [navigation, place],
-  );
+  useEffect(() => {
+    places.set(place, () => navigation?.isFocused() ?? true);
+    return () => void places.delete(place);
+  }, [navigation, place]);
 
   // each toast has a timer of its own, which ends with it
   useEffect(() => {

@@ -217,8 +217,6 @@ export interface CategoryParams extends DayParams {
 type ProductParams = {
   productId: string;
   categoryTitle?: string;
-  /** Tells where it was opened that it is in the cart. */
-  showToast?: () => void;
 } & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
 
 /** A smoothie in which ingredients are swapped: what takes the place of which, by their ids. */
@@ -232,8 +230,6 @@ interface SwapParams {
 /** A dish that was offered beside others, whose few choices are still to be made. */
 export interface AddOnParams {
   product: MenuProduct;
-  /** Tells where it was opened that it is in the cart. */
-  showToast?: () => void;
 }
 
 interface TacoReviewParams {

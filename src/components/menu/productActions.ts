@@ -16,12 +16,11 @@ import { hasSmallCard, pageOf } from './productCard';
 
 const { screenName } = eventsConstants;
 
-/** Opens a product's page. `showToast` tells whether it was added there. */
+/** Opens a product's page. */
 export const openProduct =
-  (product: MenuProduct, categoryTitle: string, showToast: () => void) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
+  (product: MenuProduct, categoryTitle: string) => (dispatch: AppDispatch, getState: () => RootState) => {
     const state = getState();
-    goTo(pageOf(product, categoryTitle, showToast));
+    goTo(pageOf(product, categoryTitle));
     const isSmall = hasSmallCard(product, categoryTitle);
     if (!isSmall) analyticsSelectedItems(screenName.plp, categoryTitle, [itemOf(product, state)]);
     analyticsClick(product.name, isSmall ? screenName.menu : screenName.pdp);

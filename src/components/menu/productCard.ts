@@ -103,7 +103,7 @@ export const hasPaidOptions = (detail: ProductDetail) =>
   });
 
 /** How the product's page is reached, and what it is told. */
-export const pageOf = (product: MenuProduct, categoryTitle: string, showToast?: () => void) => ({
+export const pageOf = (product: MenuProduct, categoryTitle = '') => ({
   route: pageFor(product, categoryTitle),
-  params: { productId: product.id, product, categoryTitle, showToast },
+  params: { productId: product.id, product, categoryTitle },
 });

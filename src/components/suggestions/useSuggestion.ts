@@ -73,8 +73,8 @@ export const useSuggestion = ({ place, onAdded, onChoose }: Options) => {
     if (place !== 'PRODUCT') analyticsClick('Add Product', screenName.suggestedCell);
     if (step === 'add') run(product.id, () => add(product));
     else if (step === 'choose' && onChoose) onChoose(product);
-    else if (step === 'choose') goTo({ route: 'QELAddOnProductModal', params: { product, showToast: onAdded } });
-    else goTo(pageOf(product, '', onAdded));
+    else if (step === 'choose') goTo({ route: 'QELAddOnProductModal', params: { product } });
+    else goTo(pageOf(product));
   };
   return { press, adding };
 };

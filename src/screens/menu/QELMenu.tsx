@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { PromotionTarget } from '@/components/menu/promotion';
 import { QELLoading } from '@/components/QELLoading';
+import type { ToastHandle } from '@/components/QELToastMessage';
 import { useTabToast } from '@/components/useTabToast';
 import { serviceConst } from '@/config/serviceConst';
 import { goTo, navigateToTab } from '@/hooks/rootNavigation';
@@ -22,7 +23,6 @@ import { QELMenuTabs } from './QELMenuTabs';
 import { SearchableMenu } from './SearchableMenu';
 import { useStartOrderCheck } from './startOrder';
 import { useMenuNotices } from './useMenuNotices';
-import { useMenuToasts } from './useMenuToasts';
 import { useStoreMenu } from './useStoreMenu';
 
 /** The menu of the selected restaurant, and what the member had and saved there. */
@@ -30,7 +30,7 @@ export const QELMenu = () => {
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();
   const { menu, state } = useStoreMenu();
-  const { toastRef, showToast } = useMenuToasts();
+  const toastRef = useRef<ToastHandle>(null);
   const toast = useTabToast(toastRef);
   const mustWait = useStartOrderCheck();
   useMenuNotices(toastRef);
@@ -62,7 +62,7 @@ export const QELMenu = () => {
     <>
       <MenuFrame {...state} toastRef={toastRef}>
         {menu ? (
-          <SearchableMenu menu={menu} showToast={showToast}>
+          <SearchableMenu menu={menu}>
             <AllergenLink />
             <MenuPages
               menu={<QELMenuTabs categories={menu.categories} onOpen={open} onUseDeal={follow} />}

@@ -1,8 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { openProduct, reportList } from '@/components/menu/productActions';
 import { isGreatestHits } from '@/components/menu/productCard';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
+import type { ToastHandle } from '@/components/QELToastMessage';
 import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { useAppDispatch } from '@/hooks/store';
@@ -18,7 +19,6 @@ import { ProductList } from './ProductList';
 import { CardsPlaceholder } from './placeholders';
 import { SearchableMenu } from './SearchableMenu';
 import { SubCategoryTabs } from './SubCategoryTabs';
-import { useMenuToasts } from './useMenuToasts';
 import { useStoreMenu } from './useStoreMenu';
 
 /** The products of a category, or of one of its tabs. */
@@ -35,14 +35,14 @@ export const QELMenuCategory = () => {
   const title = shown?.name ?? categoryTitle ?? '';
   const products = menu && shown ? getCategoryProducts(menu, shown) : [];
   const hasLettering = isGreatestHits(title);
-  const { toastRef, showToast } = useMenuToasts();
+  const toastRef = useRef<ToastHandle>(null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a list is reported once, not its every change
   useEffect(() => {
     if (products.length) dispatch(reportList(title, products));
   }, [menu?.loadedAt, shown?.id]);
 
-  const open = (product: MenuProduct) => dispatch(openProduct(product, title, showToast));
+  const open = (product: MenuProduct) => dispatch(openProduct(product, title));
   const choose = (tab: MenuSubCategory) => {
     setTabId(tab.id);
     analyticsSubCategorySelect(tab.name.toLowerCase());
@@ -57,7 +57,6 @@ export const QELMenuCategory = () => {
       ) : (
         <SearchableMenu
           menu={menu}
-          showToast={showToast}
           tabs={tabs.length > 0 && <SubCategoryTabs tabs={tabs} chosen={shown} onTabChange={choose} />}
         >
           <ProductList

@@ -20,8 +20,6 @@ import { QELMenuSearchList } from './QELMenuSearchList';
 
 interface Props {
   menu: LoadedMenu;
-  /** Tells that a product that was found here was added on its page. */
-  showToast: () => void;
   /** Stands above the list, and goes while something else is listed. */
   tabs?: ReactNode;
   /** The list, which gives way to what a search finds. */
@@ -29,7 +27,7 @@ interface Props {
 }
 
 /** A list of the menu, and at the smoothie brand a field that looks for products. */
-export const SearchableMenu = ({ menu, showToast, tabs, children }: Props) => {
+export const SearchableMenu = ({ menu, tabs, children }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [text, setText] = useState('');
@@ -45,7 +43,7 @@ export const SearchableMenu = ({ menu, showToast, tabs, children }: Props) => {
   };
   const open = ({ productId, name: categoryTitle }: MenuSearchResult) => {
     const product = menu.products[productId]?.product;
-    goTo({ route: 'QELProductDetails', params: { productId, product, categoryTitle, showToast } });
+    goTo({ route: 'QELProductDetails', params: { productId, product, categoryTitle } });
     analyticsSearchMenu(searchText);
     empty();
   };

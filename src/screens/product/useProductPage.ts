@@ -1,10 +1,11 @@
 import { type ReactNode, useDeferredValue, useEffect, useRef } from 'react';
-import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt, toastInFront } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
+import { t } from '@/i18n/translate';
 import { isOvertaken } from '@/store/cart/changeLines';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
@@ -70,7 +71,7 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
     }
     if (line) return goToCart({ isFromEdit: true });
     finish();
-    params.showToast?.();
+    toastInFront({ message: t('menuCategories.itemAdded') });
   };
 
   return {

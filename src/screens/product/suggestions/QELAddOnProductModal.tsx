@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { use } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { toastInFront } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -15,7 +16,7 @@ import { AddOnChoices } from './AddOnChoices';
 
 /** A dish that was suggested in the cart or at home, with its few choices. */
 export const QELAddOnProductModal = () => {
-  const { product, showToast } = useRoute<RouteProp<RouteParams, 'QELAddOnProductModal'>>().params;
+  const { product } = useRoute<RouteProp<RouteParams, 'QELAddOnProductModal'>>().params;
   const { theme } = useTheme();
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
@@ -39,7 +40,7 @@ export const QELAddOnProductModal = () => {
         product={product}
         screens={{ choice: eventsConstants.screenName.pdp, button: title }}
         onDone={finish}
-        onAdded={() => showToast?.()}
+        onAdded={() => toastInFront({ message: t('menuCategories.itemAdded') })}
       />
     </View>
   );
