@@ -11,9 +11,9 @@ import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
 import { giftCardPayment, paymentFor } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
-import { setPromoCodeThunk } from '@/store/loyalty/offer';
+import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setGiftCardsList } from '@/store/user/slice';
-import { startTestApp } from '@/testing/testApp';
+import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
 import { QELCheckout } from './QELCheckout';
 
@@ -26,7 +26,7 @@ const Placed = () => <Text>Placed</Text>;
 
 /** The checkout of a guest with chips in the cart. */
 const start = async () => {
-  const app = startTestApp();
+  const app = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   app.store.dispatch(confirmSelection({ store: central }));
   await app.store.dispatch(quickAdd({ productId: 'pro-221' }));
@@ -115,6 +115,17 @@ test('nobody pays more than the button said when they pressed it', async () => {
   await screen.findByText('Placed');
 });
 
+test('a member who signs in at the checkout is known there, and reads what a reward costs', async () => {
+  const { dispatch, open, signIn } = await start();
+  await open();
+  await fireEvent.changeText(screen.getByLabelText('First Name'), 'Ada');
+  await act(signIn);
+  await screen.findByDisplayValue('member@example.com');
+  screen.getByDisplayValue('Ada');
+  await act(() => dispatch(applyLoyaltyThunk(SIDE)));
+  await screen.findByText(/200 p/i);
+});
+
 test('a double tap does not agree to an order that has changed', async () => {
   const { store, open, fillIn } = await start();
   const { cartId, locationId, products } = store.getState().cartReducer.Cart;
@@ -131,4 +142,6 @@ test('a double tap does not agree to an order that has changed', async () => {
 
 const ada = { firstName: 'Ada', lastName: 'Guest', email: 'a@example.com', phone: '5550100009' };
 const card = { expiryDate: '12 / 30', cardName: 'Ada', cvv: '123', zipCode: '68001', isDefault: false };
+/** A free side for 200 points. */
+const SIDE = 7;
 const chips = { productId: 'pro-221', itemModifiers: [] };

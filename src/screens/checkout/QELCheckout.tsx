@@ -27,6 +27,7 @@ import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { includedItems } from '@/store/cart/freeItems';
 import { updateGuestContact } from '@/store/cart/slice';
+import { recogniseOffer } from '@/store/placeOrderRequest';
 import type { RootState } from '@/store/state';
 import { qelcheckoutstyle } from '@/styles/checkout';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -78,6 +79,20 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
   const included = includedItems(cart);
   const isTyping = useKeyboardShown();
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
+
+  // a reward reads as a deal until the member's rewards are known
+  const offer = cart.Cart.appliedrewards[0]?.reference;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each offer
+  useEffect(() => void dispatch(recogniseOffer()), [offer]);
+
+  // somebody who signs in here has an account that knows the rest
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each account
+  useEffect(() => {
+    const known = startContact(cart, lastContact);
+    form.change(
+      Object.fromEntries(contactFields.flatMap((field) => (form.values[field] ? [] : [[field, known[field]]]))),
+    );
+  }, [cart.user.userDetails?.user_id]);
 
   // remembered while the guest goes elsewhere
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is typed, not who signs in

@@ -12,8 +12,11 @@ import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { loadMenu } from '@/store/menu/operations';
 import type { AppDispatch } from '@/store/state';
+import { getSavedAddress } from '@/store/user/addresses';
+import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { checkOut } from './checkOut';
+import { driverNoteOf } from './driverNote';
 import { pickupMethods } from './pickupMethods';
 import { termsOf } from './terms';
 import { maskTip } from './tips';
@@ -133,6 +136,20 @@ test('what is wanted with the order goes into the cart, and out again', async ()
   dispatch(setIncludeStraws(false));
   await dispatch(bringFreeItems());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
+});
+
+test.each([
+  ['Flat 1', 'The key is under the mat'],
+  ['Flat 3', ''],
+  ['Flat 5', ''],
+])('the driver to %s reads its own note: "%s"', async (building, note) => {
+  const { dispatch, getState, signIn } = await startMemberApp();
+  await signIn('regular@example.com');
+  await dispatch(getSavedAddress());
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building, saved: null };
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central, handoff: 2, address }));
+  expect(driverNoteOf(getState()).note).toBe(note);
 });
 
 test('a tip follows the subtotal, unless it is an amount of one’s own', () => {

@@ -25,7 +25,9 @@ export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: Stat
   const { line, building } = setupOf(onlyConfirmed(cartReducer.store)).address;
   const place = `${building} ${line}`;
   const known = userReducer.savedAddress.filter((one) => isAt(one, line));
-  const saved = known.find(({ address }) => address.address2 === building) ?? known[0];
+  // another flat's note is none of this driver's business
+  const saved =
+    known.find(({ address }) => address.address2 === building) ?? known.find(({ address }) => !address.address2);
   const typed = checkoutReducer.driverNote;
   if (typed?.place === place) return { ...typed, saved };
   const { dropOff = '', deliveryInstructions = '' } = saved?.address ?? {};
