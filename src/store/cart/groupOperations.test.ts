@@ -19,7 +19,7 @@ import {
 } from './groupOperations';
 import { groupOrderFound } from './groupOrderStatus';
 import { moveCart, setUpOrder } from './moveCart';
-import { changeQuantity, deleteProductFromCartThunk, getCartListWithoutCartId, quickAdd } from './operations';
+import { addTip, changeQuantity, deleteProductFromCartThunk, getCartListWithoutCartId, quickAdd } from './operations';
 import { confirmSelection } from './selection';
 import { planGroupOrder } from './slice';
 
@@ -111,7 +111,7 @@ test('whoever has left with their dishes, and has not heard of it, finds them wh
 });
 
 test('a host helps a member and calls the order off; whoever comes later is told', async () => {
-  const { dispatch, part, lines, central } = await start();
+  const { dispatch, part, control, lines, central } = await start();
   await dispatch(quickAdd({ productId: DIP }));
   await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
   expect(part()).toMatchObject({ products: [], groupOrder: { isHost: true, groupName: 'Lunch' } });
@@ -134,6 +134,11 @@ test('a host helps a member and calls the order off; whoever comes later is told
 
   await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
   expect(part().groupOrder.orderStatus).toBe('LOCKED');
+  // a tip is there, though the cart cannot be read after it
+  await dispatch(quickAdd({ productId: CHIPS }));
+  control.answer({ method: 'GET', path: '/cart/group', status: 502 });
+  expect(await outcomeOf(dispatch(addTip(2)))).toMatchObject({ ok: true });
+  expect(part().Cart.tip).toBe(2);
   await dispatch(deleteGroupOrderById());
   // the host's own cart has waited
   expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);

@@ -10,6 +10,7 @@ import { carOf, carText } from '@/utils/vehicle';
 import { dataOf, done, refusalOf, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
 import { addLine, countLine, editLine, growLine, removeLine } from './changeLines';
+import { isCartGone } from './lostCart';
 import { changeCart, openCart, orAsRead, readCart } from './openCart';
 import { onlyConfirmed, setupOf } from './selection';
 import { onUpdateCartTips } from './slice';
@@ -107,8 +108,11 @@ export const addTip = cartOperation(
       if (!opened.ok) return opened;
       const { cartId, locationId } = opened.value;
       const tipped = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
-      // of a group order the others may have changed the rest meanwhile
-      if (tipped.ok && getState().cartReducer.groupOrder.groupOrderId) return dispatch(readCart());
+      if (tipped.ok && getState().cartReducer.groupOrder.groupOrderId) {
+        // the others may have changed the rest meanwhile; if only that is unknown, the tip is there all the same
+        const read = await dispatch(readCart());
+        if (read.ok || isCartGone(read)) return read;
+      }
       if (tipped.ok) dispatch(onUpdateCartTips(tipped.value));
       return dispatch(
         orAsRead<AnyCart>(tipped, (cart) => (toCents(cart.tip) === toCents(tipsAmount) ? cart : undefined)),
