@@ -60,22 +60,12 @@ export const checkOut =
     const driver = await dispatch(tellDriver());
     if (!driver.ok) return { kind: isCartGone(driver) ? 'cart' : 'failed', ...driver };
 
-    // 5. the cart as the service has it: after a lost answer, or with new prices, it may not be what the guest was shown
-    const read = await outcomeOf(dispatch(getCartListWithoutCartId()));
-    if (!read.ok) return { kind: isAnswered(read) ? 'cart' : 'failed', ...read };
-    const { tip } = withTip(read.value, seen.tipAmountReducer);
-    if (toCents(read.value.tip) !== toCents(tip)) {
-      const tipped = await outcomeOf(dispatch(addTip(tip)));
-      if (!tipped.ok) return { kind: isCartGone(tipped) ? 'cart' : 'failed', ...tipped };
-    }
-    const { cartReducer, menuReducer } = getState();
-    const { utensils } = menuReducer.categories;
-    const cart = withTip(seen.Cart, seen.tipAmountReducer);
-    const total = Math.min(cart.total, shownTotal);
-    const agreed = termsOf({ ...seen, Cart: { ...cart, total } }, utensils);
-    const terms = termsOf(cartReducer, utensils);
-    if (terms.join() !== agreed.join())
-      return { kind: 'changed', terms: terms.filter((term) => !agreed.includes(term)) };
+    // 5. the cart is what the guest was shown
+    const agreed = withTip(seen.Cart, seen.tipAmountReducer);
+    const total = Math.min(agreed.total, shownTotal);
+    const findChange = () => dispatch(compareCart({ ...seen, Cart: { ...agreed, total } }));
+    const change = await findChange();
+    if (change) return change;
 
     // 6. the restaurant can make it; without an answer the order itself will tell
     const judged = await outcomeOf(dispatch(validateCartThunk()));
@@ -92,6 +82,9 @@ export const checkOut =
       if (!answer) return { kind: 'left' };
       const token = await dispatch(generateWalletToken(answer));
       if (!token.ok) return { kind: isAnswered(token) ? 'unpaid' : 'failed', ...token };
+      // the sheet may have been open for long
+      const late = await findChange();
+      if (late) return late;
     }
 
     // 8. a person is ordering
@@ -104,6 +97,28 @@ export const checkOut =
     if (placed.code === serviceConstants.cart.errorCode40022) return { kind: 'late' };
     if (isCartGone(placed)) return { kind: 'cart', ...placed };
     return { kind: placed.code === PAYMENT_REFUSED ? 'unpaid' : 'failed', ...placed };
+  };
+
+/**
+ * Reads the cart and gives what has changed since the guest agreed to it: an answer may have been lost, a price be new, or
+ * another phone have changed the order.
+ */
+const compareCart =
+  (agreed: CartState) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<Ending | undefined> => {
+    const read = await outcomeOf(dispatch(getCartListWithoutCartId()));
+    if (!read.ok) return { kind: isAnswered(read) ? 'cart' : 'failed', ...read };
+    const { tip } = withTip(read.value, agreed.tipAmountReducer);
+    if (toCents(read.value.tip) !== toCents(tip)) {
+      const tipped = await outcomeOf(dispatch(addTip(tip)));
+      if (!tipped.ok) return { kind: isCartGone(tipped) ? 'cart' : 'failed', ...tipped };
+    }
+    const { cartReducer, menuReducer } = getState();
+    const { utensils } = menuReducer.categories;
+    const before = termsOf(agreed, utensils);
+    const now = termsOf(cartReducer, utensils);
+    if (now.join() === before.join()) return undefined;
+    return { kind: 'changed', terms: now.filter((term) => !before.includes(term)) };
   };
 
 /** In milliseconds. */

@@ -1,5 +1,6 @@
 import { setNextWalletAnswer } from '@/platform/walletPay';
 import { startBotCheck } from '@/services/botCheck';
+import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { quickAdd } from '@/store/cart/operations';
@@ -11,7 +12,7 @@ import { checkOut } from './checkOut';
 
 const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '(555) 010-0009' };
 
-test('a wallet that is closed or refused charges nothing, and can be opened again', async () => {
+test('a wallet that is closed, refused or overtaken by a change charges nothing, and can be opened again', async () => {
   const { store, control } = startTestApp();
   const { dispatch, getState } = store;
   await startBotCheck();
@@ -28,6 +29,19 @@ test('a wallet that is closed or refused charges nothing, and can be opened agai
   expect(await order()).toEqual({ kind: 'left' });
   setNextWalletAnswer({ encryptedKey: 'dev-wallet-refused', cardType: 'Visa', lastFour: '1111' });
   expect(await order()).toMatchObject({ kind: 'unpaid' });
+  expect(submitted()).toBe(false);
+
+  // while the sheet is open, another phone makes the order dearer
+  const network = globalThis.fetch;
+  globalThis.fetch = async (input, init) => {
+    if (String(input).endsWith('payment/token')) {
+      globalThis.fetch = network;
+      const { cartId, locationId } = getState().cartReducer.Cart;
+      await cartAPI.addProduct(cartId, { locationId, productId: 'pro-231', quantity: 1, itemModifiers: [] });
+    }
+    return network(input, init);
+  };
+  expect(await order()).toMatchObject({ kind: 'changed' });
   expect(submitted()).toBe(false);
   expect(await order()).toMatchObject({ kind: 'placed' });
   expect(submitted()).toBe(true);

@@ -1,4 +1,5 @@
 import { locationAllAPI } from '@/services/location';
+import { qelLoyaltyAPI } from '@/services/rewards';
 import { startMemberApp } from '@/testing/startMember';
 import { offerOn } from '@/utils/offers';
 import { fetchCart } from '../cart/fetchCart';
@@ -32,7 +33,7 @@ const start = async () => {
 };
 
 test('a cart has one offer at most: a new one takes the place of the former, unless it is refused', async () => {
-  const { dispatch, control, offer, total } = await start();
+  const { dispatch, control, offer, total, cart } = await start();
   const full = total();
   await dispatch(applyLoyaltyThunk(7));
   expect(offer()).toMatchObject({ kind: 'reward', points: 200, label: 'Free side', isExpired: false });
@@ -56,6 +57,11 @@ test('a cart has one offer at most: a new one takes the place of the former, unl
   control.answer({ method: 'PUT', path: '/reward', drop: true });
   expect(await outcomeOf(dispatch(applyLoyaltyThunk('banked')))).toMatchObject({ ok: true });
   expect(offer()?.kind).toBe('banked');
+  // the member has taken another one on another phone
+  const { cartId, locationId, appliedrewards } = cart().Cart;
+  await qelLoyaltyAPI.applyLoyalty(cartId, locationId, 7, appliedrewards[0]?.membershipid ?? 0);
+  expect(await outcomeOf(dispatch(removeOffer()))).toMatchObject({ ok: false });
+  expect(offer()?.kind).toBe('reward');
   await dispatch(removeOffer());
   expect(offer()).toBeNull();
 });

@@ -4,9 +4,10 @@ import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
 import { offerOn } from '@/utils/offers';
 import { cartOperation } from '../cart/cartOperation';
-import { changeCart } from '../cart/openCart';
+import { isCartGone } from '../cart/lostCart';
+import { changeCart, readCart } from '../cart/openCart';
 import type { AnyCart } from '../cart/takeOver';
-import { done, outcomeOf, type Thunk } from '../operation';
+import { done, isAnswered, outcomeOf, type Thunk } from '../operation';
 import { getAvailableLoyaltyThunk } from './operations';
 
 /*
@@ -42,13 +43,16 @@ export const removeOffer = cartOperation(
     const offer = offerOn(cart, []);
     if (!offer) return done(cart);
     const rewardId = cart.appliedrewards[0]?.rewardid ?? 0;
-    return dispatch(
+    const removed = await dispatch(
       changeOffer(({ cartId, locationId }) =>
         offer.kind === 'promo'
           ? cartAPI.removePromoCode(cartId, locationId)
           : qelLoyaltyAPI.removeLoyalty(cartId, locationId, rewardId),
       ),
     );
+    // another phone may have put another one on the cart: it shows now
+    if (!removed.ok && isAnswered(removed) && !isCartGone(removed)) await dispatch(readCart());
+    return removed;
   },
 );
 
