@@ -15,7 +15,6 @@ test('a tester reads what the app has asked, and sends it to another environment
 
   await press(page, /^environment change/i);
   await page.getByRole('radio', { name: 'ORV Staging' }).click();
-  await press(page, /^environment change/i);
   await page.getByRole('radio', { name: 'ORV Staging', checked: true }).waitFor();
   await press(page, /^back$/i);
   await press(page, /^back$/i);
