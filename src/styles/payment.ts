@@ -110,10 +110,10 @@ export const qelAddCardStyle = sheet((theme) => {
     addCardInnerContainer: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
     /** Over the end of the field, which a number never reaches. */
     cardKind: { position: 'absolute', top: 15, right: 16, pointerEvents: 'none' },
-    expiryCvvStyle: { flexDirection: 'row', gap: 12 },
-    expiry: { flex: 3 },
-    /** Room for four digits beside the eye, on the smallest phones too. */
-    cvv: { flex: 2, minWidth: 124 },
+    expiryCvvStyle: { flexDirection: 'row', gap: 8 },
+    expiry: { flex: 1 },
+    /** Room for four digits beside the eye, and for the other field's whole label on the smallest phones. */
+    cvv: { width: 124 },
     switchContainer: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
     defaultPaymentTextStyle: {
       flex: 1,
