@@ -8,6 +8,7 @@ export const useCart = () => {
   const outcome = useOutcomes();
   return {
     getCartData: outcome(cart.getCartListWithoutCartId),
+    followCart: outcome(cart.followCart),
     addProduct: outcome(cart.addDuplicateProductToCartThunk),
     quickAdd: outcome(cart.quickAdd),
     editProduct: outcome(cart.editProductToCartThunk),

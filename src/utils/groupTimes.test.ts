@@ -15,7 +15,8 @@ test.each([
 });
 
 test('an invitation says by when to choose, and on which day', () => {
-  expect(deadlineText('20250108 17:30', central, noon)).toMatch(/by 05:30 pm today\.$/);
-  expect(deadlineText('20250109 09:00', central, noon)).toMatch(/by 09:00 am Jan 9\.$/);
+  const days = { '08': 'today', '09': 'Jan 9th', '11': 'Jan 11th', '21': 'Jan 21st', '23': 'Jan 23rd' };
+  for (const [day, text] of Object.entries(days))
+    expect(deadlineText(`202501${day} 17:30`, central, noon)).toMatch(new RegExp(`by 05:30pm ${text}\\.$`));
   expect(deadlineText('', central, noon)).toBe('');
 });

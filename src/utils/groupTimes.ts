@@ -6,11 +6,18 @@ import { dateOf, type Place, readTime, storeNow, type WallTime } from './storeCl
 export const isTooLate = (orderBy: WallTime, orderTime: WallTime, place: Place, now?: number) =>
   !!orderBy && (orderTime ? orderBy > orderTime : dateOf(orderBy) > dateOf(storeNow(place, now)));
 
-/** "Please add your items to the group order by 05:30 pm today."; empty where the host has named no time. */
+/** "Please add your items to the group order by 05:30pm today." or "by 09:00am Jan 9th."; empty without a time. */
 export const deadlineText = (timeLimit: string, place: Place, now?: number) => {
   const time = readTime(timeLimit);
   if (!time) return '';
   const isToday = dateOf(time) === dateOf(storeNow(place, now));
-  const clock = formatTime(time, 'hh:mm a').toLowerCase();
-  return `${t('groupOrder.welcomeDesc')} ${clock} ${isToday ? t('orderinfooverlay.today').toLowerCase() : formatTime(time, 'MMM D')}.`;
+  const clock = formatTime(time, 'hh:mma');
+  const day = isToday ? t('orderinfooverlay.today').toLowerCase() : withEnding(formatTime(time, 'MMM D'));
+  return `${t('groupOrder.welcomeDesc')} ${clock} ${day}.`;
+};
+
+/** "Jan 9th" */
+const withEnding = (day: string) => {
+  const [, last = ''] = /(?<!1)([123])$/.exec(day) ?? [];
+  return day + ({ 1: 'st', 2: 'nd', 3: 'rd' }[last] ?? 'th');
 };

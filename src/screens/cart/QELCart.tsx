@@ -41,7 +41,7 @@ export const QELCart = () => {
   const checkout = useCheckout(teller);
   const { isWaiting, hasFailed, reload, invitation } = useArrival({ teller, follow: checkout.follow });
   const group = useGroup();
-  useNewcomers(isEmpty && group.isWaiting);
+  useNewcomers(group.isHost, teller);
   const offer = useCartOffer({ ...teller, hush, judge: checkout.judge });
 
   const setup = useRef<OrderSetupHandle>(null);

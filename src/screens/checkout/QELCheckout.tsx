@@ -46,6 +46,14 @@ import { YourDoviksRestaurant } from './YourDoviksRestaurant';
 export const QELCheckout = () => {
   // a placed order empties the cart before its confirmation opens
   const [seen, hold] = useState<RootState>();
+  // how a group's order is handed over and paid is the host's to say
+  const isOthers = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
+  const { leaveFor } = useNavigations();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when that is known
+  useEffect(() => {
+    if (isOthers) leaveFor('QELCart');
+  }, [isOthers]);
+  if (isOthers) return null;
   return (
     <StateAt state={seen}>
       <Page isHeld={seen !== undefined} hold={hold} />

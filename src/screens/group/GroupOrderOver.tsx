@@ -11,8 +11,15 @@ export const endTitles = {
   ABANDONED: 'groupOrder.orderNotExist',
 } as const satisfies Record<GroupOrderEnd, string>;
 
+interface Props {
+  end: GroupOrderEnd;
+  onStartOrder: () => void;
+  /** Looks again: a host locks the order only while they are at the checkout. */
+  onTryAgain: () => void;
+}
+
 /** Stands in the place of such an order, and leads to one of one's own. */
-export const GroupOrderOver = ({ end, onStartOrder }: { end: GroupOrderEnd; onStartOrder: () => void }) => {
+export const GroupOrderOver = ({ end, onStartOrder, onTryAgain }: Props) => {
   const { t } = useTranslation();
   return (
     <StatePanel
@@ -24,6 +31,7 @@ export const GroupOrderOver = ({ end, onStartOrder }: { end: GroupOrderEnd; onSt
         onPress: onStartOrder,
         testID: tID('qeluseddealmodal/startorder'),
       }}
+      second={end === 'LOCKED' ? { title: t('networkError.tryAgain'), onPress: onTryAgain } : undefined}
     />
   );
 };

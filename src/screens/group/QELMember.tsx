@@ -70,6 +70,7 @@ export const QELMember = () => {
           if (groupOrder.groupOrderId === params.groupOrderId) await endGroupOrder();
           begin();
         }}
+        onTryAgain={reload}
       />
     );
   if (isWaiting || own) return <Waiting onBack={goBack} />;

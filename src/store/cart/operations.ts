@@ -19,6 +19,9 @@ import type { AnyCart } from './takeOver';
 /** Reads the cart again; see `readCart`. */
 export const getCartListWithoutCartId = cartOperation('getCartList', readCart);
 
+/** The same for somebody who only looks on. */
+export const followCart = cartOperation('followCart', () => readCart(), { isShown: false });
+
 /** Always a new line. */
 export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);
 

@@ -1,15 +1,22 @@
 import { useEffect } from 'react';
 import { useCart } from '@/hooks/useCart';
 import { useInFront } from '@/hooks/useInFront';
+import { isCartGone } from '@/store/cart/lostCart';
+import type { Teller } from '../useTeller';
 
-/** A host who waits for the others sees who has come, though nothing in the empty cart asks for it. */
-export const useNewcomers = (isWaiting: boolean) => {
-  const { getCartData } = useCart();
-  const isLooking = useInFront() > 0 && isWaiting;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for as long as somebody waits
+/** While the host looks at the cart, it follows who comes and what they choose. */
+export const useNewcomers = (isHost: boolean, { refuse }: Teller) => {
+  const { followCart } = useCart();
+  const isLooking = useInFront() > 0 && isHost;
+  const look = async () => {
+    const read = await followCart();
+    // any other failure may be gone the next time
+    if (!read.ok && isCartGone(read)) refuse(read);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for as long as the host looks
   useEffect(() => {
     if (!isLooking) return;
-    const timer = setInterval(() => void getCartData(), 20_000);
+    const timer = setInterval(() => void look(), 20_000);
     return () => clearInterval(timer);
   }, [isLooking]);
 };
