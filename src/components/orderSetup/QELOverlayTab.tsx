@@ -59,7 +59,8 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     setBusy(false);
     setRefusal(ended.refusal);
     left.current.push(...ended.left);
-    if (!ended.refusal) close();
+    // after a change from elsewhere the sheet opens anew, with that
+    if (!ended.refusal || ended.isOvertaken) close();
     // the guest reads it and goes on
     else if (isOpen.current) attempt.current = undefined;
   };

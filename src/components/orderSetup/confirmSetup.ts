@@ -2,6 +2,7 @@ import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
 import { analyticsOrderInfo } from '@/services/analytics';
 import { lossOf, setUpOrder } from '@/store/cart/moveCart';
+import { isOvertaken } from '@/store/cart/openCart';
 import { validateCartThunk } from '@/store/cart/operations';
 import type { Setup } from '@/store/cart/selection';
 import { removeOffer } from '@/store/loyalty/offer';
@@ -14,6 +15,8 @@ import { losesMondayDeal } from './draft';
 export interface Confirmed {
   /** What the guest is told when not everything was taken; else empty. */
   refusal: string;
+  /** Somebody else has set the order up otherwise: nothing was changed, and the guest looks at that first. */
+  isOvertaken?: boolean;
   /** The names of what is no longer in the cart. After a refusal half-way there can be some, too. */
   left: string[];
   /** The cart's offer does not hold for the order as it is now. */
@@ -26,6 +29,7 @@ export const confirmSetup =
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Confirmed> => {
     const before = getState().cartReducer.Cart;
     const told = await outcomeOf(dispatch(setUpOrder(setup)));
+    if (!told.ok && isOvertaken(told)) return { refusal: told.message, isOvertaken: true, left: [], isDealLost: false };
     if (!told.ok) {
       return { refusal: told.message, left: lossOf(before, getState().cartReducer.Cart), isDealLost: false };
     }

@@ -21,17 +21,21 @@ interface Props {
 /** Stands in the place of such an order, and leads to one of one's own. */
 export const GroupOrderOver = ({ end, onStartOrder, onTryAgain }: Props) => {
   const { t } = useTranslation();
+  const start = {
+    title: t('loyaltyRewardsPage.startOrder'),
+    onPress: onStartOrder,
+    testID: tID('qeluseddealmodal/startorder'),
+  };
+  const buttons =
+    end === 'LOCKED'
+      ? { button: { title: t('networkError.tryAgain'), onPress: onTryAgain }, second: start }
+      : { button: start };
   return (
     <StatePanel
       iconName="invite-icon"
       title={t(endTitles[end])}
       message={`${t('groupOrder.wantGoSolo')} ${t('groupOrder.personalOrder')}`}
-      button={{
-        title: t('loyaltyRewardsPage.startOrder'),
-        onPress: onStartOrder,
-        testID: tID('qeluseddealmodal/startorder'),
-      }}
-      second={end === 'LOCKED' ? { title: t('networkError.tryAgain'), onPress: onTryAgain } : undefined}
+      {...buttons}
     />
   );
 };

@@ -6,7 +6,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
-import { isOvertaken } from '@/store/cart/changeLines';
+import { isOvertaken } from '@/store/cart/openCart';
 import type { MenuProduct } from '@/types/menu';
 import type { ProductDetail } from '@/types/product';
 import type { RouteParams } from '@/types/routes';

@@ -1,6 +1,5 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { sessionValues } from '@/config/sessionValues';
-import { t } from '@/i18n/translate';
 import { cartAPI } from '@/services/cart';
 import type { CartProduct, ModifierNode } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
@@ -9,10 +8,10 @@ import type { Outcome } from '@/types/outcome';
 import { findPlainLine, getSelectedMemberId, MOST } from '@/utils/cartLines';
 import { convertModifiers, idsIn } from '@/utils/modifierTree';
 import { onceOnly } from '../onceOnly';
-import type { Refusal, Thunk } from '../operation';
+import type { Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { handlePublishEvent } from '../userEvents';
-import { changeCart, openCart, readCart } from './openCart';
+import { changeCart, lookAgain, openCart, overtaken, readCart } from './openCart';
 import type { AnyCart } from './takeOver';
 
 /*
@@ -81,13 +80,6 @@ export const removeLine = (lineId: number, seen: AnyCart) =>
         isMade: (lines) => !lines.some(({ id }) => id === lineId),
       },
   });
-
-/** Whether a change was refused because the line has gone, or has other choices by now. */
-export const isOvertaken = ({ code }: Refusal) => code === OVERTAKEN;
-
-const OVERTAKEN = '400.overtaken';
-
-const overtaken = () => ({ ok: false, code: OVERTAKEN, message: t('groupOrder.memberCartUpdated') }) as const;
 
 /** One call that changes lines. */
 interface Change {
@@ -180,14 +172,15 @@ const changeLines =
     const make = async (): Promise<Outcome<AnyCart>> => {
       const opened = await dispatch(openCart());
       if (!opened.ok) return opened;
+      const { locationId } = opened.value;
       change = plan(getState());
-      // an answer that came after the press is as good
-      if (!change?.added && isShared(getState()) && current().products === seen.products) {
-        const read = await dispatch(readCart());
+      // what is new does not depend on the other lines
+      if (!change?.added) {
+        const read = await dispatch(lookAgain(seen));
         if (!read.ok) return read;
         change = plan(getState());
       }
-      if (!change) return overtaken();
+      if (!change || current().locationId !== locationId) return overtaken();
       before = current();
       const { lineId, added, send } = change;
       const memberId = added?.memberId ?? ownerOf(getState(), lineId);
@@ -219,9 +212,6 @@ const reportAdded =
     if (!('groupOrderId' in getState().cartReducer.Cart))
       void dispatch(handlePublishEvent({ type, page: screenName, productId, fromSuggestedCell }));
   };
-
-/** Whether somebody else can change the cart. */
-const isShared = ({ cartReducer: { user, Cart: cart } }: RootState) => Boolean(user.token) || 'groupOrderId' in cart;
 
 /** The other member whose line it is; empty for one's own. */
 const ownerOf = ({ cartReducer }: RootState, lineId = 0) =>

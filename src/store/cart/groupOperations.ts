@@ -10,7 +10,7 @@ import type {
   StartGroupOrderRequest,
 } from '@/types/groupOrder';
 import type { Outcome } from '@/types/outcome';
-import { type StoreSelection, vxltId } from '@/utils/storeSelection';
+import { vxltId } from '@/utils/storeSelection';
 import { onceOnly } from '../onceOnly';
 import { afterSilence, dataOf, done, isAnswered, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
@@ -18,7 +18,7 @@ import { cartOperation } from './cartOperation';
 import { groupOrderEnd, groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { loadCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
-import { onlyConfirmed, setupOf } from './selection';
+import { isSameSetup, onlyConfirmed, setupOf } from './selection';
 import { resetGroupOrderData, setGroupOrderStatus } from './slice';
 import { isPlanned, ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
@@ -195,14 +195,9 @@ export const endGroupOrder = cartOperation(
 export const leaveGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: part } = getState();
   if (!isPlanned(part)) return;
-  const isAsBefore = part.cartId !== '' && placeOf(part.store) === placeOf(part.beforeGroup);
+  const isAsBefore = part.cartId !== '' && isSameSetup(part.store, part.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
   else void dispatch(endGroupOrder());
-};
-
-const placeOf = (selection: StoreSelection) => {
-  const { handoff, store, address, time } = setupOf(onlyConfirmed(selection));
-  return JSON.stringify([handoff, store?.vxltId, address.line, address.building, time]);
 };
 
 /** Back to one's own cart, at the restaurant where one ordered before. */

@@ -9,9 +9,18 @@ import type { AppDispatch, RootState } from '../state';
 import { cartOperation } from './cartOperation';
 import { fetchCart } from './fetchCart';
 import { isCartGone } from './lostCart';
-import { bringCart, instructCart, loadCart, readCart } from './openCart';
+import { bringCart, instructCart, loadCart, lookAgain, overtaken, readCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
-import { type Choice, choose, confirmSelection, discardChoice, onlyConfirmed, type Setup, setupOf } from './selection';
+import {
+  type Choice,
+  choose,
+  confirmSelection,
+  discardChoice,
+  isSameSetup,
+  onlyConfirmed,
+  type Setup,
+  setupOf,
+} from './selection';
 import { onUpdateCarts } from './slice';
 import { isPlanned } from './takeCart';
 import type { AnyCart } from './takeOver';
@@ -23,10 +32,14 @@ import type { AnyCart } from './takeOver';
  */
 export const setUpOrder = cartOperation(
   'setUpOrder',
-  (choice: Choice): Thunk<string[]> =>
+  (choice: Choice, seen): Thunk<string[]> =>
     async (dispatch, getState) => {
+      const { store: shown, cartId } = getState().cartReducer;
       // one's own cart is no part of a group order that is being set up
       if (isPlanned(getState().cartReducer)) dispatch(onUpdateCarts([]));
+      else if (cartId) await dispatch(lookAgain(seen));
+      // the guest has confirmed a change of what was shown
+      if (!isSameSetup(getState().cartReducer.store, shown)) return overtaken();
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
       // that would take everybody's order elsewhere
       if (groupOrder.isGOMember) return refusalOf();

@@ -1,4 +1,5 @@
 import { keys } from '@/config/appConstants';
+import { t } from '@/i18n/translate';
 import { cartAPI } from '@/services/cart';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
@@ -6,7 +7,7 @@ import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { storeAsyncData } from '@/utils/storage';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../checkout/slice';
-import { afterSilence, dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
+import { afterSilence, dataOf, done, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
 import { fetchCart } from './fetchCart';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { resetGroupOrder } from './resetGroupOrder';
@@ -32,6 +33,36 @@ export const openCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   const isHere = !locationId || (!isCartMoving && cart.locationId === locationId) || cartReducer.groupOrder.isGOMember;
   return isHere ? done(cart) : dispatch(bringCart(locationId, chosenBefore(cartReducer.store)));
 };
+
+/**
+ * The open cart as it is after a press, when `seen` was shown. Others may have changed it meanwhile: the host and the
+ * members of a group order, or the same member on another phone. An answer that came after the press is as good as a look.
+ */
+export const lookAgain =
+  (seen: AnyCart): Thunk<AnyCart> =>
+  async (dispatch, getState) => {
+    const opened = await dispatch(openCart());
+    const { Cart: cart, user } = getState().cartReducer;
+    const isShared = Boolean(user.token) || 'groupOrderId' in cart;
+    return opened.ok && isShared && cart.products === seen.products ? dispatch(readCart()) : opened;
+  };
+
+/** A change that replaces something of the cart, if that is still as the guest saw it. */
+export const ifAsShown =
+  <T>(seen: AnyCart, replaced: (cart: AnyCart) => string, change: Thunk<T>): Thunk<T> =>
+  async (dispatch, getState) => {
+    const shown = replaced(getState().cartReducer.Cart);
+    const looked = await dispatch(lookAgain(seen));
+    if (!looked.ok) return looked;
+    return replaced(looked.value) === shown ? change(dispatch, getState) : overtaken();
+  };
+
+/** Refuses a press that was meant for a cart as it is no more. */
+export const overtaken = () => ({ ok: false, code: OVERTAKEN, message: t('groupOrder.memberCartUpdated') }) as const;
+
+export const isOvertaken = ({ code }: Refusal) => code === OVERTAKEN;
+
+const OVERTAKEN = '400.overtaken';
 
 /** One call that changes the open cart and answers with it. For `find` see `orAsRead`. */
 export const changeCart =
@@ -87,8 +118,12 @@ export const loadCart =
 const findCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { Cart: known, store } = getState().cartReducer;
-    const loaded = dataOf(await fetchCart(locationId));
+    const { Cart: known, store, user } = getState().cartReducer;
+    // on another phone the member may have taken it to another restaurant: then it is still the one used last
+    const isOwn = Boolean(user.token) && known.cartId !== '' && known.locationId === locationId;
+    const last = isOwn ? dataOf(await fetchCart('')) : undefined;
+    const isFound = last && (last.ok ? last.value.cartId === known.cartId : !isAnswered(last));
+    const loaded = isFound ? last : dataOf(await fetchCart(locationId));
     void storeAsyncData(keys.createCartTime, String(Date.now()));
     if (!loaded.ok) {
       return dispatch(noteGroupOrder(groupOrderFound(loaded))) ? toldOverAll(loaded) : loaded;

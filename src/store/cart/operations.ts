@@ -11,7 +11,7 @@ import { dataOf, done, refusalOf, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
 import { addLine, countLine, editLine, growLine, removeLine } from './changeLines';
 import { isCartGone } from './lostCart';
-import { changeCart, openCart, orAsRead, readCart } from './openCart';
+import { changeCart, ifAsShown, openCart, orAsRead, readCart } from './openCart';
 import { onlyConfirmed, setupOf } from './selection';
 import { onUpdateCartTips } from './slice';
 import type { AnyCart } from './takeOver';
@@ -70,10 +70,14 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
 );
 
 /** How the order is picked up: at the counter, the curb or the window. */
-export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode) =>
-  changeCart<AnyCart>(
-    ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, undefined, mode, locationId),
-    (cart) => (cart.deliverymode === mode ? cart : undefined),
+export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode, seen) =>
+  ifAsShown(
+    seen,
+    ({ deliverymode, locationId }) => deliverymode + locationId,
+    changeCart<AnyCart>(
+      ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, undefined, mode, locationId),
+      (cart) => (cart.deliverymode === mode ? cart : undefined),
+    ),
   ),
 );
 

@@ -95,6 +95,14 @@ export const setupOf = (selection: StoreSelection, choice: Choice = {}): Setup =
   };
 };
 
+/** Whether two selections confirm the same. */
+export const isSameSetup = (one: StoreSelection, other: StoreSelection) => wordsOf(one) === wordsOf(other);
+
+const wordsOf = (selection: StoreSelection) => {
+  const { handoff, store, address, time } = setupOf(onlyConfirmed(selection));
+  return JSON.stringify([handoff, store?.vxltId, address.line, address.building, time]);
+};
+
 /** A selection without what was chosen but not confirmed. */
 export const onlyConfirmed = ({ handoff, pickup, delivery, schedule }: StoreSelection): StoreSelection => ({
   handoff: handoff && sameMode(handoff.handoff),

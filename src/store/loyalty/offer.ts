@@ -4,10 +4,9 @@ import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
 import { offerOn } from '@/utils/offers';
 import { cartOperation } from '../cart/cartOperation';
-import { isCartGone } from '../cart/lostCart';
-import { changeCart, readCart } from '../cart/openCart';
+import { changeCart, ifAsShown } from '../cart/openCart';
 import type { AnyCart } from '../cart/takeOver';
-import { done, isAnswered, outcomeOf, type Thunk } from '../operation';
+import { done, outcomeOf, type Thunk } from '../operation';
 import { getAvailableLoyaltyThunk } from './operations';
 
 /*
@@ -18,12 +17,12 @@ import { getAvailableLoyaltyThunk } from './operations';
 /** Applies the reward or deal whose card has this `dealId`, or "banked" for the member's saved dollars. */
 export const applyLoyaltyThunk = cartOperation(
   'applyLoyaltyThunk',
-  (reference: string | number): Thunk<AnyCart> =>
+  (reference: string | number, seen): Thunk<AnyCart> =>
     async (dispatch) => {
       const membership = await dispatch(findMembership());
       if (!membership.ok) return membership;
       return dispatch(
-        changeOffer(({ cartId, locationId }) =>
+        changeOffer(seen, ({ cartId, locationId }) =>
           qelLoyaltyAPI.applyLoyalty(cartId, locationId, reference, membership.value),
         ),
       );
@@ -31,33 +30,31 @@ export const applyLoyaltyThunk = cartOperation(
 );
 
 /** For guests too. */
-export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: string) =>
-  changeOffer(({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
+export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: string, seen) =>
+  changeOffer(seen, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
 );
 
 /** Takes off whatever offer the cart has. */
-export const removeOffer = cartOperation(
-  'removeOffer',
-  (): Thunk<AnyCart> => async (dispatch, getState) => {
-    const { Cart: cart } = getState().cartReducer;
-    const offer = offerOn(cart, []);
-    if (!offer) return done(cart);
-    const rewardId = cart.appliedrewards[0]?.rewardid ?? 0;
-    const removed = await dispatch(
-      changeOffer(({ cartId, locationId }) =>
-        offer.kind === 'promo'
-          ? cartAPI.removePromoCode(cartId, locationId)
-          : qelLoyaltyAPI.removeLoyalty(cartId, locationId, rewardId),
-      ),
-    );
-    // another phone may have put another one on the cart: it shows now
-    if (!removed.ok && isAnswered(removed) && !isCartGone(removed)) await dispatch(readCart());
-    return removed;
-  },
-);
+export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, seen) => async (dispatch, getState) => {
+  const { Cart: cart } = getState().cartReducer;
+  const offer = offerOn(cart, []);
+  if (!offer) return done(cart);
+  const rewardId = cart.appliedrewards[0]?.rewardid ?? 0;
+  return dispatch(
+    changeOffer(seen, ({ cartId, locationId }) =>
+      offer.kind === 'promo'
+        ? cartAPI.removePromoCode(cartId, locationId)
+        : qelLoyaltyAPI.removeLoyalty(cartId, locationId, rewardId),
+    ),
+  );
+});
 
-const changeOffer = (send: (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>) =>
-  changeCart<AnyCart>(send, (cart, before) => (offersOn(cart) === offersOn(before) ? undefined : cart));
+const changeOffer = (seen: AnyCart, send: (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>) =>
+  ifAsShown(
+    seen,
+    offersOn,
+    changeCart<AnyCart>(send, (cart, before) => (offersOn(cart) === offersOn(before) ? undefined : cart)),
+  );
 
 const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards);
 
