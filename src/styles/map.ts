@@ -3,7 +3,7 @@ import { sheet } from './sheet';
 
 /** The map of restaurants. */
 export const mapstyles = sheet((theme) => {
-  const { card, cardCorner } = look(theme);
+  const { card, cardCorner, chosen, onChosen } = look(theme);
   const count = {
     overflow: 'hidden',
     textAlign: 'center',
@@ -43,8 +43,8 @@ export const mapstyles = sheet((theme) => {
       borderWidth: 2,
       borderColor: '#FFFFFF',
       borderRadius: 18,
-      color: '#FFFFFF',
-      backgroundColor: '#10725B',
+      color: onChosen,
+      backgroundColor: chosen,
     },
     others: {
       ...count,

@@ -9,6 +9,7 @@ import { useBalance } from '@/hooks/useBalance';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
+import { look } from '@/styles/look';
 import { rewardsStyles } from '@/styles/rewards';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -67,7 +68,7 @@ export const QELStatusTab = () => {
             name="gift-icon"
             width={28}
             height={28}
-            fill={status.isGold ? colorConstants.quaternary : theme.colors.brandBackground.secondary}
+            fill={status.isGold ? colorConstants.quaternary : isGrill ? colorConstants.secondary : look(theme).accent}
           />
           <QELText style={[styles.text, styles.onBody]} testID={id('loyalyt-description')}>
             {t(stage.text)}

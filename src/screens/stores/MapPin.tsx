@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { QELText } from '@/components/QELText';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
+import { look } from '@/styles/look';
 import { mapstyles } from '@/styles/map';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
@@ -27,7 +28,7 @@ export const MapPin = ({ count, isSelected, isSaved }: Props) => {
       </>
     );
   if (count > 1) return <QELText style={styles.group}>{count}</QELText>;
-  return isSaved ? <IconDrawing drawing={heart(isGrill ? '#E04307' : '#F5592C')} /> : <View style={styles.one} />;
+  return isSaved ? <IconDrawing drawing={heart} fill={look(theme).sign} /> : <View style={styles.one} />;
 };
 
 const PIN = 'M28 68C20 56 4 44 4 27A24 24 0 0 1 52 27C52 44 36 56 28 68Z';
@@ -49,15 +50,15 @@ const grillPin: Drawing = {
     { d: FLAME, fill: '#F5C65D' },
   ],
 };
-const heart = (fill: string): Drawing => ({
+const heart: Drawing = {
   box: '0 0 26 26',
   size: [26, 26],
   shapes: [
     { d: 'M13 0A13 13 0 0 1 13 26A13 13 0 0 1 13 0Z', fill: '#FFFFFF' },
-    { d: 'M13 1.5A11.5 11.5 0 0 1 13 24.5A11.5 11.5 0 0 1 13 1.5Z', fill },
+    { d: 'M13 1.5A11.5 11.5 0 0 1 13 24.5A11.5 11.5 0 0 1 13 1.5Z' },
     {
       d: 'M13 18.5C9 15.5 7.5 13.8 7.5 11.4A2.9 2.9 0 0 1 13 10A2.9 2.9 0 0 1 18.5 11.4C18.5 13.8 17 15.5 13 18.5Z',
       fill: '#FFFFFF',
     },
   ],
-});
+};
