@@ -1,3 +1,4 @@
+import { goMemberStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
 import { sessionValues } from '@/config/sessionValues';
 import { cartAPI } from '@/services/cart';
@@ -29,7 +30,14 @@ export interface NewLine extends Partial<Omit<AddProductRequest, 'productId' | '
 
 /** Adds a line, also when the cart has one like it. In a group order it is the given member's, else one's own. */
 export const addLine = (product: NewLine, seen: AnyCart) =>
-  changeLines({ seen, wanted: product, plan: () => newLine(product) });
+  changeLines({
+    seen,
+    wanted: product,
+    plan: ({ cartReducer: { groupOrder } }) => {
+      const owner = groupOrder.participants?.find(({ id }) => id === product.memberId);
+      return owner?.memberStatus === goMemberStatus.CANCELLED ? undefined : newLine(product);
+    },
+  });
 
 /** Adds to the line without choices if there is one, or else a new line. */
 export const growLine = (product: NewLine, seen: AnyCart) =>
@@ -174,8 +182,8 @@ const changeLines =
       if (!opened.ok) return opened;
       const { locationId } = opened.value;
       change = plan(getState());
-      // what is new does not depend on the other lines
-      if (!change?.added) {
+      // one's own new line depends on nothing that others do
+      if (!change?.added || change.added.memberId) {
         const read = await dispatch(lookAgain(seen));
         if (!read.ok) return read;
         change = plan(getState());

@@ -19,7 +19,14 @@ import {
 } from './groupOperations';
 import { groupOrderFound } from './groupOrderStatus';
 import { moveCart, setUpOrder } from './moveCart';
-import { addTip, changeQuantity, deleteProductFromCartThunk, getCartListWithoutCartId, quickAdd } from './operations';
+import {
+  addDuplicateProductToCartThunk,
+  addTip,
+  changeQuantity,
+  deleteProductFromCartThunk,
+  getCartListWithoutCartId,
+  quickAdd,
+} from './operations';
 import { confirmSelection } from './selection';
 import { planGroupOrder } from './slice';
 
@@ -131,6 +138,12 @@ test('a host helps a member and calls the order off; whoever comes later is told
   expect(theirs()).toMatchObject([{ productId: CHIPS, quantity: 2 }]);
   await dispatch(deleteProductFromCartThunk(lineId));
   expect([theirs(), lines()]).toEqual([[], []]);
+  // Ben leaves before the host presses "duplicate"
+  const memberId = part().groupOrder.participants?.[0]?.id ?? '';
+  const gone = { status: 'CANCELLED', moveItems: false, locationId: central.vxltId } as const;
+  await elsewhere(() => groupOrderAPI.updateMember(groupOrderId, memberId, gone));
+  const copied = await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId: CHIPS, memberId })));
+  expect([copied, part().groupOrderStatus]).toMatchObject([{ ok: false, message: 'Your cart has been updated.' }, '']);
 
   await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
   expect(part().groupOrder.orderStatus).toBe('LOCKED');
