@@ -150,19 +150,19 @@ test('a refused time leaves the sheet open, and in the end everything that happe
   });
 });
 
-test('a restaurant that closes while the guest decides takes no order for now', async () => {
-  const { control, cart, setClock, north } = await startOrder({ now: '2025-01-09T02:59:00.000Z' });
+test('a restaurant that is about to close while the guest decides takes no order for now', async () => {
+  const { control, cart, setClock, north } = await startOrder({ now: '2025-01-09T02:29:00.000Z' });
   await press('button', CHANGE);
   await press('radio', /^Larkfield North/);
-  setClock('2025-01-09T03:01:00.000Z');
+  setClock('2025-01-09T02:31:00.000Z');
   const sent = control.requests().length;
   await press('button', 'CONFIRM');
-  expect(screen.getByText(/^This location is currently closed. .* schedule an order for later/)).toBeTruthy();
+  expect(screen.getByText('This location isn’t accepting online orders at this time.')).toBeTruthy();
   expect(control.requests()).toHaveLength(sent);
 
   await press('radio', 'Later');
   await press('button', 'CONFIRM');
-  await barSays(/^Pickup at Larkfield North, Scheduled for Jan 09 at 11:15 AM/);
+  await barSays(/^Pickup at Larkfield North, Scheduled for Jan 09 at 11:45 AM/);
   expect(cart().Cart).toMatchObject({ locationId: north.vxltId, timemode: 'schedule' });
 });
 

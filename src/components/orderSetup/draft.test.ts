@@ -80,6 +80,7 @@ test('what keeps a set-up from being confirmed', async () => {
   const cases: [Partial<Setup>, number, string][] = [
     [{}, noon, ''],
     [{}, at('21:01'), `${closed} Select a different location, or schedule an order for later at this location.`],
+    [{}, at('20:40'), 'This location isn’t accepting online orders at this time.'],
     [{ time: '2025-01-09T11:15' }, at('21:01'), ''],
     [{ time: '2025-01-08T12:00' }, noon, 'Pickup time no longer available. Please select a new time.'],
     [{ time: '2025-01-09T21:00' }, noon, 'Pickup time no longer available. Please select a new time.'],

@@ -4,7 +4,7 @@ import { type Choice, type Setup, setupOf } from '@/store/cart/selection';
 import type { CartReward } from '@/types/cart';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed, isStoreClosingSoon } from '@/utils/hours';
-import { takesOrders, timeAt } from '@/utils/obstacle';
+import { takesOrderAt, takesOrders, timeAt } from '@/utils/obstacle';
 import { storeNow, type WallTime, weekdayOf } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { canOrderAt } from '@/utils/timeSlots';
@@ -55,6 +55,8 @@ export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: numbe
   const closed = t('orderinfooverlay.locationClosedErrMessage');
   if (!takesOrders(store)) return `${closed}. ${t('modal.pleaseSelectDifferentLocation')}`;
   if (!time && checkStoreClosed(store, now)) return `${closed}. ${t('modal.selectDiffrentLocation')}`;
+  // it is about to close
+  if (!time && !takesOrderAt(store, time, now)) return t('modal.orderTimeUnavailableBody');
   if (!time || canOrderAt(store, time, now)) return '';
   return t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror');
 };

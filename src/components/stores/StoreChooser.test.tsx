@@ -77,6 +77,15 @@ test('a closed restaurant can be ordered from for later, also out of its details
   expect(heard.slice(1)).toEqual(['ahead Larkfield North 2025-01-08T11:15']);
 });
 
+test('an order for now is not begun where the checkout would refuse it, shortly before the closing', async () => {
+  // North closes at nine
+  const { heard, press } = await startList({ now: '2025-01-09T02:40:00.000Z', isStoreChange: true });
+  await press('ORDER NOW', 1);
+  await screen.findByText('This location isn’t accepting online orders at this time.');
+  await press('ORDER FOR LATER');
+  expect(heard).toEqual(['ahead Larkfield North 2025-01-09T11:45']);
+});
+
 test('the details of a restaurant name the ways in which an order can be had there', async () => {
   const { press } = await startList();
   const ways = () =>

@@ -10,11 +10,12 @@ import { analyticsClick } from '@/services/analytics';
 import type { RootState } from '@/store/state';
 import type { Place } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
+import { takesOrderAt } from '@/utils/obstacle';
 import { orderAheadBounds } from '@/utils/timeSlots';
 import type { Toast, ToastHandle } from '../QELToastMessage';
 import { type Sheet, StoreSheet } from './StoreSheet';
 import { type StoreChoices, StoreChoicesContext } from './storeChoices';
-import { type StoreAction, storeView } from './storeView';
+import type { StoreAction } from './storeView';
 import { useFavouriteStore } from './useFavouriteStore';
 
 /** Does with a restaurant what was asked. Until its promise ends, the press is at work. */
@@ -59,7 +60,8 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
     run(
       async () => {
         await close();
-        if (action === 'selectLocation' && storeView(store, mayOrder).isClosed) {
+        // it would refuse the order at the checkout
+        if (action !== 'orderAhead' && !takesOrderAt(store, '')) {
           void show({ kind: 'closed', store });
           return;
         }

@@ -1,14 +1,16 @@
 import type { Ref } from 'react';
 import type { useSheet } from '@/hooks/useSheet';
+import { useTranslation } from '@/i18n/translate';
 import type { Place } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
+import { checkStoreClosed } from '@/utils/hours';
 import { QELSignInSignUpRequiredModal } from '../account/QELSignInSignUpRequiredModal';
 import { ClosedLocationModal } from '../ClosedLocationModal';
 import type { ToastHandle } from '../QELToastMessage';
 import { QELToastModal } from '../QELToastModal';
 import { QELStoreDetailsModal } from './QELStoreDetailsModal';
 
-/** What a sheet shows of a restaurant: it in full, that it is closed now, or that its heart is for members. */
+/** What a sheet shows of a restaurant: it in full, that it takes no orders for now, or that its heart is for members. */
 export interface Sheet {
   kind: 'details' | 'closed' | 'signIn';
   store: StoreLocation;
@@ -25,6 +27,7 @@ interface Props {
 }
 
 export const StoreSheet = ({ sheet: { kind, store }, modal, toast, returnTo, onLeave, onOrderAhead }: Props) => {
+  const { t } = useTranslation();
   if (kind === 'signIn') return <QELSignInSignUpRequiredModal {...modal} returnTo={returnTo} />;
   return (
     <QELToastModal
@@ -35,7 +38,9 @@ export const StoreSheet = ({ sheet: { kind, store }, modal, toast, returnTo, onL
           <QELStoreDetailsModal store={store} onClose={modal.onClose} onLeave={onLeave} />
         ) : (
           <ClosedLocationModal
-            subText=""
+            {...(checkStoreClosed(store)
+              ? { subText: '' }
+              : { titleText: t('modal.orderTimeUnavailableTitle'), subText: t('modal.orderTimeUnavailableBody') })}
             onOrderForLaterClick={onOrderAhead}
             onFindLocationClick={modal.onClose}
             onCloseSignUpRequiredModal={modal.onClose}

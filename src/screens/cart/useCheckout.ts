@@ -6,6 +6,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { t } from '@/i18n/translate';
 import { isCartGone } from '@/store/cart/lostCart';
+import { renewStores } from '@/store/location/renewStores';
 import { refusalOf } from '@/store/operation';
 import { allLines } from '@/utils/cartLines';
 import { offerOn } from '@/utils/offers';
@@ -62,6 +63,8 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
       navigate('QELCheckout');
       return;
     }
+    // the order bar says so, too, when the restaurant has closed
+    void dispatch(renewStores());
     const { asks, text, isOnLines, mustChange } = dispatch((_, getState) =>
       reactionTo(found, allLines(getState().cartReducer)),
     );
