@@ -22,6 +22,7 @@ import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { isTooLate } from '@/utils/groupTimes';
 import { maskName, maskThingName } from '@/utils/masks';
+import { takesOrders } from '@/utils/obstacle';
 import { writeTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
@@ -133,7 +134,7 @@ export const QELHost = () => {
         title: t(step === 2 ? 'orderinfooverlay.confirm' : 'groupOrder.next'),
         onPress: next,
         busy: isCreating,
-        disabled: step === 2 && (!restaurant || isLate),
+        disabled: step === 2 && (!restaurant || !takesOrders(restaurant) || isLate),
         testID: tID('qelhost/next'),
       }}
       otherWay={{

@@ -74,8 +74,11 @@ const open = (params: Parameters<typeof navigate<'QELConfirmation'>>[1]) =>
 
 test('an order is followed until it is complete; a failed question changes nothing', async () => {
   const { order, control, poll, polls } = await startCheckout();
-  await open(await order(0, CHIPS));
+  const placed = await order(0, CHIPS);
+  control.store({ locationId: '20001', set: { temporarilyClosed: true } });
+  await open(placed);
   await screen.findByRole('heading', { name: /your order$/ });
+  await screen.findByText('TEMPORARILY CLOSED');
   for (const text of ['Scheduled', '12:15 PM', 'Larkfield Central', 'Corn Chips', 'Ada Guest', '$2.79'])
     screen.getByText(text);
 
