@@ -24,7 +24,7 @@ export const qelmessageoverlay = sheet(
 /** The pages that show a new member around. */
 export const qelonboarding = sheet(
   (theme) => {
-    const { ink, subtle, line, chosen } = look(theme);
+    const { ink, subtle, line } = look(theme);
     const dot = { width: 8, height: 8, borderRadius: 4, backgroundColor: line } as const;
     return {
       obDetailsView: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
@@ -33,8 +33,13 @@ export const qelonboarding = sheet(
       taxesApply: { ...theme.text.body2, color: subtle, textAlign: 'center' },
       dotContainer: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingTop: 8 },
       inactiveDot: dot,
-      activeDot: { ...dot, width: 28, backgroundColor: chosen },
+      activeDot: { ...dot, width: 28, backgroundColor: ink },
     };
   },
-  { pomelin: (theme) => ({ reedemPoints: { fontFamily: theme.fonts.brandFonts.nunitoSans } }) },
+  {
+    pomelin: (theme) => ({
+      reedemPoints: { fontFamily: theme.fonts.brandFonts.nunitoSans },
+      activeDot: { backgroundColor: look(theme).main },
+    }),
+  },
 );

@@ -32,7 +32,7 @@ interface Props {
 
 type Way = 'apple' | 'facebook';
 
-/** "Continue with Apple" and "Continue with Facebook", where they can be had, below a line. Then the entrance goes on. */
+/** The buttons for signing in with Apple and Facebook, where these are available, below a divider. */
 export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entrance }: Props) => {
   const { theme } = useTheme();
   const styles = wayInStyles(theme);
