@@ -61,6 +61,9 @@ for (const brand of brands) {
     await member.bringToFront();
     await fewer(member);
     await counts(member, 4);
+    // how everybody's order is handed over and paid is the host's to say
+    await press(member, /^close$/i);
+    await member.getByRole('button', { name: /^done adding/i }).waitFor({ state: 'hidden' });
     await ben.tell('link', 'diravedovuvoz://checkout');
     await member.getByRole('button', { name: /^done adding/i }).waitFor();
 
