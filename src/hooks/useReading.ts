@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { Outcome } from '@/types/outcome';
 import { latest } from '@/utils/latest';
 import { useInFront } from './useInFront';
+import { useOnChange } from './useOnChange';
 
 /**
  * Reads something when the screen or the app comes to the front, and when `what` it is about changes; nothing while that is
@@ -17,10 +18,9 @@ export const useReading = (read: () => Promise<Outcome<unknown>>, what: string) 
     const answer = await read();
     if (isLatest()) setEnd(({ isRead }) => ({ failure: answer.ok ? '' : answer.message, isRead: isRead || answer.ok }));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another reading begins when one of these changes
-  useEffect(() => {
+  useOnChange([visit, what], () => {
     if (visit && what) void reload();
-  }, [visit, what]);
+  });
   return {
     /** Why it did not come, in words for the guest. */
     failure,
