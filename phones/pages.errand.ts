@@ -6,21 +6,21 @@ const back = /^(back|close)$/i;
 
 /** Buttons that lead through a member's pages and sheets. */
 const account = [
-  ...[/^account menu$/i, /^your account$/i],
-  ...[/^personal info/i, /^reset/i, back, /^delete account/i, back, back],
-  ...[/^payment methods/i, /^remove, /i, back, /^add new card/i, back, back],
-  ...[/^address/i, /^add new/i, back, /^edit/i, back, back],
-  ...[/^order history/i, /^show more/i, /^4 items/i, back, back],
-  ...[/^notifications/i, back],
-];
+  [/^account menu$/i, /^your account$/i],
+  [/^personal info/i, /^reset/i, back, /^delete account/i, back, back],
+  [/^payment methods/i, /^remove, /i, back, /^add new card/i, back, back],
+  [/^address/i, /^add new/i, back, /^edit/i, back, back],
+  [/^order history/i, /^show more/i, /^4 items/i, back, back],
+  [/^notifications/i, back],
+].flat();
 const brandsOwn = {
   pomelin: [/^allergens/i, back],
   doviks: [/^vehicles/i, /^add new/i, back, back],
 };
 const rewards = [
-  ...[back, back, /^rewards\b/i, /^(offers|deals)\b/i, /^status$/i, /^learn more/i, /^terms/i, back, back],
-  ...[/^scan\b/i, /^home\b/i],
-];
+  [back, back, /^rewards\b/i, /^(offers|deals)\b/i, /^status$/i, /^learn more/i, /^terms/i, back, back],
+  [/^scan\b/i, /^home\b/i],
+].flat();
 
 /** Buttons that lead a guest to another restaurant, to a delivery, and to a dish with choices. */
 const restaurants = [/^pickup at/i, /^see more/i, /^more info/i, back, /^(switch to )?map view/i, back];

@@ -83,11 +83,8 @@ export const openPhone = async (
       if (seen) return seen;
       await clock.pass(250);
     }
-    return fail(
-      `there is no ${name}, only: ${among()
-        .map(({ view }) => nameOf(view))
-        .join(' | ')}`,
-    );
+    const others = among().map(({ view }) => nameOf(view));
+    return fail(`there is no ${name}, only: ${others.join(' | ')}`);
   };
 
   const touch = async (name: Name, isTwice: boolean) => {
@@ -131,7 +128,7 @@ export const openPhone = async (
   };
 
   await check();
-  return { press, pressTwice, type, fill, sees, pressMessage, control: gateway.control };
+  return { press, pressTwice, type, fill, sees, pressMessage };
 };
 
 export type Phone = Awaited<ReturnType<typeof openPhone>>;

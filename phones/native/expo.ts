@@ -57,6 +57,7 @@ const answers = (device: Device, gateway: Gateway, kept: Record<string, string>)
       hasHardwareAsync: async () => true,
       isEnrolledAsync: async () => true,
     },
+    ExpoAppleAuthentication: { isAvailableAsync: async () => true },
   };
 };
 

@@ -39,9 +39,7 @@ export const reactNativeModules = ({ system, width, height, insets, clock }: Dev
     anything(Object.fromEntries(names.map((name) => [name, (done: Answer) => clock.later(() => done(value))])));
   const screen = { scale: 3, fontScale: 1, width, height, densityDpi: 480 };
   const pixels = { ...screen, width: width * 3, height: height * 3 };
-  const linking = anything({
-    getInitialURL: async () => null,
-  });
+  const linking = anything({ getInitialURL: async () => null });
   const animated = anything({
     // movements end at once; those without an end never begin
     startAnimatingNode: (_id: number, _node: number, { toValue, iterations }: Movement, done: Answer) =>
