@@ -7,14 +7,13 @@ import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { chosenPercentage } from '@/store/cart/tip';
+import { chosenPercentage, tipOptions } from '@/store/cart/tip';
 import { qeltipstyle } from '@/styles/checkout';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { calculatePercentage, formatAmount, formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { CustomTipModal } from './CustomTipModal';
-import { tipOptions } from './tips';
 import type { useTip } from './useTip';
 
 const { checkout } = eventsConstants.screenName;

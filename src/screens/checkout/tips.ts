@@ -1,8 +1,6 @@
 import { serviceConst } from '@/config/serviceConst';
 import { toCents, toDollars } from '@/utils/money';
 
-export const tipOptions = [0, 10, 15, 20] as const;
-
 /** An amount as it is typed: digits come in from the right, cents first. */
 export const maskTip = (text: string) => {
   const cents = Math.min(Number(text.replace(/\D/g, '')), toCents(serviceConst.maximumTipAmount));

@@ -1,8 +1,10 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { signInAPI } from '@/services/authentication';
 import { locationAllAPI } from '@/services/location';
+import { orderInfoAPI } from '@/services/order';
 import { startTestApp } from '@/testing/testApp';
 import type { Outcome } from '@/types/outcome';
+import { getPercentage } from '@/utils/money';
 import { carOf } from '@/utils/vehicle';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
@@ -206,4 +208,24 @@ test('a guest who signs in keeps the cart', async () => {
   await dispatch(getCartListWithoutCartId());
   await dispatch(quickAdd({ productId: CHIPS }));
   expect([lines(), part().cartId]).toEqual([['2 Corn Chips'], cartId]);
+});
+
+test('a tip chosen on another phone stays; one that is only out of date follows the choice made here', async () => {
+  const { dispatch, part } = await start();
+  await dispatch(quickAdd({ productId: CHIPS }));
+  const { cartId, locationId, subTotal } = part().Cart;
+  const tipElsewhere = (tipsAmount: number) => orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId });
+  dispatch(ontipAdd({ tipPercentage: 10 }));
+
+  await tipElsewhere(getPercentage(subTotal, 20));
+  await dispatch(getCartListWithoutCartId());
+  expect(part().tipAmountReducer).toEqual({ tipPercentage: 20 });
+  await tipElsewhere(3.21);
+  await dispatch(getCartListWithoutCartId());
+  expect(part().tipAmountReducer).toEqual({ tip: '3.21', isOtherTipSelected: true });
+
+  dispatch(ontipAdd({ tipPercentage: 10 }));
+  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(getCartListWithoutCartId());
+  expect(part().tipAmountReducer).toEqual({ tipPercentage: 10 });
 });

@@ -5,7 +5,10 @@ import type { CartState } from './state';
 /** What the guest gives: a part of the subtotal, which follows it, or an amount of their own, which stays. */
 export type TipChoice = CartState['tipAmountReducer'];
 
-/** For whoever has not chosen yet. */
+/** The percentages to choose from. */
+export const tipOptions = [0, 10, 15, 20] as const;
+
+/** Until the guest has chosen. */
 const DEFAULT = 15;
 
 export const chosenPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: TipChoice) =>
@@ -25,4 +28,18 @@ export const wantedTip = (subTotal: number, choice: TipChoice) => {
 export const withTip = (cart: Cart, choice: TipChoice): Cart => {
   const tip = cart.allowsTip ? wantedTip(cart.subTotal, choice) : cart.tip;
   return { ...cart, tip, total: sumPrices([cart.total, -cart.tip, tip]) };
+};
+
+/**
+ * The tip that another phone has given this cart since `before` was read, as a choice to go on with. Nothing if the tip is
+ * as this phone left it: after a change of the subtotal a different tip is only out of date.
+ */
+export const choiceElsewhere = (cart: Cart, before: Cart, choice: TipChoice): TipChoice | undefined => {
+  const isChanged =
+    cart.cartId === before.cartId
+      ? cart.subTotal === before.subTotal && cart.tip !== before.tip
+      : cart.tip > 0 && !isChosen(choice);
+  if (!cart.allowsTip || !isChanged || wantedTip(cart.subTotal, choice) === cart.tip) return undefined;
+  const tipPercentage = tipOptions.find((option) => getPercentage(cart.subTotal, option) === cart.tip);
+  return tipPercentage === undefined ? { tip: cart.tip.toFixed(2), isOtherTipSelected: true } : { tipPercentage };
 };
