@@ -8,7 +8,7 @@ const isBrand = (key: string): key is keyof typeof brands => key in brands;
 
 const {
   GOOGLE_SERVICES_FILE,
-  // without any, Android ends the app where a map would open
+  // without a key, the app crashes on Android when it opens a map
   GOOGLE_MAPS_KEY = 'none',
   APPLE_TEAM_ID,
   BUILD_NUMBER = '1',
@@ -18,16 +18,16 @@ const {
 const key = process.env.BRAND || 'doviks';
 if (!isBrand(key)) throw new Error(`BRAND is "${key}" and must be one of ${Object.keys(brands).join(', ')}`);
 const brand = brands[key];
-// the app's own code must show the brand of the package it comes in
+// the bundled code reads its brand from here
 process.env.EXPO_PUBLIC_BRAND = key;
 
-/** The web site's host, whose invitations to a group order open the app. */
+/** The web site's host. Its links to group orders open the app. */
 const site = process.env.EXPO_PUBLIC_WEB_BASE_URL && new URL(process.env.EXPO_PUBLIC_WEB_BASE_URL).host;
 
-/** Internet domains of the service that tells which advertisement brought a guest; a build without it follows nobody. */
+/** Domains of the service that tracks which advertisement brought a user. Without them, the build declares no tracking. */
 const trackingDomains = TRACKING_DOMAINS?.split(',') ?? [];
 
-/** What leaves the phone, why, and whether that service hears of it too. */
+/** One type of data that the app sends, for Apple's privacy manifest. `isTracked`: the tracking service receives it too. */
 const collected = (type: string, purposes: string[], isTracked = false) => ({
   NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
   NSPrivacyCollectedDataTypeLinked: true,
@@ -43,17 +43,17 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   primaryColor: brand.color,
   icon: `./assets/${key}-icon.png`,
-  // newer code reaches the builds of its own version
+  // over-the-air updates only reach builds of the same version
   runtimeVersion: { policy: 'appVersion' },
   updates: { url: UPDATES_URL },
   ios: {
     bundleIdentifier: brand.id,
     buildNumber: BUILD_NUMBER,
     appleTeamId: APPLE_TEAM_ID,
-    // an iPad shows it in a phone's frame: no screen is laid out for more
+    // an iPad shows the app at phone size: the screens have no layout for tablets
     supportsTablet: false,
     usesAppleSignIn: true,
-    // it has no encryption but the system's own; without this each upload waits for the answer
+    // the app uses only the system's encryption; without this line, the store asks about it after each upload
     config: { usesNonExemptEncryption: false },
     associatedDomains: site ? [`applinks:${site}`] : undefined,
     privacyManifests: {
@@ -92,7 +92,7 @@ const config: ExpoConfig = {
         ]
       : undefined,
     adaptiveIcon: { foregroundImage: `./assets/${key}-adaptive.png`, backgroundColor: brand.color },
-    // modules ask for these, the app never does what they allow
+    // modules request these permissions, but the app does not need them
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_EXTERNAL_STORAGE',
@@ -101,7 +101,7 @@ const config: ExpoConfig = {
       'android.permission.ACTIVITY_RECOGNITION',
       'com.google.android.gms.permission.AD_ID',
     ],
-    // push messages need the messaging service's own file
+    // the messaging service's configuration, needed for push messages
     googleServicesFile: GOOGLE_SERVICES_FILE,
   },
   web: { bundler: 'metro', output: 'single', favicon: `./assets/${key}-icon.png` },
@@ -132,7 +132,7 @@ const config: ExpoConfig = {
     ['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_MAPS_KEY }],
     [
       'expo-notifications',
-      // the channel of src/platform/push.ts
+      // the channel that src/platform/push.ts creates
       { icon: `./assets/${key}-notification.png`, color: brand.color, defaultChannel: 'default' },
     ],
     'expo-secure-store',

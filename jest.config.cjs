@@ -1,4 +1,4 @@
-/** Unit tests run the modules that phones get; `src/testing/nativeModules.ts` replaces what is native in them. */
+/** Unit tests run the phones' modules. `src/testing/nativeModules.ts` replaces the native ones. */
 module.exports = {
   preset: 'jest-expo/ios',
   testMatch: ['<rootDir>/{src,gateway,scripts}/**/*.test.{ts,tsx}'],
@@ -6,7 +6,7 @@ module.exports = {
     '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|react-navigation|immer|@reduxjs/toolkit|react-redux|redux|redux-thunk|reselect|hono|@noble|@shopify))',
     '/node_modules/@react-native/babel-preset/',
   ],
-  // on a busy machine a test of many presses takes its time
+  // long tests of whole screens are slow on a busy machine
   testTimeout: 60_000,
   setupFiles: ['./scripts/jestSettings.ts', './src/testing/nativeModules.ts'],
 };

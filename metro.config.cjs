@@ -2,7 +2,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Another root component in place of the app: the measurements' empty app, or the gallery of components.
+// APP_ROOT names the root component to bundle in place of the app: the empty app of `bench/`, or the gallery.
 if (process.env.APP_ROOT) {
   const { resolveRequest } = config.resolver;
   config.resolver.resolveRequest = (context, name, platform) =>

@@ -1,7 +1,7 @@
 /**
- * Builds the app for all three targets into `dist/`, and each brand's native projects in a temporary folder, so that the
- * phones' builds cannot break unseen. `node scripts/build.ts web` builds only the targets that it names; APP names
- * another folder for the browser's, which the journeys then run too.
+ * Builds the app for the browser, Android and iOS into `dist/`. Also generates each brand's native projects in a
+ * temporary folder and checks their permissions. `node scripts/build.ts web` builds only the named targets. APP sets
+ * another folder for the browser's build; the journeys read the same variable.
  */
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -10,7 +10,7 @@ import { bundle } from './bundle.ts';
 import { checkPermissions } from './permissions.ts';
 import { run } from './run.ts';
 
-const nativeProjects = async (brand: string) => {
+const checkNativeProjects = async (brand: string) => {
   const folder = mkdtempSync(join(tmpdir(), 'native-'));
   try {
     for (const file of ['app.config.ts', 'package.json', 'scripts', 'assets'])
@@ -32,8 +32,8 @@ const targets: Record<string, () => Promise<void>> = {
   web: () => bundle('web', process.env.APP ?? 'dist/web'),
   android: () => bundle('android', 'dist/android'),
   ios: () => bundle('ios', 'dist/ios'),
-  pomelin: () => nativeProjects('pomelin'),
-  doviks: () => nativeProjects('doviks'),
+  pomelin: () => checkNativeProjects('pomelin'),
+  doviks: () => checkNativeProjects('doviks'),
 };
 
 const chosen = process.argv.slice(2);

@@ -2,15 +2,15 @@ import { globSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { run } from './run.ts';
 import { developmentSettings } from './settings.ts';
 
-/** Modules hand over values in place of getters, which are an eighth of the script. It takes modules without import cycles. */
-const lean = { EXPO_UNSTABLE_LIVE_BINDINGS: '0' };
+/** Exports values instead of getters, which makes the script an eighth smaller. This breaks if modules import each other. */
+const withoutGetters = { EXPO_UNSTABLE_LIVE_BINDINGS: '0' };
 
-/** The server that the phones' bundles call. `phones/` answers in its place; nothing else has this address. */
+/** The server that the phones' bundles call. It does not exist: `phones/` answers these requests itself. */
 export const PHONES_GATEWAY = 'http://gateway.test';
 
 /**
- * Builds one target's bundle. In the browser the gateway is the server that the page comes from. The phones' bundles stay
- * plain JavaScript, so that `phones/` can run them.
+ * Builds one target's bundle. In the browser, the app calls the server that its page came from. The phones' bundles are
+ * not minified or compiled, so that `phones/` can run them in Node.js.
  */
 export const bundle = async (platform: 'web' | 'android' | 'ios', folder: string, env: Record<string, string> = {}) => {
   const isWeb = platform === 'web';
@@ -20,17 +20,17 @@ export const bundle = async (platform: 'web' | 'android' | 'ios', folder: string
       ...developmentSettings(isWeb ? '' : PHONES_GATEWAY),
       CI: '1',
       EXPO_NO_TELEMETRY: '1',
-      ...(isWeb && lean),
+      ...(isWeb && withoutGetters),
       ...env,
     },
     quiet: true,
   });
-  if (isWeb) compileOnArrival(folder);
-  else await compileForPhones(folder);
+  if (isWeb) compileWhileLoading(folder);
+  else await checkPhoneSyntax(folder);
 };
 
-/** Fails on syntax that the phones' JavaScript engine does not know. */
-const compileForPhones = async (folder: string) => {
+/** Compiles the scripts with the phones' JavaScript engine, to fail on syntax that it does not support. */
+const checkPhoneSyntax = async (folder: string) => {
   const system = { darwin: 'osx', win32: 'win64' }[process.platform as string] ?? 'linux64';
   const [compiler = ''] = globSync(`node_modules/hermes-compiler/hermesc/${system}-bin/hermesc*`);
   for (const file of globSync(`${folder}/_expo/static/js/*/*.js`)) {
@@ -40,8 +40,8 @@ const compileForPhones = async (folder: string) => {
   }
 };
 
-/** Chromium compiles such a script whole while it arrives, beside the thread that draws, not function by function later. */
-const compileOnArrival = (folder: string) => {
+/** With this comment, Chromium compiles the whole script in the background while it downloads. */
+const compileWhileLoading = (folder: string) => {
   for (const file of globSync(`${folder}/_expo/static/js/web/*.js`))
     writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
 };

@@ -1,4 +1,4 @@
-/** What the native projects need beside what the modules' own plugins write into them. */
+/** Changes to the generated native projects, in addition to those of the modules' own plugins. */
 const {
   withAndroidStyles,
   withAppBuildGradle,
@@ -21,7 +21,7 @@ const edit = (withFile, change) => (config) =>
     return project;
   });
 
-/** They start the component registered under this key instead of Expo's "main". */
+/** The native code starts the component registered as APP_KEY, instead of Expo's "main". */
 const startOnAndroid = edit(withMainActivity, (file) =>
   replaceOnce(file, 'getMainComponentName(): String = "main"', `getMainComponentName(): String = "${APP_KEY}"`),
 );
@@ -30,7 +30,7 @@ const startOnIos = edit(withAppDelegate, (file) => {
   replaceOnce(file, field, `${field}  let reactNativeFactoryModuleName = "${APP_KEY}"\n`);
 });
 
-/** On an Android phone set to dark, texts without a colour would be white, and black show where the keyboard was. */
+/** Turns off Android's dark theme: text without a colour would be white, and the area behind the keyboard black. */
 const stayLight = edit(withAndroidStyles, ({ resources }) => {
   const theme = resources.style?.find(({ $ }) => $.name === 'AppTheme');
   if (!theme) throw new Error('The native template has no "AppTheme": look at scripts/nativeProjects.cjs');
@@ -38,8 +38,8 @@ const stayLight = edit(withAndroidStyles, ({ resources }) => {
 });
 
 /**
- * Android gives an app that it begins again the link or the message that once started it, and tells one that is still
- * beginning nothing of a newer one: the activity keeps the latest, and none that was followed before.
+ * Opens a link or push message exactly once. When Android restarts the app, it delivers the old link again, so that one is
+ * dropped. A link that arrives while the app is starting replaces the first one.
  */
 const followLinksOnce = edit(withMainActivity, (file) => {
   replaceOnce(file, 'import android.os.Build\n', 'import android.content.Intent\nimport android.os.Build\n');
@@ -58,12 +58,12 @@ const followLinksOnce = edit(withMainActivity, (file) => {
   );
 });
 
-/** The module for tasks asks to be woken at any time, but the app only wakes for a message. */
-const sleepInBackground = edit(withInfoPlist, (entries) => {
+/** The task module also requests periodic background work, but the app only needs to wake up for push messages. */
+const wakeForMessagesOnly = edit(withInfoPlist, (entries) => {
   entries.UIBackgroundModes = ['remote-notification'];
 });
 
-/** A release bears the key named in the environment; without one it is good for trying out only. */
+/** Signs releases with the key from the environment. Without one, the debug key signs them, and no store accepts them. */
 const signReleases = edit(withAppBuildGradle, (file) => {
   replaceOnce(
     file,
@@ -85,7 +85,7 @@ const signReleases = edit(withAppBuildGradle, (file) => {
 });
 
 module.exports = (config) =>
-  [startOnAndroid, stayLight, followLinksOnce, startOnIos, sleepInBackground, signReleases].reduce(
+  [startOnAndroid, stayLight, followLinksOnce, startOnIos, wakeForMessagesOnly, signReleases].reduce(
     (result, change) => change(result),
     config,
   );

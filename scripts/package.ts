@@ -1,21 +1,22 @@
 /**
- * `npm run package pomelin android` makes the file that a store takes, from a new native project. It needs Android's SDK,
- * or for `ios` Xcode on a Mac, and a release's settings in the environment. It names what is missing and then stops.
+ * `npm run package pomelin android` builds the package for the store, from a newly generated native project. It needs
+ * Android's SDK, or for `ios` a Mac with Xcode, and the release's settings in the environment. If some are missing, it
+ * lists them and stops.
  */
 import { cpSync, globSync, mkdirSync } from 'node:fs';
 import { basename, resolve } from 'node:path';
-import { obstacles } from './release.ts';
+import { findProblems } from './release.ts';
 import { run } from './run.ts';
 
-const [brand = '', platform = '', consent] = process.argv.slice(2);
-const found = obstacles({ brand, platform, consent }, process.env);
-if (found.length) {
-  console.error(found.join('\n'));
+const [brand = '', platform = '', option] = process.argv.slice(2);
+const problems = findProblems({ brand, platform, acceptsStandIns: option === 'anyway' }, process.env);
+if (problems.length) {
+  console.error(problems.join('\n'));
   process.exit(1);
 }
 
 const packageAndroid = async () => {
-  // Gradle takes a path from the project's own folder
+  // Gradle resolves relative paths against the `android` folder
   await run('./gradlew', ['app:bundleRelease'], {
     cwd: 'android',
     env: { KEYSTORE: resolve(process.env.KEYSTORE ?? '') },
@@ -41,7 +42,7 @@ const packageIos = async () => {
 };
 
 process.env.BRAND = brand;
-// on a Mac the pods are installed, too
+// for iOS, this also installs the native libraries
 const prebuild = ['prebuild', '--clean', '--platform', platform, ...(platform === 'ios' ? [] : ['--no-install'])];
 await run('expo', prebuild, { env: { CI: '1' } });
 console.log(`Made ${await (platform === 'ios' ? packageIos() : packageAndroid())}`);

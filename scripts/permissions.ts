@@ -1,4 +1,4 @@
-/** What a phone tells its owner that the app may do. A module that wants more must not slip in unseen. */
+/** The permissions that the packages request. The build fails when a module adds or drops one. */
 import { globSync, readFileSync } from 'node:fs';
 
 const EXPECTED = [
@@ -12,7 +12,7 @@ const EXPECTED = [
   'android.permission.ACCESS_NETWORK_STATE',
   'android.permission.ACCESS_WIFI_STATE',
   'android.permission.CAMERA',
-  // nothing here listens for screenshots, but without it the module that covers the screen ends the app on Android 14
+  // the module that hides the screen from the list of open apps needs this: without it, the app crashes on Android 14
   'android.permission.DETECT_SCREEN_CAPTURE',
   'android.permission.INTERNET',
   'android.permission.POST_NOTIFICATIONS',
@@ -25,7 +25,7 @@ const EXPECTED = [
 const find = (files: string[], pattern: RegExp) =>
   files.flatMap((file) => [...readFileSync(file, 'utf8').matchAll(pattern)]).map(([, name = '']) => name);
 
-/** Checks the native projects in `folder`, on Android with what the modules' own manifests add. */
+/** Checks the native projects in `folder`, and on Android also the manifests of the modules. */
 export const checkPermissions = (folder: string) => {
   const own = globSync(`${folder}/android/app/src/main/AndroidManifest.xml`);
   const modules = globSync('node_modules/*/android/src/main/AndroidManifest.xml');
@@ -41,5 +41,5 @@ export const checkPermissions = (folder: string) => {
       .map(([, mode]) => `in background: ${mode}`),
   ]);
   const wrong = [...asked.symmetricDifference(new Set(EXPECTED))];
-  if (wrong.length) throw new Error(`Permissions that come or go: ${wrong.join(', ')}. See scripts/permissions.ts`);
+  if (wrong.length) throw new Error(`Permissions added or missing: ${wrong.join(', ')}. See scripts/permissions.ts`);
 };

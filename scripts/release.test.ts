@@ -1,36 +1,30 @@
-import { obstacles } from './release.ts';
+import { findProblems } from './release.ts';
 
-/** The settings that `obstacles` asks for. */
-const asked = (platform: string, environment = {}) =>
-  obstacles({ brand: 'pomelin', platform, consent: 'anyway' }, environment)[0]?.match(/\w*_\w*|KEYSTORE/g) ?? [];
+const missingSettings = (platform: string, environment = {}) =>
+  findProblems({ brand: 'pomelin', platform, acceptsStandIns: true }, environment)[0]?.match(/\w*_\w*|KEYSTORE/g) ?? [];
 
 test.each([
   ['android', ['BUILD_NUMBER', 'KEYSTORE', 'EXPO_PUBLIC_playStoreLink'], ['APPLE_TEAM_ID', 'EXPO_PUBLIC_iOSSiteKey']],
   ['ios', ['APPLE_TEAM_ID', 'EXPO_PUBLIC_appStoreLink'], ['KEYSTORE', 'EXPO_PUBLIC_androidSiteKey']],
-])(
-  'a package for %s is built once nothing is missing that takes an order or updates the app',
-  (platform, own, others) => {
-    const needed = asked(platform);
-    const shared = ['EXPO_PUBLIC_BASE_URL', 'EXPO_PUBLIC_oloBaseUrl', 'EXPO_PUBLIC_googleMapKeys'];
-    expect(needed).toEqual(expect.arrayContaining([...own, ...shared]));
-    for (const name of [...others, 'EXPO_PUBLIC_NONPROD', 'EXPO_PUBLIC_splunk_realm'])
-      expect(needed).not.toContain(name);
-    const complete = Object.fromEntries(needed.map((name) => [name, 'set']));
-    expect(asked(platform, complete)).toEqual([]);
-    expect(asked(platform, { ...complete, EXPO_PUBLIC_BASE_URL: '' })).toEqual(['EXPO_PUBLIC_BASE_URL']);
+])('builds a package for %s only when all settings for ordering and updates are there', (platform, own, others) => {
+  const needed = missingSettings(platform);
+  const shared = ['EXPO_PUBLIC_BASE_URL', 'EXPO_PUBLIC_oloBaseUrl', 'EXPO_PUBLIC_googleMapKeys'];
+  expect(needed).toEqual(expect.arrayContaining([...own, ...shared]));
+  for (const name of [...others, 'EXPO_PUBLIC_NONPROD', 'EXPO_PUBLIC_splunk_realm']) expect(needed).not.toContain(name);
+  const complete = Object.fromEntries(needed.map((name) => [name, 'set']));
+  expect(missingSettings(platform, complete)).toEqual([]);
+  expect(missingSettings(platform, { ...complete, EXPO_PUBLIC_BASE_URL: '' })).toEqual(['EXPO_PUBLIC_BASE_URL']);
 
-    // stand-ins are accepted only on request
-    const wish = { brand: 'pomelin', platform };
-    expect(obstacles(wish, complete)).toEqual([expect.stringContaining('the bot check')]);
-    expect(obstacles({ ...wish, consent: 'anyway' }, complete)).toEqual([]);
-  },
-);
+  const pomelin = { brand: 'pomelin', platform };
+  expect(findProblems(pomelin, complete)).toEqual([expect.stringContaining('the bot check')]);
+  expect(findProblems({ ...pomelin, acceptsStandIns: true }, complete)).toEqual([]);
+});
 
-test('a package is of one brand and for one kind of phone', () => {
-  for (const wish of [
+test('rejects an unknown brand or platform', () => {
+  for (const wrong of [
     { brand: '', platform: '' },
     { brand: 'pomelin', platform: 'web' },
     { brand: 'ios', platform: 'ios' },
   ])
-    expect(obstacles(wish, {})).toEqual([expect.stringContaining('npm run package')]);
+    expect(findProblems(wrong, {})).toEqual([expect.stringContaining('npm run package')]);
 });

@@ -1,11 +1,11 @@
-/** What a package for the stores must have before it is built. */
+/** Checks whether a package for the stores can be built. */
 import { settings } from '../src/config/settings.ts';
 import { standIns } from '../src/config/standIns.ts';
 
 type Platform = 'android' | 'ios';
 
-/** Their defaults suit a release. */
-const usual = [
+/** Settings whose defaults suit a release. */
+const withDefaults = [
   'BRAND',
   'NONPROD',
   'NETWORKLOG',
@@ -17,48 +17,48 @@ const usual = [
   'flagsInterval',
   'launchDarklyKindKey',
 ];
-/** Monitoring, experiments, surveys, attribution and replay: an app without them still takes orders. */
+/** Settings for monitoring, experiments, surveys, attribution and replay. The app works without them. */
 const optional = /^(splunk|optimizely|Medallia|FeedbackForm|Kochava|Quantum)/;
-const ofWallets = ['applePayMerchantIdentifier', 'googlePayMerchantId', 'applicationName', 'currency', 'countryCode'];
-const ofOtherPhones = { android: /ios|apple|appStore/i, ios: /android|googlePay|playStore/i };
+const forWallets = ['applePayMerchantIdentifier', 'googlePayMerchantId', 'applicationName', 'currency', 'countryCode'];
+const forOtherPlatforms = { android: /ios|apple|appStore/i, ios: /android|googlePay|playStore/i };
 
-/** Every new setting of the app is needed, unless it is listed above. */
-const ofTheApp = (platform: Platform) =>
+/** The settings of the app's code that a release needs: all but those listed above. */
+const appSettings = (platform: Platform) =>
   Object.keys(settings)
-    .filter((name) => !usual.includes(name) && !optional.test(name) && !ofOtherPhones[platform].test(name))
-    .filter((name) => !standIns.wallets || !ofWallets.includes(name))
+    .filter((name) => !withDefaults.includes(name) && !optional.test(name) && !forOtherPlatforms[platform].test(name))
+    .filter((name) => !standIns.wallets || !forWallets.includes(name))
     .map((name) => `EXPO_PUBLIC_${name}`);
 
-const ofThePackage = {
+const packageSettings = {
   android: ['KEYSTORE', 'KEYSTORE_PASSWORD', 'KEY_ALIAS', 'GOOGLE_MAPS_KEY', 'GOOGLE_SERVICES_FILE'],
   ios: ['APPLE_TEAM_ID'],
 };
 
-interface Wish {
+interface Package {
   brand: string;
   platform: string;
-  /** "anyway" accepts the stand-ins. */
-  consent?: string;
+  /** Builds even while development modules stand in for outside services. */
+  acceptsStandIns?: boolean;
 }
 
-const isPlatform = (name: string): name is Platform => Object.hasOwn(ofThePackage, name);
+const isPlatform = (name: string): name is Platform => Object.hasOwn(packageSettings, name);
 
-/** Why no package is built: otherwise it would open and take no order. */
-export const obstacles = (
-  { brand, platform, consent }: Wish,
+/** The reasons why this package cannot be built. Without this check, the built app would open but could not order. */
+export const findProblems = (
+  { brand, platform, acceptsStandIns }: Package,
   environment: Readonly<Record<string, string | undefined>>,
 ): string[] => {
   if (!['pomelin', 'doviks'].includes(brand) || !isPlatform(platform))
-    return ['Say which: npm run package pomelin|doviks android|ios'];
-  const names = ['BUILD_NUMBER', ...ofThePackage[platform], ...ofTheApp(platform)];
-  const missing = names.filter((name) => !environment[name]);
-  const left = consent === 'anyway' ? [] : Object.values(standIns);
+    return ['Usage: npm run package pomelin|doviks android|ios'];
+  const needed = ['BUILD_NUMBER', ...packageSettings[platform], ...appSettings(platform)];
+  const missing = needed.filter((name) => !environment[name]);
+  const rejected = acceptsStandIns ? [] : Object.values(standIns);
   return [
     ...(missing.length ? [`A release needs these settings in the environment: ${missing.join(', ')}`] : []),
-    ...(left.length
+    ...(rejected.length
       ? [
-          `The real services will reject what still stands in for ${left.join(', ')}: see src/config/standIns.ts. ` +
-            `To build all the same: npm run package ${brand} ${platform} anyway`,
+          `The real services will reject the development modules for ${rejected.join(', ')}: see src/config/standIns.ts. ` +
+            `To build it anyway: npm run package ${brand} ${platform} anyway`,
         ]
       : []),
   ];

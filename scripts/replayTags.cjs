@@ -1,5 +1,5 @@
 /**
- * Gives every rendered element the attribute `qmProperty`, by which session replay names it: a small JSON text with the
+ * Adds the attribute `qmProperty` to every JSX element. Session replay uses it to name the element. It is JSON with the
  * component (`c`), its source file (`l`), its parent element (`p`) and the enclosing function (`w`).
  */
 const { basename } = require('node:path');
@@ -33,7 +33,7 @@ module.exports = ({ types: t }) => ({
         p: parent ? nameOf(parent.node) : undefined,
         w: functionAround(path),
       };
-      // first, so that a tag handed down with the other props wins
+      // first, so that a tag passed on in {...props} replaces it
       attributes.unshift(
         t.jsxAttribute(t.jsxIdentifier(ATTRIBUTE), t.jsxExpressionContainer(t.stringLiteral(JSON.stringify(tag)))),
       );

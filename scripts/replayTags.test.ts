@@ -14,7 +14,7 @@ const tagsOf = (code: string) => {
   );
 };
 
-test('every element is tagged with component, file, parent and function; a fragment and a tag of its own stay', () => {
+test('tags each element with its component, file, parent and function, but no fragments or elements with a tag', () => {
   const code = 'const Card = () => <><View>{list.map((x) => <UI.Text key={x} />)}</View><Row qmProperty="mine" /></>;';
   expect(tagsOf(code)).toEqual([
     { c: 'View', l: 'Card.tsx', w: 'Card' },

@@ -3,19 +3,19 @@ import { spawn } from 'node:child_process';
 interface RunOptions {
   env?: Record<string, string | undefined>;
   cwd?: string;
-  /** Its output is shown only when it fails. */
+  /** Prints the output only if the program fails. */
   quiet?: boolean;
-  /** Its output is shown in one piece once it has ended, so that it may run beside others. */
-  held?: boolean;
+  /** Prints all output at the end, so that programs can run in parallel without mixing theirs. */
+  buffered?: boolean;
 }
 
-/** Runs a program of this project to its end. */
-export const run = (command: string, args: string[], { env, cwd, quiet, held }: RunOptions = {}) =>
+/** Runs a program and waits for its end. Rejects if it fails. */
+export const run = (command: string, args: string[], { env, cwd, quiet, buffered }: RunOptions = {}) =>
   new Promise<void>((resolve, reject) => {
     const child = spawn(command, args, {
       cwd,
       env: { ...process.env, ...env },
-      stdio: quiet || held ? ['ignore', 'pipe', 'pipe'] : 'inherit',
+      stdio: quiet || buffered ? ['ignore', 'pipe', 'pipe'] : 'inherit',
     });
     const stop = () => child.kill();
     process.on('exit', stop);
@@ -25,7 +25,7 @@ export const run = (command: string, args: string[], { env, cwd, quiet, held }: 
     child.on('error', reject);
     child.on('close', (code) => {
       process.off('exit', stop);
-      if (held || code !== 0) process.stderr.write(Buffer.concat(output));
+      if (buffered || code !== 0) process.stderr.write(Buffer.concat(output));
       if (code === 0) return resolve();
       reject(new Error(`"${command} ${args.join(' ')}" ended with ${code}`));
     });

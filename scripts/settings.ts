@@ -1,6 +1,6 @@
 /**
- * The build settings of a development build, as the environment variables that the bundler reads.
- * `gateway` is the local gateway's address; empty: the one the page comes from.
+ * The settings of a development build, as the environment variables that the bundler reads. `gateway` is the local
+ * gateway's address. If it is empty, the app calls the server that its page came from.
  */
 export const developmentSettings = (gateway: string, brand = process.env.BRAND ?? 'doviks') =>
   Object.fromEntries(

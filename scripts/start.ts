@@ -5,7 +5,7 @@ import { connect, createServer } from 'node:net';
 import { serveGateway } from '../gateway/serve.ts';
 import { developmentSettings } from './settings.ts';
 
-/** `GATEWAY_HOST` is this machine's address in its network, for phones. */
+/** `GATEWAY_HOST` is this machine's address in the local network, so that phones can reach it. */
 const { PORT, GATEWAY_PORT, GATEWAY_HOST, MENU_SIZE } = process.env;
 
 const isTaken = (port: number) =>
@@ -15,8 +15,8 @@ const isTaken = (port: number) =>
   });
 
 /**
- * Whether the app can have this port. The bundler takes it seconds later: until this process ends a guard on another one
- * keeps a second start away from it.
+ * Reserves a port for the bundler, if it is free. The bundler only opens it seconds later. Until this process ends, it
+ * also listens on `port + 1000`, so that a second `npm start` picks another port.
  */
 const reserve = async (port: number) => {
   if (await isTaken(port)) return false;
@@ -63,7 +63,7 @@ while (!page) {
   await new Promise((resolve) => setTimeout(resolve, 300));
   page = await read('/');
 }
-// the first bundle takes its time: whoever opens the address then waits no longer
+// building the first bundle takes a while, so do it before printing the address
 await read(/<script src="([^"]+)/.exec(page)?.[1] ?? '/');
 console.log(`
 Open ${address}

@@ -1,18 +1,18 @@
-/** Everything that must hold before a change lands. */
+/** `npm test`: all checks that must pass before a change is merged. */
 import { run } from './run.ts';
 
 type Step = [name: string, command: string, args: string[]];
 
-/** What does not need each other runs side by side; the journeys then have the machine for themselves. */
+/** The steps of a round run in parallel. The journeys run alone, because they need the whole machine. */
 const rounds: Step[][] = [
   [
     ['check', 'npm', ['run', '--silent', 'check']],
     ['unit', 'npm', ['run', '--silent', 'unit']],
     ['build', 'node', ['scripts/build.ts', 'web', 'pomelin', 'doviks']],
-    // builds the phones' bundles itself
+    // this also builds the phones' bundles
     ['phones', 'npm', ['run', '--silent', 'phones']],
   ],
-  // `npm run e2e` would build the app once more
+  // not `npm run e2e`, which would build the app again
   [['e2e', 'node', ['e2e/run.ts']]],
 ];
 
@@ -20,7 +20,7 @@ for (const steps of rounds)
   await Promise.all(
     steps.map(async ([name, command, args]) => {
       const started = Date.now();
-      await run(command, args, { held: steps.length > 1 }).catch(() => {
+      await run(command, args, { buffered: steps.length > 1 }).catch(() => {
         console.error(`\n"npm run ${name}" failed.`);
         process.exit(1);
       });
