@@ -70,12 +70,12 @@ test('an iPhone that shows no sheet for now is told again until it does', async 
   const { show } = startTestApp();
   jest.useFakeTimers();
   const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
-  phone.isTurning = true;
+  phone.isClosingPage = true;
   await show(<Screen />);
   await wait();
   await wait();
   expect(screen.queryByText('first')).toBeNull();
-  phone.isTurning = false;
+  phone.isClosingPage = false;
   await wait();
   await wait();
   expect(screen.getByText('first')).toBeTruthy();

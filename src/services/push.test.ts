@@ -19,9 +19,9 @@ test.each<[PushMessage, object | undefined]>([
   ],
   [{ data: {} }, undefined],
 ])('%j is shown as %j', async (message, shown) => {
-  phone.shown.length = 0;
+  phone.notifications.length = 0;
   await displayNotification(message);
-  expect(phone.shown).toMatchObject(shown ? [shown] : []);
+  expect(phone.notifications).toMatchObject(shown ? [shown] : []);
 });
 
 test('a message that Android shows, too, has the identifier by which one of the two replaces the other', async () => {

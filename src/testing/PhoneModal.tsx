@@ -1,18 +1,18 @@
-import { createElement, useEffect, useRef, useState } from 'react';
+import { createElement, useRef, useState } from 'react';
 import type { ModalProps } from 'react-native';
+import { useOnChange } from '@/hooks/useOnChange';
 import { phone } from './phone';
 
-/** A native sheet as iOS has it: it tells when it is up and when it has gone, but not that it cannot come. */
+/** Behaves like the native modal on iOS: it reports when it has opened and closed, but not when it fails to open. */
 export const PhoneModal = ({ visible = true, onShow, onDismiss, ...props }: ModalProps) => {
-  const [told, setTold] = useState({ visible: false, isUp: false });
-  if (told.visible !== visible) setTold({ visible, isUp: visible && !phone.isTurning });
-  const { isUp } = told;
-  const wasUp = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each coming and going
-  useEffect(() => {
-    if (isUp) onShow?.({} as Parameters<typeof onShow>[0]);
-    else if (wasUp.current) onDismiss?.();
-    wasUp.current = isUp;
-  }, [isUp]);
-  return isUp ? createElement('Modal', props) : null;
+  const [state, setState] = useState({ visible: false, isOpen: false });
+  if (state.visible !== visible) setState({ visible, isOpen: visible && !phone.isClosingPage });
+  const { isOpen } = state;
+  const wasOpen = useRef(false);
+  useOnChange([isOpen], () => {
+    if (isOpen) onShow?.({} as Parameters<typeof onShow>[0]);
+    else if (wasOpen.current) onDismiss?.();
+    wasOpen.current = isOpen;
+  });
+  return isOpen ? createElement('Modal', props) : null;
 };

@@ -1,6 +1,6 @@
 /**
- * Runs before each test file. Unit tests use the modules that phones get; only what is native in them is replaced here, by
- * the phone of `phone.ts`.
+ * Runs before each test file. Unit tests use the phones' modules. Only the native ones are replaced here, with the state in
+ * `phone.ts`.
  */
 import { AccessibilityInfo, AppState } from 'react-native';
 import { phone } from './phone';
@@ -9,7 +9,7 @@ const nothing = async () => undefined;
 const subscribe = () => ({ remove: () => {} });
 
 AppState.currentState = 'active';
-// nothing takes its time to move
+// no animations
 jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true);
 
 jest.doMock('react-native/Libraries/Modal/Modal', () => ({
@@ -27,21 +27,21 @@ jest.doMock('expo-sqlite/kv-store', () => ({
   },
 }));
 
-const askForOwner = () => {
-  phone.asked += 1;
-  if (phone.holder !== 'owner') throw new Error('User canceled the operation.');
+const checkOwner = () => {
+  phone.biometricPrompts += 1;
+  if (!phone.biometricsSucceed) throw new Error('User canceled the operation.');
 };
-const ownersOnly = new Set<string>();
+const protectedKeys = new Set<string>();
 
 jest.doMock('expo-secure-store', () => ({
   AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 1,
   getItemAsync: async (key: string) => {
-    if (phone.secrets.has(key) && ownersOnly.has(key)) askForOwner();
+    if (phone.secrets.has(key) && protectedKeys.has(key)) checkOwner();
     return phone.secrets.get(key) ?? null;
   },
   setItemAsync: async (key: string, text: string, { requireAuthentication = false } = {}) => {
-    if (phone.secrets.has(key) && ownersOnly.has(key)) askForOwner();
-    if (requireAuthentication) ownersOnly.add(key);
+    if (phone.secrets.has(key) && protectedKeys.has(key)) checkOwner();
+    if (requireAuthentication) protectedKeys.add(key);
     phone.secrets.set(key, text);
   },
   deleteItemAsync: async (key: string) => void phone.secrets.delete(key),
@@ -109,7 +109,7 @@ jest.doMock('expo-notifications', () => ({
   getLastNotificationResponse: () => null,
   clearLastNotificationResponse: () => {},
   setBadgeCountAsync: async () => true,
-  scheduleNotificationAsync: async ({ content }: { content: object }) => void phone.shown.push(content),
+  scheduleNotificationAsync: async ({ content }: { content: object }) => void phone.notifications.push(content),
 }));
 
 jest.doMock('expo-task-manager', () => ({ defineTask: () => {} }));

@@ -1,8 +1,9 @@
 import type { Drawing, Shape } from '@/icons/drawing';
 
+/** How many numbers each command of an SVG path takes; all others take two. */
 const sizes: Record<string, number> = { a: 7, c: 6, s: 4, q: 4, h: 1, v: 1, z: 0 };
 
-/** The points that a path goes through. Fails where a command has too few or too many numbers. */
+/** The end points of a path's commands. Throws if a command has the wrong number of parameters. */
 export const pathPoints = (path: string) => {
   const points: [x: number, y: number][] = [];
   let [x, y] = [0, 0];
@@ -22,7 +23,7 @@ export const pathPoints = (path: string) => {
   return points;
 };
 
-/** The points of a shape where it lies in its drawing, and how far its line reaches around them. */
+/** The points of a shape in its drawing's coordinates, and half the width of its line. */
 export const shapePoints = ({ d, line = 0, place = [1, 0, 0, 1, 0, 0] }: Shape) => {
   const [a, b, c, e, left, top] = place;
   return {
@@ -31,7 +32,7 @@ export const shapePoints = ({ d, line = 0, place = [1, 0, 0, 1, 0, 0] }: Shape) 
   };
 };
 
-/** The shapes of a drawing that reach beyond its box. */
+/** The shapes that cross the edge of the drawing, which cuts them off. */
 export const cutOff = ({ box = '0 0 24 24', shapes }: Drawing) => {
   const [left = 0, top = 0, width = 0, height = 0] = box.split(' ').map(Number);
   const margin = Math.max(width, height) / 48;

@@ -1,31 +1,30 @@
 import type { Position } from '@/types/device';
 
-/** The phone under a unit test, as far as its native modules can tell of it. */
+/** The state behind the native modules that `nativeModules.ts` replaces. Unit tests read and change it. */
 export const phone = {
-  /** None: its own switch for positions is off. */
-  location: undefined as Located | undefined,
-  /** What it keeps, plainly and in its secure store. */
+  /** Undefined while location services are off. */
+  location: undefined as PhoneLocation | undefined,
+  /** The key-value storage and the secure storage. */
   entries: new Map<string, string>(),
   secrets: new Map<string, string>(),
-  /** Whoever holds it before their face, when it asks for its owner's; and how often it has asked. */
-  holder: 'owner' as 'owner' | 'nobody',
-  asked: 0,
-  /** Whether its list of open apps shows nothing of this one. */
+  /** The result of the next checks of the owner's face or finger, and how many there were. */
+  biometricsSucceed: true,
+  biometricPrompts: 0,
+  /** Whether the system's list of open apps hides this app's screen. */
   isCovered: false,
-  /** Whether a page that lay over another is still going: an iPhone shows no sheet then. */
-  isTurning: false,
-  /** Notifications that it shows. */
-  shown: [] as object[],
+  /** Whether a page on top is still closing. Until it is gone, an iPhone opens no sheet. */
+  isClosingPage: false,
+  notifications: [] as object[],
 };
 
-interface Located {
-  /** What it knows of its user's will; "prompt" until they were asked. */
+interface PhoneLocation {
+  /** "prompt" until the user was asked. */
   permission?: 'granted' | 'denied' | 'prompt';
-  /** Missing when the phone never finds itself. */
+  /** Without it, the phone never finds its position. */
   position?: Position;
 }
 
-/** Gives the phone a position. Without one it has none to tell. */
-export const placePhone = (location?: Located) => {
+/** Turns location services on, or without `location` off. */
+export const setPhoneLocation = (location?: PhoneLocation) => {
   phone.location = location && { permission: 'granted', ...location };
 };

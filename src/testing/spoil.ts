@@ -1,13 +1,12 @@
-/** A field of an answer, from the outside in; "*" is every entry of a list, or of a record that is one by its keys. */
+/** The path to a field of an answer. "*" stands for all entries of a list, or of an object whose keys are ids. */
 export type Field = readonly string[];
 
-/** It is missing, it is null, or it is something else than it should be. */
+/** The field is missing, is null, or has the wrong type. */
 export const faults = ['gone', 'null', 'strange'] as const;
 export type Fault = (typeof faults)[number];
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-/** The fields that an answer has. */
 export const fieldsOf = (body: unknown): Field[] => {
   if (!isRecord(body)) return [];
   const isList = Array.isArray(body) || Object.keys(body).some((key) => /-\d/.test(key));
@@ -19,7 +18,7 @@ export const fieldsOf = (body: unknown): Field[] => {
   return [...found.values()];
 };
 
-/** Spoils a field where it stands. Tells all that it needs itself: a page is given its text. */
+/** Damages a field in place. Uses nothing outside of this function, because `bench/spoil.ts` sends its source to a page. */
 export const spoil = (body: unknown, [name, ...rest]: Field, fault: Fault): void => {
   if (typeof body !== 'object' || body === null || name === undefined) return;
   const record = body as Record<string, unknown>;

@@ -4,17 +4,17 @@ import { createPersistor } from '@/store/persistence';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
 import { startTestApp } from './testApp';
 
-/** What the app before this one still has to write. */
-let finish = async () => {};
+/** Writes the pending changes of the previous test's app. */
+let flushPrevious = async () => {};
 
-/** A test app that keeps its state on an empty device, and in which somebody can sign in. */
+/** Starts a test app that saves its state, with empty storage. `signIn` signs a member in. */
 export const startMemberApp = async (options?: Parameters<typeof startTestApp>[0]) => {
-  await finish();
+  await flushPrevious();
   await Promise.all((await allKeys()).map(removeItem));
   const { store, ...app } = startTestApp(options);
   const { dispatch, getState } = store;
   const persistor = createPersistor(store);
-  finish = persistor.flush;
+  flushPrevious = persistor.flush;
   await persistor.restore();
   serveSession(store);
   return {

@@ -11,7 +11,7 @@ import { ThemeProvider } from '@/theme/ThemeProvider';
 import { theme } from '@/theme/theme';
 import { createGateway, type Gateway } from '../../gateway/gateway.ts';
 
-/** A Wednesday noon at the restaurants. */
+/** Noon on a Wednesday at most of the gateway's restaurants. */
 export const NOON = '2025-01-08T18:00:00.000Z';
 
 interface Options {
@@ -19,8 +19,8 @@ interface Options {
   now?: string;
 }
 
-/** The gateway's `fetch` as a network has it: an aborted request ends at once, answered or not. */
-const throughNetwork =
+/** Makes the gateway's `fetch` reject as soon as a request is aborted, as a real one does. */
+const abortable =
   (gateway: Gateway): typeof fetch =>
   (input, init) => {
     const request = new Request(input, init);
@@ -31,19 +31,19 @@ const throughNetwork =
   };
 
 /**
- * A fresh app for one test: store, gateway, brand and clock. `control` works the gateway from outside; `setClock` moves
- * the phone's clock and the restaurants' together.
+ * Starts an app for one test, with its own store, gateway, brand and clock. `control` changes what the gateway does, see
+ * `gateway/control.ts`. `setClock` sets the time of the phone and of the gateway.
  */
 export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => {
   const gateway = createGateway({ now });
   const setClock = (moment: string) => {
-    // only the present moment is told by the test: timers run as they do
-    jest.useFakeTimers({ now: Date.parse(moment), doNotFake: REAL });
+    // only fakes the date; timers keep running
+    jest.useFakeTimers({ now: Date.parse(moment), doNotFake: TIMERS });
     gateway.control.clock({ set: moment });
   };
   setClock(now);
   setBrand(brand);
-  globalThis.fetch = throughNetwork(gateway);
+  globalThis.fetch = abortable(gateway);
   void removeTokens();
   forgetConfig();
   void initializeFeatureConfig();
@@ -53,7 +53,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
     store,
     control: gateway.control,
     setClock,
-    /** Draws a screen or a piece of one as the app would. */
+    /** Renders a screen or a component inside the app's providers. */
     show: (element: ReactElement) =>
       render(
         <ThemeProvider brandTheme={theme}>
@@ -63,7 +63,7 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   };
 };
 
-/** The connection breaks once after a call to `path` has arrived, and the system sends the call again by itself. */
+/** Sends the next POST request to `path` twice, as phones do when the connection breaks before the answer. */
 export const sendTwice = (path: string) => {
   const send = globalThis.fetch;
   let isDue = true;
@@ -76,7 +76,7 @@ export const sendTwice = (path: string) => {
   };
 };
 
-const REAL: FakeableAPI[] = [
+const TIMERS: FakeableAPI[] = [
   'setTimeout',
   'clearTimeout',
   'setInterval',

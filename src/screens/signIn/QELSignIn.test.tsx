@@ -30,11 +30,11 @@ test('whoever signed in by face comes back at once; a password that is no longer
     );
   };
   await dispatch(signInUserWithMailPassword(ada, 'Sign In', true));
-  const asked = phone.asked;
+  const prompts = phone.biometricPrompts;
   const page = await open();
   await screen.findByText('The tabs');
   expect(cart().isLoggedIn).toBe(true);
-  expect(phone.asked).toBe(asked + 1);
+  expect(phone.biometricPrompts).toBe(prompts + 1);
   await page.unmount();
 
   control.answer({ method: 'POST', path: '/token', status: 400, body: { code: '400', message: 'No.' } });

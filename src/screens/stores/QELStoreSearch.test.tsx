@@ -4,7 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
-import { placePhone } from '@/testing/phone';
+import { setPhoneLocation } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
@@ -19,7 +19,7 @@ const Stack = createNativeStackNavigator<RouteParams>();
 /** Somebody with chips and a dip from Larkfield Central looks for another restaurant. */
 const startSearch = async ({ isMember = false, failing = '' } = {}) => {
   const app = await startMemberApp();
-  placePhone({ position: { latitude: 41, longitude: -99 } });
+  setPhoneLocation({ position: { latitude: 41, longitude: -99 } });
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Two restaurants are needed');
   if (isMember) await app.signIn();
@@ -76,7 +76,7 @@ test('a member types where the phone does not find itself, and keeps the address
   const { press, user } = await startSearch({ isMember: true });
   await press('radio', /^delivery/i);
   await press('button', /^add new address/i);
-  placePhone({ permission: 'prompt' });
+  setPhoneLocation({ permission: 'prompt' });
   await press('button', /^find my location/i);
   expect(await screen.findByText(/location share failed/i)).toBeTruthy();
 

@@ -1,4 +1,4 @@
-import { placePhone } from '@/testing/phone';
+import { setPhoneLocation } from '@/testing/phone';
 import { createStore } from '../store';
 import { enableAppLocationPermission, getGeolocation } from './position';
 
@@ -8,7 +8,7 @@ const THERE = { latitude: 42, longitude: -98 };
 test('a phone that does not say where it is says why, and the last known position stays', async () => {
   const { dispatch, getState } = createStore();
   const part = () => getState().locationReducer;
-  placePhone({ position: HERE });
+  setPhoneLocation({ position: HERE });
   expect(await dispatch(getGeolocation())).toEqual({ ok: true, value: HERE });
 
   const problems = [
@@ -17,12 +17,12 @@ test('a phone that does not say where it is says why, and the last known positio
     ['blocked', { permission: 'denied', position: THERE }],
   ] as const;
   for (const [code, phone] of problems) {
-    placePhone(phone);
+    setPhoneLocation(phone);
     expect(await dispatch(getGeolocation())).toMatchObject({ ok: false, code });
     expect(part()).toMatchObject({ position: HERE, positionProblem: code, isLocating: false });
   }
 
-  placePhone({ position: THERE });
+  setPhoneLocation({ position: THERE });
   await dispatch(enableAppLocationPermission());
   expect(part()).toMatchObject({ position: THERE, positionProblem: '' });
 });
@@ -30,7 +30,7 @@ test('a phone that does not say where it is says why, and the last known positio
 test('a phone that does not find itself is not waited for', async () => {
   jest.useFakeTimers();
   const { dispatch, getState } = createStore();
-  placePhone({ permission: 'granted' });
+  setPhoneLocation({ permission: 'granted' });
   const located = dispatch(getGeolocation());
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await located).toMatchObject({ ok: false, message: 'Could not retrieve device coordinates' });

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { locationAllAPI } from '@/services/location';
-import { placePhone } from '@/testing/phone';
+import { setPhoneLocation } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
@@ -46,11 +46,11 @@ test('a guest starts at the nearest open restaurant, unless they choose another 
   const { store, control } = startTestApp();
   const { central, north } = await loadStores();
   const selected = () => vxltId(store.getState().cartReducer);
-  placePhone({ permission: 'denied' });
+  setPhoneLocation({ permission: 'denied' });
   expect(await store.dispatch(findStore())).toEqual({ store: null, why: 'blocked' });
   expect(selected()).toBe('');
 
-  placePhone({ position: HOME });
+  setPhoneLocation({ position: HOME });
   control.answer({ method: 'GET', path: 'location/nearby', delayMs: 500 });
   const finding = store.dispatch(findStore());
   await waitFor(() => expect(store.getState().locationReducer.position).toEqual(HOME));
@@ -86,6 +86,6 @@ test('nobody starts at a restaurant of theirs that takes no orders any more', as
   await signIn();
   dispatch(clearSelection());
   control.store({ locationId: '20001', set: { closed: true } });
-  placePhone({ position: HOME });
+  setPhoneLocation({ position: HOME });
   expect(await dispatch(findStore())).toMatchObject({ from: 'nearby' });
 });

@@ -152,13 +152,13 @@ test('only whoever wants it can come back without the password, and only by the 
   expect(await comeBack()).toMatchObject({ ok: false });
   dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
   for (const _ of ['first', 'again']) await signIn();
-  expect(phone.asked).toBe(0);
+  expect(phone.biometricPrompts).toBe(0);
 
-  phone.holder = 'nobody';
+  phone.biometricsSucceed = false;
   expect(await comeBack()).toMatchObject({ ok: false, code: 'cancelled' });
-  phone.holder = 'owner';
+  phone.biometricsSucceed = true;
   expect(await comeBack()).toMatchObject({ ok: true, value: { first_name: 'Member' } });
-  expect(phone.asked).toBe(2);
+  expect(phone.biometricPrompts).toBe(2);
 
   // a password that is no longer right would lock the account
   control.answer({ method: 'POST', path: 'auth/token', body: { code: '400', message: 'Wrong' } });

@@ -1,8 +1,6 @@
 import type { CartProduct } from '@/types/cart';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
 
-/** A line of a cart, and group orders with it, for tests. */
-
 export const cartMock: CartProduct = {
   id: 101,
   productId: 'pro-101',
@@ -38,7 +36,7 @@ const person = (name: string, changes: Partial<GroupOrderParticipant> = {}): Gro
   ...changes,
 });
 
-/** A host who has chosen something, and nobody else yet. */
+/** A group order in which only the host has added a dish so far. */
 export const getGOCartList: GroupCart = {
   cartId: 'basket-1',
   groupBasketId: 'basket-1',
@@ -70,7 +68,7 @@ export const getGOCartList: GroupCart = {
   participants: [person('Ada', { type: 'HOST', isMine: true, subTotal: 11.98, cartItems: [cartMock] })],
 };
 
-/** The same with two members, one of whom is done. */
+/** The same group order with two more members, one of whom has finished. */
 export const goaddproductmock: GroupCart = {
   ...getGOCartList,
   subTotal: 35.94,

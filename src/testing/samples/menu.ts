@@ -1,6 +1,6 @@
 import type { Badge } from '@/types/menu';
 
-/** Badges of a side that is promoted on Mondays; the menu lists them in any order. */
+/** The badges of a side dish, not sorted by priority. */
 export const mockDipsAndSides: { badges: Badge[] } = {
   badges: [
     { code: 'FF', text: 'Fan Fave', colorHex: '#120011', priority: 4 },

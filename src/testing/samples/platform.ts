@@ -1,4 +1,4 @@
-/** What the ordering platform and the content service send, in their own words and forms. */
+/** Answers of the ordering platform and the content service, in their original format. */
 
 const UUID = '0f0f0f0f-1111-4222-8333-444455556666';
 
@@ -75,45 +75,45 @@ export const cart = [
   },
 ];
 
-/** What is noted of the first so many categories or products. */
-const noted = (place: number, notes: readonly (readonly [key: string, count: number, value: string])[]) =>
-  notes.filter(([, count]) => place < count).map(([key, , value]) => ({ key, value }));
+/** The metadata of the category or dish at `index`: each entry belongs to the first `count` of them. */
+const metadataOf = (index: number, entries: readonly (readonly [key: string, count: number, value: string])[]) =>
+  entries.filter(([, count]) => index < count).map(([key, , value]) => ({ key, value }));
 
-const dish = (place: number) => ({
+const dish = (index: number) => ({
   alcoholstatus: 'None',
   availability: { always: true, description: null, enddate: null, isdisabled: false, now: true, startdate: null },
-  basecalories: place < 72 ? null : String(50 + 100 * (place - 72)),
+  basecalories: index < 72 ? null : String(50 + 100 * (index - 72)),
   caloriesseparator: null,
-  chainproductid: 504_857 + place,
-  cost: place < 36 ? 0 : place / 2,
+  chainproductid: 504_857 + index,
+  cost: index < 36 ? 0 : index / 2,
   costoverridelabel: null,
-  description: place < 11 ? '' : place < 19 ? 'Over the fire.\r\nWith lime.' : 'Over the fire.',
+  description: index < 11 ? '' : index < 19 ? 'Over the fire.\r\nWith lime.' : 'Over the fire.',
   displayid: null,
   endhour: 24,
-  id: 16_779_639 + place,
+  id: 16_779_639 + index,
   imagefilename: null,
   images: null,
   maxcalories: null,
-  maximumbasketquantity: place === 1 ? '1' : '',
+  maximumbasketquantity: index === 1 ? '1' : '',
   maximumquantity: null,
   menuitemlabels: [],
   metadata:
-    place === 79
+    index === 79
       ? null
-      : noted(place, [
-          ['IMAGEID', 31, `imageid-products-dish-${place}`],
+      : metadataOf(index, [
+          ['IMAGEID', 31, `imageid-products-dish-${index}`],
           ['INGREDIENTS', 20, 'beans, rice, lime'],
           ['ISCOREMENU', 31, 'TRUE'],
-          ['MASTERID', 79, `PROD_DISH-${place}`],
+          ['MASTERID', 79, `PROD_DISH-${index}`],
         ]),
-  minimumbasketquantity: place === 1 ? '1' : '',
+  minimumbasketquantity: index === 1 ? '1' : '',
   minimumquantity: '1',
-  name: `Dish ${place}`,
-  ...(place < 10 && { isCustomizable: place < 7 }),
+  name: `Dish ${index}`,
+  ...(index < 10 && { isCustomizable: index < 7 }),
   quantityincrement: '1',
   shortdescription: '',
   starthour: 0,
-  unavailablehandoffmodes: place === 2 ? [] : ['dinein'],
+  unavailablehandoffmodes: index === 2 ? [] : ['dinein'],
 });
 
 /** How many products each category has. */
@@ -127,7 +127,7 @@ export const menumockdata = {
       description: category ? null : 'Today only.\r\n\r\nWith lime.',
       id: 63_394 + category,
       images: null,
-      metadata: noted(category, [
+      metadata: metadataOf(category, [
         ['IMAGEID', 16, `imageid-category-${category}`],
         ['ISCOREMENU', 18, category < 13 ? 'TRUE' : 'FALSE'],
         ['MASTERID', 19, `CAT_${category}`],
@@ -135,14 +135,14 @@ export const menumockdata = {
         ['SITECOREIGNORE', 3, 'true'],
       ]),
       name: `Category ${category + 1}`,
-      products: Array.from({ length: size }, (_, place) => dish(first + place)),
+      products: Array.from({ length: size }, (_, index) => dish(first + index)),
     };
   }),
 };
 
 export const mockImage = 'https://pictures.example/sauces-1372x912.jpg?v=1&d=20231215T131436Z';
 
-/** Its times are numbers, and its only link is no list. */
+/** An old format: the times are numbers, and `ctas` is a single link instead of a list. */
 export const mockMenuPromotion = {
   ref: '5kZ0a1b2c3d4e5f6g7h8i9',
   createdAt: 1_702_646_056_607,
@@ -160,12 +160,12 @@ export const mockMenuPromotion = {
 const created = '1698930175459';
 const updated = '1699016575459';
 const cta = (title: string, deeplink: string, type = 'inline') => ({ title, type, deeplink });
-const icon = (place: number) => `https://placeholder.example/${place}`;
+const icon = (index: number) => `https://placeholder.example/${index}`;
 const EXPLORE = [cta('EXPLORE MENU', '/menu')];
 const sauces = { title: 'THREE NEW SAUCES', body: 'Ember, Lime and Smoke are here.', rules: ['today-is-not-tuesday'] };
 
-const homeModule = (place: number, rest: object) => ({
-  id: `0f0f0f0f-1111-4222-8333-44445555000${Math.min(place, 7)}`,
+const homeModule = (index: number, rest: object) => ({
+  id: `0f0f0f0f-1111-4222-8333-44445555000${Math.min(index, 7)}`,
   created,
   updated,
   body: null,
@@ -174,7 +174,7 @@ const homeModule = (place: number, rest: object) => ({
   ...rest,
 });
 
-/** A home page as it was sent once: its modules lack what those of today have, and two share an id. */
+/** A home page in an old format: the modules lack some of today's fields, and two have the same id. */
 export const mockModules = {
   id: UUID,
   createdAt: created,
@@ -236,5 +236,5 @@ export const mockModules = {
     },
     { ui: 'hero_shotGlasses', image: 'https://placeholder.example', ...sauces, ctas: EXPLORE },
     { ui: 'promotional', image: mockImage, ...sauces, ctas: [cta('Use Deal', '/menu', 'button')] },
-  ].map((rest, place) => homeModule(place, rest)),
+  ].map((rest, index) => homeModule(index, rest)),
 };

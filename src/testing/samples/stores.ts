@@ -1,13 +1,11 @@
 import type { DayHours, StoreLocation, WorkingHours } from '@/types/store';
 
-/** Restaurants for tests, made from one record. */
-
 export const openFrom = (start: string, end: string): DayHours => ({
   openIntervals: [{ start, end }],
   isClosed: false,
 });
 
-/** Closed, though its hours are still listed. */
+/** A closed day that still lists its hours. */
 export const markedClosed: DayHours = { ...openFrom('11:00', '21:00'), isClosed: true };
 
 export const everyDay = (day: DayHours, others: Partial<WorkingHours> = {}): WorkingHours => ({
@@ -46,7 +44,7 @@ export const storeData: StoreLocation = {
 
 const alwaysOpen = everyDay(openFrom('11:00', '21:00'));
 
-/** One that takes orders, one without online orders, one more, one that is closed for good, and one without ids. */
+/** In this order: open, without online ordering, open, permanently closed, without ids. */
 export const savedListMockData: readonly StoreLocation[] = [
   storeData,
   { ...storeData, locationName: 'Fire Grill', onlineAvailable: false, workingHours: alwaysOpen },
