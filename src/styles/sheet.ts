@@ -4,6 +4,8 @@ import { type BrandKey, checkAppBrandName } from '@/utils/brand';
 
 type Rules = Record<string, TextStyle>;
 type Part<R extends Rules> = (theme: Theme) => R;
+/** A style for each key, which an editor can follow to where it is written. */
+type Styles<R extends Rules> = { [Key in keyof R]: TextStyle };
 
 /**
  * The style sheet of a screen or a component, as a function of the theme: what both brands share, and what each lays
@@ -13,8 +15,8 @@ export const sheet = <Both extends Rules, Doviks extends Rules = Both, Pomelin e
   both: Part<Both>,
   brands: { doviks?: Part<Doviks>; pomelin?: Part<Pomelin> } = {},
 ) => {
-  type Key = (keyof Both | keyof Doviks | keyof Pomelin) & string;
-  const made = new WeakMap<Theme, Partial<Record<BrandKey, Record<Key, TextStyle>>>>();
+  type Sheet = Styles<Both> & Styles<Doviks> & Styles<Pomelin>;
+  const made = new WeakMap<Theme, Partial<Record<BrandKey, Sheet>>>();
 
   const make = (theme: Theme, brand: BrandKey) => {
     const shared = both(theme);
@@ -23,7 +25,7 @@ export const sheet = <Both extends Rules, Doviks extends Rules = Both, Pomelin e
     const styles: Rules = {};
     for (const key of new Set([...Object.keys(shared), ...Object.keys(own), ...Object.keys(others)]))
       styles[key] = { ...shared[key], ...own[key] };
-    return styles as Record<Key, TextStyle>;
+    return styles as Sheet;
   };
 
   return (theme: Theme) => {
