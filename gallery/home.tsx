@@ -15,7 +15,7 @@ const nothing = () => {};
 export const HomePage = () => {
   const [modules, setModules] = useState<HomeModule[]>([]);
   useEffect(() => {
-    void qelHomePageAPI.getHomePageTemplate(undefined, '').then((page) => setModules(page?.data?.modules ?? []));
+    void qelHomePageAPI.getHomePageTemplate('').then((page) => setModules(page?.data?.modules ?? []));
   }, []);
   return (
     <>

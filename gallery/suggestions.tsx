@@ -12,7 +12,7 @@ const nothing = () => {};
 export const SuggestionsPage = () => {
   const [products, setProducts] = useState<readonly SuggestedProduct[]>([]);
   useEffect(() => {
-    void qelHomePageAPI.getHomePageTemplate(undefined, '').then((page) => {
+    void qelHomePageAPI.getHomePageTemplate('').then((page) => {
       const module = page?.data?.modules.find(({ ui }) => ui === '2_up_carousel');
       if (module?.ui === '2_up_carousel') setProducts(module.entity);
     });

@@ -55,10 +55,10 @@ export const phone = (screen: string): Shape[] => [
 ];
 
 /** A place on a map; its tip is at 0, 0, its head 40 wide. */
-export const pin = (colour: string, dot = '#FFFFFF'): Shape[] => [
+export const pin = (colour: string): Shape[] => [
   area('M0 0C-3-7-20-21-20-35a20 20 0 0 1 40 0C20-21 3-7 0 0z', colour),
   shade('M0 0C3-7 20-21 20-35A20 20 0 0 0 3-54.800C14-42 10-18 0 0z'),
-  area(ellipse(0, -35, 8), dot),
+  area(ellipse(0, -35, 8), '#FFFFFF'),
   shine('M-13.500-34c0-6 3-10 8-12', 3),
 ];
 

@@ -17,8 +17,8 @@ const useFlagValue = <T>(key: string, fallback: T, read: () => Promise<T>) => {
   return value;
 };
 
-/** A switch as it stands now and after each change; the fallback until it is known. */
-export const useFlag = (key: string, fallback = false) => useFlagValue(key, fallback, () => boolFlag(key, fallback));
+/** A switch, followed as it changes; off until it is known. */
+export const useFlag = (key: string) => useFlagValue(key, false, () => boolFlag(key, false));
 
 /** The same for a flag that holds a text; empty until it is known. */
 export const useTextFlag = (key: string) =>

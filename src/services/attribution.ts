@@ -41,8 +41,7 @@ export const addToCartKochavaTrackEvent = (
   name: string,
   category: string,
   price: number,
-  quantity = 1,
-) => send('AddToCart', screen, product(name, price, productId, quantity, category));
+) => send('AddToCart', screen, product(name, price, productId, 1, category));
 
 export const checkoutStartKochavaTrackEvent = (screen: string, items: readonly AnalyticsItem[], subtotal: number) =>
   send('CheckoutStart', screen, {

@@ -62,32 +62,27 @@ export const signInAPI = {
   },
 
   getPasswordChangeReset: (email: string) =>
-    asPerson(RESET_PASSWORD, (proof) =>
-      post(endpoints.getPasswordChange(), { email }, undefined, proof, RESET_PASSWORD),
-    ),
+    asPerson(RESET_PASSWORD, (proof) => post(endpoints.getPasswordChange(), { email }, proof)),
 
   /** The member's token at the ordering platform. */
-  getPlatformToken: (token?: string) => {
+  getPlatformToken: () => {
     const body: PlatformTokenRequest = { scope: appleFacebookConsts.passwordScope, grant_type: 'token-exchange-olo' };
-    return post<PlatformToken>(endpoints.refreshToken(), body, token);
+    return post<PlatformToken>(endpoints.refreshToken(), body);
   },
 
-  signOut: (token?: string) => remove(endpoints.signOut(), token),
+  /** With the token of the session that has just ended. */
+  signOut: (token: string) => remove(endpoints.signOut(), { token }),
 };
 
 export const signUpAPI = {
   userSignup: async (registration: SignUpRequest) => {
     const body = { ...registration, ...(await pushTokenFields()) };
-    return asPerson(SIGNUP_ACTION, (proof) =>
-      post<Session>(endpoints.signUpUrl(), body, undefined, proof, SIGNUP_ACTION),
-    );
+    return asPerson(SIGNUP_ACTION, (proof) => post<Session>(endpoints.signUpUrl(), body, proof));
   },
 };
 
 const signIn = (url: string, body: TokenRequest, timeout?: number) =>
-  asPerson(AUTH_TOKEN_ACTION, (proof) =>
-    post<Session | IncompleteSession>(url, body, undefined, proof, AUTH_TOKEN_ACTION, timeout),
-  );
+  asPerson(AUTH_TOKEN_ACTION, (proof) => post<Session | IncompleteSession>(url, body, { ...proof, timeout }));
 
 /** The phone's push token under the name of its system, for requests that register it. */
 export const pushTokenFields = async (): Promise<PushTokenFields> => {

@@ -35,20 +35,25 @@ export const botToken = (action: BotCheckAction, limit = TIME_LIMIT) =>
     limit,
   ).catch(() => '');
 
-/** Makes a call that only a person may make. Without a proof that one does, it is not made. */
-export const asPerson = async <Answer>(
-  action: BotCheckAction,
-  send: (botCheckToken: string) => Promise<Answer>,
-): Promise<Answer | ApiPlain> => {
-  const botCheckToken = await botToken(action);
-  return botCheckToken ? send(botCheckToken) : { code: serviceConstants.response.unprovenCode, message: '' };
-};
+/** What a call carries to show that a person makes it. */
+export interface Proof {
+  botCheckToken: string;
+  botCheckAction: BotCheckAction;
+}
 
-/** What goes along when the session is renewed, if it can be had. */
-export const renewalProof = async () => {
-  const botCheckAction = serviceConstants.reCAPTCHA.AUTH_TOKEN_ACTION;
+/** Nothing if the bot check gives no token in time. */
+export const proofOf = async (botCheckAction: BotCheckAction): Promise<Proof | undefined> => {
   const botCheckToken = await botToken(botCheckAction);
   return botCheckToken ? { botCheckToken, botCheckAction } : undefined;
+};
+
+/** Makes a call that needs a proof. Without one it is not made. */
+export const asPerson = async <Answer>(
+  action: BotCheckAction,
+  send: (proof: Proof) => Promise<Answer>,
+): Promise<Answer | ApiPlain> => {
+  const proof = await proofOf(action);
+  return proof ? send(proof) : { code: serviceConstants.response.unprovenCode, message: '' };
 };
 
 /** Has a token judged. */

@@ -23,17 +23,14 @@ export const cartListAPI = {
   checkCartAvailabilityBasedOnCartLocation: (
     cartId: string,
     locationId: string,
-    token?: string,
     groupId?: string,
     timeBody?: GroupAvailabilityRequest,
   ) => {
     const url = endpoints.cartCheckAvailability(cartId, locationId, groupId);
-    return groupId && timeBody
-      ? read(anyCheckedCart, post(url, timeBody, token))
-      : read(anyCheckedCart, get(url, token));
+    return groupId && timeBody ? read(anyCheckedCart, post(url, timeBody)) : read(anyCheckedCart, get(url));
   },
-  getAvailableBillingSchemes: (cartId: string, locationId: string, token?: string) =>
-    read(paymentMethods, get(endpoints.availableBillingSchemesUrl(locationId, cartId), token)),
+  getAvailableBillingSchemes: (cartId: string, locationId: string) =>
+    read(paymentMethods, get(endpoints.availableBillingSchemesUrl(locationId, cartId))),
 };
 
 /**
@@ -41,38 +38,36 @@ export const cartListAPI = {
  * because the next change of the cart waits for it.
  */
 export const cartAPI = {
-  getOrCreateCart: (store: Partial<StoreRequest>, token?: string) =>
-    read(anyCart, post(endpoints.getOrCreateCart(), store, token)),
-  addProduct: (cartId: string, product: AddProductRequest, token?: string) =>
-    read(anyCart, post(endpoints.addCartToProduct(cartId), product, token)),
-  modifyProduct: (cartId: string, lineId: string | number, product: EditProductRequest, token?: string) =>
-    read(anyCart, put(endpoints.modifyProductFromCart(cartId, lineId), product, token)),
-  removeProduct: (cartId: string, lineId: string | number, locationId: string, token?: string) =>
-    read(anyCart, remove(endpoints.removeProductFromCart(cartId, lineId, locationId), token)),
+  getOrCreateCart: (store: Partial<StoreRequest>) => read(anyCart, post(endpoints.getOrCreateCart(), store)),
+  addProduct: (cartId: string, product: AddProductRequest) =>
+    read(anyCart, post(endpoints.addCartToProduct(cartId), product)),
+  modifyProduct: (cartId: string, lineId: string | number, product: EditProductRequest) =>
+    read(anyCart, put(endpoints.modifyProductFromCart(cartId, lineId), product)),
+  removeProduct: (cartId: string, lineId: string | number, locationId: string) =>
+    read(anyCart, remove(endpoints.removeProductFromCart(cartId, lineId, locationId))),
   /** The verdict on the cart, whatever it is, or why there is none. */
-  validateCart: async (cartId: string, locationId: string, token?: string) => {
+  validateCart: async (cartId: string, locationId: string) => {
     const url = endpoints.validateCartId(cartId, locationId);
-    const answer = await configuration.postMethodValidate<ValidationAnswer>(url, {}, token);
+    const answer = await configuration.postMethodValidate<ValidationAnswer>(url, {});
     if (!('status' in answer)) return { refusal: answer };
     const verdict = readValue(validation, answer.data);
     return verdict ? { verdict } : { refusal: undefined };
   },
-  updateDeliveryAddress: (cartId: string, address: DeliveryAddressRequest, token?: string) =>
-    read(cart, put(endpoints.updateCartDeliveryAddrUpdate(cartId), address, token)),
-  transferCart: (cartId: string, store: StoreRequest, token?: string) =>
-    read(transferredCart, put(endpoints.transferCartAPI(cartId), store, token)),
-  getRewards: (cartId: string, token?: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId), token)),
-  applyPromoCode: (cartId: string, promo: PromoCodeRequest, token?: string) =>
-    read(cart, put(endpoints.getPromoCodeUrl(cartId), promo, token)),
-  removePromoCode: (cartId: string, locationId: string, token?: string) =>
-    read(cart, remove(endpoints.removeRedeemable(cartId, locationId), token)),
+  updateDeliveryAddress: (cartId: string, address: DeliveryAddressRequest) =>
+    read(cart, put(endpoints.updateCartDeliveryAddrUpdate(cartId), address)),
+  transferCart: (cartId: string, store: StoreRequest) =>
+    read(transferredCart, put(endpoints.transferCartAPI(cartId), store)),
+  getRewards: (cartId: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId))),
+  applyPromoCode: (cartId: string, promo: PromoCodeRequest) =>
+    read(cart, put(endpoints.getPromoCodeUrl(cartId), promo)),
+  removePromoCode: (cartId: string, locationId: string) =>
+    read(cart, remove(endpoints.removeRedeemable(cartId, locationId))),
 };
 
 export const cartFavourite = {
-  getCartFavourite: (locationId: string, token?: string, limit?: number, offset?: number) =>
-    read(favouriteProducts, get(endpoints.getFavouriteProducts(locationId, limit, offset), token)),
-  addCartFavourite: (product: FavouriteProductRequest, token?: string) =>
-    read(favouriteProduct, post(endpoints.modifyFavrProduct(), product, token)),
-  removeCartFavourite: (favouriteId: string, token?: string) =>
-    remove(endpoints.removeFavouriteProduct(favouriteId), token),
+  getCartFavourite: (locationId: string, limit?: number, offset?: number) =>
+    read(favouriteProducts, get(endpoints.getFavouriteProducts(locationId, limit, offset))),
+  addCartFavourite: (product: FavouriteProductRequest) =>
+    read(favouriteProduct, post(endpoints.modifyFavrProduct(), product)),
+  removeCartFavourite: (favouriteId: string) => remove(endpoints.removeFavouriteProduct(favouriteId)),
 };

@@ -41,7 +41,7 @@ test('each service is told only what it needs', async () => {
 
   network.mockClear();
   for (const url of ['http://gateway.test.evil.example/v1/user', 'https://evil.example/?http://gateway.test/v1', '']) {
-    expect(await configuration.getMethod(url, 'token')).toMatchObject({ code: 'ERR_INVALID_URL' });
+    expect(await configuration.getMethod(url)).toMatchObject({ code: 'ERR_INVALID_URL' });
   }
   expect(network).not.toHaveBeenCalled();
 });

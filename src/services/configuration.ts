@@ -1,56 +1,39 @@
 import { requestLimits } from '@/config/links';
 import type { HttpResponse, TransportError } from '@/types/envelope';
 import { type Destination, destinationOf, pathOf } from './destination';
-import { type Call, getHeaders, type Headers } from './headers';
+import { type Call, type CallOptions, getHeaders } from './headers';
 import { type Answer, exchange, noAnswer } from './http';
 import { session } from './session/session';
 
 /**
- * The one road to the backends. `Body` is what the service answers with. No method fails: a refusal comes back as its
- * body, and what brought no body as a `TransportError`.
+ * All calls to the backends go through these methods. `Body` is what the service answers with. No method fails: an error
+ * comes back as its body, and as a `TransportError` if there is no body.
  */
 export const configuration = {
   /** Nothing for another success than 200. */
-  getMethod: async <Body>(url: string, token?: string) =>
-    onlyPlainSuccess(await call<Body>({ method: 'GET', url, token })),
+  getMethod: async <Body>(url: string) => onlyPlainSuccess(await call<Body>({ method: 'GET', url })),
 
-  postMethod: async <Body>(
-    url: string,
-    body: object,
-    token?: string,
-    botCheckToken?: string,
-    botCheckAction?: string,
-    extraHeaders?: Headers,
-    timeout?: number,
-  ): Promise<Body | TransportError> =>
-    (await call<Body>({ method: 'POST', url, body, token, botCheckToken, botCheckAction }, { extraHeaders, timeout }))
-      .data,
+  postMethod: async <Body>(url: string, body: object, options?: CallOptions): Promise<Body | TransportError> =>
+    (await call<Body>({ method: 'POST', url, body, ...options })).data,
 
   /** The whole answer of a success. */
-  postMethodValidate: async <Body>(
-    url: string,
-    body: object,
-    token?: string,
-  ): Promise<HttpResponse<Body> | Body | TransportError> => {
-    const answer = await call<Body>({ method: 'POST', url, body, token });
+  postMethodValidate: async <Body>(url: string, body: object): Promise<HttpResponse<Body> | Body | TransportError> => {
+    const answer = await call<Body>({ method: 'POST', url, body });
     return answer.ok ? answer : answer.data;
   },
 
-  putMethod: async <Body>(url: string, body: object, token?: string, botCheckToken?: string, botCheckAction?: string) =>
-    onlyPlainSuccess(await call<Body>({ method: 'PUT', url, body, token, botCheckToken, botCheckAction })),
+  putMethod: async <Body>(url: string, body: object, options?: CallOptions) =>
+    onlyPlainSuccess(await call<Body>({ method: 'PUT', url, body, ...options })),
 
-  patchMethod: async <Body>(url: string, body: object, token?: string) =>
-    onlyPlainSuccess(await call<Body>({ method: 'PATCH', url, body, token })),
+  patchMethod: async <Body>(url: string, body: object, options?: CallOptions) =>
+    onlyPlainSuccess(await call<Body>({ method: 'PATCH', url, body, ...options })),
 
   /** The whole answer of another success than 200: a 204 has no body. */
   deleteMethod: async <Body>(
     url: string,
-    token?: string,
-    botCheckToken?: string,
-    botCheckAction?: string,
-    extraHeaders?: Headers,
+    options?: CallOptions,
   ): Promise<HttpResponse<Body> | Body | TransportError> => {
-    const answer = await call<Body>({ method: 'DELETE', url, token, botCheckToken, botCheckAction }, { extraHeaders });
+    const answer = await call<Body>({ method: 'DELETE', url, ...options });
     return answer.ok && answer.status !== 200 ? answer : answer.data;
   },
 };
@@ -66,18 +49,11 @@ const OVERTAKEN: TransportError = { code: '409', message: 'Overtaken by a later 
 const onlyPlainSuccess = <Body>(answer: Answer<Body>) =>
   (answer.ok && answer.status !== 200) || answer.data === SESSION_ENDED ? undefined : answer.data;
 
-interface Options {
-  /** These win over the headers of the app's own making. */
-  extraHeaders?: Headers;
-  /** In place of the service's usual limit. */
-  timeout?: number;
-}
+/** An unexpected error counts as no answer, so that the caller can go on. */
+const call = <Body>(request: Call): Promise<Answer<Body>> =>
+  ask<Body>(request).catch((error) => noAnswer('', String(error)));
 
-/** Whatever breaks off counts as no answer: whoever waits for one goes on. */
-const call = <Body>(request: Call, options: Options = {}): Promise<Answer<Body>> =>
-  ask<Body>(request, options).catch((error) => noAnswer('', String(error)));
-
-const ask = async <Body>(request: Call, { extraHeaders, timeout }: Options): Promise<Answer<Body>> => {
+const ask = async <Body>(request: Call): Promise<Answer<Body>> => {
   const turn = ++turns;
   const destination = destinationOf(request.url);
   if (!destination) return noAnswer('ERR_INVALID_URL', 'There is no such address');
@@ -85,8 +61,8 @@ const ask = async <Body>(request: Call, { extraHeaders, timeout }: Options): Pro
   const bearer = destination === 'gateway' && shouldEngageAuth(request) ? await session.bearer() : {};
   if (bearer.failure !== undefined) return noAnswer('', bearer.failure);
   const send = async (token?: string) => {
-    const headers = { ...(await getHeaders(destination, { ...request, token })), ...extraHeaders };
-    return exchange<Body>(request, headers, timeout ?? timeoutOf(destination, request.url));
+    const headers = await getHeaders(destination, { ...request, token });
+    return exchange<Body>(request, headers, request.timeout ?? timeoutOf(destination, request.url));
   };
 
   let token = bearer.token ?? request.token;

@@ -5,13 +5,12 @@ import { page } from './records/content';
 import { read } from './records/read';
 
 export const qelHomePageAPI = {
-  getHomePageTemplate: (token: string | undefined, locationId: string) =>
-    read(page, get(endpoints.getHomePageTemplate(locationId), token)),
+  getHomePageTemplate: (locationId: string) => read(page, get(endpoints.getHomePageTemplate(locationId))),
   getHomePageTemplateByUser: (locationId: string) => read(page, get(endpoints.getHomePageTemplate(locationId))),
   getModuleById: (moduleId: string) => get<HomeModule>(endpoints.getModuleById(moduleId)),
   /** A text that changes with every change of the page. */
-  getLastUpdated: (token?: string) => get<string>(endpoints.getLastUpdated(), token),
+  getLastUpdated: () => get<string>(endpoints.getLastUpdated()),
   /** The promotion above the menu. */
-  getMenuModules: (token?: string) => read(page, get(endpoints.getMenuModules(), token)),
-  getHowItWorks: (token?: string) => get<HowItWorks>(endpoints.getHowItWorks(), token),
+  getMenuModules: () => read(page, get(endpoints.getMenuModules())),
+  getHowItWorks: () => get<HowItWorks>(endpoints.getHowItWorks()),
 };

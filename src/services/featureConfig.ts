@@ -10,13 +10,13 @@ export interface FlagUser {
   };
 }
 
-/** Starts the flag client, for a guest until a person is known. */
-export const initializeFeatureConfig = async (user?: FlagUser) => {
+/** Starts the flag client, as a guest: `updateContext` follows once the member is known. */
+export const initializeFeatureConfig = async () => {
   try {
     await configureFlags({
       address: settings.flagsUrl,
       key: settings.launchDarklyKey,
-      context: await contextOf(user),
+      context: await contextOf(),
       intervalMs: settings.flagsInterval,
     });
   } catch (error) {
@@ -24,7 +24,7 @@ export const initializeFeatureConfig = async (user?: FlagUser) => {
   }
 };
 
-/** Tells the flag client who the app is used by now. */
+/** Gets the flags of the member, or of a guest. */
 export const updateContext = async (user?: FlagUser) => {
   try {
     await identifyFlags(await contextOf(user));

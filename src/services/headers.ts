@@ -9,15 +9,20 @@ import { oloSignature } from './platformSignature';
 
 export type Headers = Record<string, string>;
 
-export interface Call {
+export interface Call extends CallOptions {
   method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   url: string;
   body?: object;
-  /** Who is asking. */
+}
+
+export interface CallOptions {
+  /** Used if the app has no session, or the service is not one of ours. */
   token?: string;
-  /** That a person is. */
+  /** Shows that a person makes the call: the token is made for this action. */
   botCheckToken?: string;
   botCheckAction?: string;
+  /** In milliseconds, in place of the service's usual limit. */
+  timeout?: number;
 }
 
 /** The headers of a call. Each service gets only what it needs; the bot-defence headers go wherever they are asked for. */

@@ -33,19 +33,18 @@ export const locationAllAPI = {
       get<StoreLocation[]>(endpoints.allLocation()).then((answer) => afterDrawing().then(() => answer)),
     ),
   /** The stores in the order asked, by either of their ids. */
-  getLocationbyID: (locationIds: string[], token?: string) => {
+  getLocationbyID: (locationIds: string[]) => {
     const body: StoreLookupRequest = { locationIds };
-    return read(stores, post(endpoints.getLocationbyID(), body, token));
+    return read(stores, post(endpoints.getLocationbyID(), body));
   },
-  getRecent: (token?: string) => read(stores, get(endpoints.recent(), token)),
+  getRecent: () => read(stores, get(endpoints.recent())),
 };
 
 export const storeFavourite = {
-  getStoreFavourite: (token?: string) => read(stores, get(endpoints.favouriteLocation(), token)),
-  addStoreFavourite: (locationId: string, token?: string) => {
+  getStoreFavourite: () => read(stores, get(endpoints.favouriteLocation())),
+  addStoreFavourite: (locationId: string) => {
     const body: StoreRequest = { locationId };
-    return post(endpoints.favouriteLocation(), body, token);
+    return post(endpoints.favouriteLocation(), body);
   },
-  removeStoreFavourite: (locationId: string, token?: string) =>
-    remove(endpoints.removeStoreFavouriteLocation(locationId), token),
+  removeStoreFavourite: (locationId: string) => remove(endpoints.removeStoreFavouriteLocation(locationId)),
 };

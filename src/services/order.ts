@@ -11,27 +11,21 @@ import { read } from './records/read';
 
 export const orderInfoAPI = {
   /** Without a cart nothing is sent. */
-  updateTimeSelected: (
-    cartId: string | undefined,
-    token: string | undefined,
-    timeBody: StoreRequest | ScheduleRequest,
-    mode: TimeMode,
-  ) => (cartId ? put<WantedTime>(endpoints.timeWanted(cartId, mode), timeBody, token) : undefined),
-  updateHandoffMode: (cartId: string, token: string | undefined, mode: HandoffMode, locationId: string) => {
+  updateTimeSelected: (cartId: string | undefined, timeBody: StoreRequest | ScheduleRequest, mode: TimeMode) =>
+    cartId ? put<WantedTime>(endpoints.timeWanted(cartId, mode), timeBody) : undefined,
+  updateHandoffMode: (cartId: string, mode: HandoffMode, locationId: string) => {
     const body: HandoffRequest = { mode, locationId };
-    return read(handedOffCart, put(endpoints.handOffMode(cartId), body, token));
+    return read(handedOffCart, put(endpoints.handOffMode(cartId), body));
   },
   /** The car that waits at the curb. */
-  selectVehicle: (cartId: string, { make, model, color }: VehicleRequest, token?: string) =>
-    read(cart, put(endpoints.selectVehicleForOrder(), { make, model, color, basketId: cartId }, token)),
-  getOrderHistory: (token: string | undefined, limit: number, offset: number) =>
-    read(pastOrders, get(endpoints.orderHistory(limit, offset), token)),
-  getOrderHistoryById: (orderId: string, isGroupOrder?: boolean, token?: string) =>
-    read(order, get(endpoints.orderHistoryById(orderId, isGroupOrder), token)),
-  getRecentProducts: (token: string | undefined, limit: number, offset: number, locationId: string) =>
-    read(recentOrders, get(endpoints.getRecentProducts(limit, offset, locationId), token)),
-  updateTipsAmount: (cartId: string, tip: TipRequest, token?: string) =>
-    read(cart, put(endpoints.updateTipsAmount(cartId), tip, token)),
+  selectVehicle: (cartId: string, { make, model, color }: VehicleRequest) =>
+    read(cart, put(endpoints.selectVehicleForOrder(), { make, model, color, basketId: cartId })),
+  getOrderHistory: (limit: number, offset: number) => read(pastOrders, get(endpoints.orderHistory(limit, offset))),
+  getOrderHistoryById: (orderId: string, isGroupOrder?: boolean) =>
+    read(order, get(endpoints.orderHistoryById(orderId, isGroupOrder))),
+  getRecentProducts: (limit: number, offset: number, locationId: string) =>
+    read(recentOrders, get(endpoints.getRecentProducts(limit, offset, locationId))),
+  updateTipsAmount: (cartId: string, tip: TipRequest) => read(cart, put(endpoints.updateTipsAmount(cartId), tip)),
   /** Reports an order that the ordering platform has accepted. */
-  reportOrder: (report: OrderReportRequest, token?: string) => post(endpoints.postOrderSuccessUrl(), report, token),
+  reportOrder: (report: OrderReportRequest) => post(endpoints.postOrderSuccessUrl(), report),
 };

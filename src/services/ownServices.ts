@@ -1,35 +1,25 @@
 import type { ApiResponse, HttpResponse } from '@/types/envelope';
 import { configuration } from './configuration';
+import type { CallOptions } from './headers';
 
 /*
- * The method set for the own services, which wrap what they give: `T` is the answer's `data`. Left out, the call gives
- * nothing but its code.
+ * The methods for our own services, which wrap their answers: `T` is the answer's `data`. Without it, the call gives only
+ * its code.
  */
 
-export const get = <T = never>(url: string, token?: string) => configuration.getMethod<ApiResponse<T>>(url, token);
+export const get = <T = never>(url: string) => configuration.getMethod<ApiResponse<T>>(url);
 
-export const post = <T = never>(
-  url: string,
-  body: object,
-  token?: string,
-  botCheckToken?: string,
-  botCheckAction?: string,
-  timeout?: number,
-) => configuration.postMethod<ApiResponse<T>>(url, body, token, botCheckToken, botCheckAction, undefined, timeout);
+export const post = <T = never>(url: string, body: object, options?: CallOptions) =>
+  configuration.postMethod<ApiResponse<T>>(url, body, options);
 
-export const put = <T = never>(
-  url: string,
-  body: object,
-  token?: string,
-  botCheckToken?: string,
-  botCheckAction?: string,
-) => configuration.putMethod<ApiResponse<T>>(url, body, token, botCheckToken, botCheckAction);
+export const put = <T = never>(url: string, body: object, options?: CallOptions) =>
+  configuration.putMethod<ApiResponse<T>>(url, body, options);
 
-export const patch = <T = never>(url: string, body: object, token?: string) =>
-  configuration.patchMethod<ApiResponse<T>>(url, body, token);
+export const patch = <T = never>(url: string, body: object, options?: CallOptions) =>
+  configuration.patchMethod<ApiResponse<T>>(url, body, options);
 
 /** DELETE */
-export const remove = async <T = never>(url: string, token?: string, botCheckToken?: string, botCheckAction?: string) =>
-  bodyOf(await configuration.deleteMethod<ApiResponse<T>>(url, token, botCheckToken, botCheckAction));
+export const remove = async <T = never>(url: string, options?: CallOptions) =>
+  bodyOf(await configuration.deleteMethod<ApiResponse<T>>(url, options));
 
 const bodyOf = <Body extends object>(answer: Body | HttpResponse<Body>) => ('status' in answer ? answer.data : answer);

@@ -8,45 +8,37 @@ import { read } from './records/read';
 import { appliedCurrency, balance, loyaltyLists, receiptPoints, redemption } from './records/rewards';
 
 export const rewardsInfo = {
-  getRewardsInfo: (token?: string) => read(balance, get(endpoints.getBalance(), token)),
-  applyCurrency: (amount: number, locationId: string, token?: string) =>
-    read(appliedCurrency, post(endpoints.getApplyCurrency(), { amount: String(amount), locationId }, token)),
-  getDealsInfo: (offset: number, limit: number, token?: string) =>
-    read(loyaltyLists.rewards, get(endpoints.getLoyalty('rewards', offset, limit), token)),
-  getReceiptPoints: (code: string, locationId: string | undefined, manual: boolean, token?: string) => {
+  getRewardsInfo: () => read(balance, get(endpoints.getBalance())),
+  applyCurrency: (amount: number, locationId: string) =>
+    read(appliedCurrency, post(endpoints.getApplyCurrency(), { amount: String(amount), locationId })),
+  getDealsInfo: (offset: number, limit: number) =>
+    read(loyaltyLists.rewards, get(endpoints.getLoyalty('rewards', offset, limit))),
+  getReceiptPoints: (code: string, locationId: string | undefined, manual: boolean) => {
     const body: ReceiptRequest = { code, locationId, manual };
-    return read(receiptPoints, post(endpoints.getEarnPoints(), body, token));
+    return read(receiptPoints, post(endpoints.getEarnPoints(), body));
   },
-  getAvailableDealsInfo: (cartId: string, token?: string) =>
-    read(cartRewards, get(endpoints.getAvailableDeals(cartId), token)),
+  getAvailableDealsInfo: (cartId: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId))),
   /** Unlocks a deal by its code. */
-  applyPromoCode: (code: string, token?: string) => {
+  applyPromoCode: (code: string) => {
     const body: UnlockRequest = { code };
-    return post(endpoints.applyPromoCode(), body, token);
+    return post(endpoints.applyPromoCode(), body);
   },
 };
 
 export const qelLoyaltyAPI = {
   /** `offset` counts pages; the answer's `count` is that of all entries. */
-  getLoyalty: <Type extends LoyaltyType>(eventFilter: Type, offset: number, limit: number, token?: string) =>
-    read(loyaltyLists[eventFilter], get(endpoints.getLoyalty(eventFilter, offset, limit), token)),
-  getAvailableLoyalty: (cartId: string, token?: string) =>
-    read(cartRewards, get(endpoints.getAvailableDeals(cartId), token)),
-  getLoyaltyRedeemable: (id: number, type: LoyaltyType, token?: string) => {
+  getLoyalty: <Type extends LoyaltyType>(eventFilter: Type, offset: number, limit: number) =>
+    read(loyaltyLists[eventFilter], get(endpoints.getLoyalty(eventFilter, offset, limit))),
+  getAvailableLoyalty: (cartId: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId))),
+  getLoyaltyRedeemable: (id: number, type: LoyaltyType) => {
     const body: RedemptionRequest = { id, type };
-    return read(redemption, post(endpoints.getLoyaltyRedeemable(), body, token));
+    return read(redemption, post(endpoints.getLoyaltyRedeemable(), body));
   },
   /** `reference` is that of a deal in the cart's list, the id of a points reward, or "banked". */
-  applyLoyalty: (
-    cartId: string,
-    locationId: string,
-    reference: string | number,
-    membershipId: string | number,
-    token?: string,
-  ) => {
+  applyLoyalty: (cartId: string, locationId: string, reference: string | number, membershipId: string | number) => {
     const body: ApplyRewardRequest = { loyaltyId: String(membershipId), code: String(reference), locationId };
-    return read(rewardedCart, put(endpoints.applyRewards(cartId), body, token));
+    return read(rewardedCart, put(endpoints.applyRewards(cartId), body));
   },
-  removeLoyalty: (cartId: string, locationId: string, rewardId: string | number, token?: string) =>
-    read(rewardedCart, remove(endpoints.removeRewards(cartId, rewardId, locationId), token)),
+  removeLoyalty: (cartId: string, locationId: string, rewardId: string | number) =>
+    read(rewardedCart, remove(endpoints.removeRewards(cartId, rewardId, locationId))),
 };

@@ -67,7 +67,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   ['a deleted account', (dispatch) => dispatch(deleteAccountThunk()), []],
 ])('nothing of the member is left after %s, and the phone gets no more messages', async (_, end, left) => {
   const { dispatch, traces, control, user, cart } = await startTraced();
-  const { token } = cart().user;
+  const { token = '' } = cart().user;
   expect(await traces()).toEqual(everywhere);
   control.answer({ method: 'GET', path: 'user/address', delayMs: 100 });
   const late = dispatch(getSavedAddress());

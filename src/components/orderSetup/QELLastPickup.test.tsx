@@ -191,7 +191,7 @@ test('without a connection nothing changes, a second press counts once, and a cl
 test('the bar shows the order that the guest waits for; whoever comes back hears that it was cancelled', async () => {
   const { control, dispatch, signIn, show, getState } = await startMemberApp();
   await signIn();
-  const [last] = (await orderInfoAPI.getOrderHistory(undefined, 1, 0))?.data ?? [];
+  const [last] = (await orderInfoAPI.getOrderHistory(1, 0))?.data ?? [];
   const detail = (await orderInfoAPI.getOrderHistoryById(last?.orderId ?? ''))?.data;
   const [store] = (await locationAllAPI.getLocationbyID([detail?.locationId ?? '']))?.data ?? [];
   if (!detail || !store) throw new Error('An order is needed');

@@ -16,7 +16,7 @@ test('what is ticked goes to the restaurant that the question names', async () =
   await signIn();
   const [, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (north) await dispatch(moveCart(north));
-  const past = (await orderInfoAPI.getOrderHistory(undefined, 10, 0))?.data ?? [];
+  const past = (await orderInfoAPI.getOrderHistory(10, 0))?.data ?? [];
   const delivered = past.find(({ orderStatus }) => orderStatus === 'Delivered');
   const order = (await orderInfoAPI.getOrderHistoryById(delivered?.orderId ?? ''))?.data;
   await show(

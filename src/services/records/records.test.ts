@@ -40,7 +40,7 @@ const questions: [name: string, ask: Ask, needed: string][] = [
   ['dishes found', () => qelMenuAPI.getMenuSearchResults('taco', CENTRAL), ''],
   ['suggestions', () => userAPI.getSuggestedCell(NEARBY), ''],
   ['promotion', () => qelHomePageAPI.getMenuModules(), 'modules modules.* modules.*.ui'],
-  ['home page', () => qelHomePageAPI.getHomePageTemplate(undefined, CENTRAL), 'modules'],
+  ['home page', () => qelHomePageAPI.getHomePageTemplate(CENTRAL), 'modules'],
   [
     'cart',
     (cartId) => cartAPI.addProduct(cartId, TRIO),
@@ -53,12 +53,12 @@ const questions: [name: string, ask: Ask, needed: string][] = [
     () => groupOrderAPI.createGroupOrder(GROUP),
     'cartId locationId products subTotal total tip deliverymode timemode groupOrderId participants participants.* participants.*.id participants.*.cartItems',
   ],
-  ['orders', () => orderInfoAPI.getOrderHistory(undefined, 10, 0), ''],
+  ['orders', () => orderInfoAPI.getOrderHistory(10, 0), ''],
   ['order', (_, orderId) => orderInfoAPI.getOrderHistoryById(orderId), 'orderId'],
-  ['last dishes', () => orderInfoAPI.getRecentProducts(undefined, 10, 0, CENTRAL), ''],
+  ['last dishes', () => orderInfoAPI.getRecentProducts(10, 0, CENTRAL), ''],
   ['deals', () => qelLoyaltyAPI.getLoyalty('deals', 0, 10), ''],
   ['points', () => rewardsInfo.getRewardsInfo(), 'points points.available'],
-  ['cards', () => walletAPI.getCards(undefined, 10, 0), ''],
+  ['cards', () => walletAPI.getCards(10, 0), ''],
   ['addresses', () => addressAPI.getSavedAddress(), ''],
   ['vehicles', () => vehicalInfo.getVehicle(), '* *.id'],
 ];
@@ -107,7 +107,7 @@ test.each(questions)('%s: one spoiled field costs no more than its record', asyn
   await signIn();
   const { data: cart } = (await cartAPI.getOrCreateCart({ locationId: CENTRAL })) ?? {};
   const cartId = cart?.cartId ?? '';
-  const [past] = (await orderInfoAPI.getOrderHistory(undefined, 1, 0))?.data ?? [];
+  const [past] = (await orderInfoAPI.getOrderHistory(1, 0))?.data ?? [];
   const orderId = past?.orderId ?? '';
   const model = shortened((await ask(cartId, orderId))?.data);
   const network = jest.spyOn(globalThis, 'fetch');

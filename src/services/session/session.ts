@@ -5,7 +5,7 @@ import { getItem } from '@/platform/keyValueStore';
 import type { ApiResponse } from '@/types/envelope';
 import type { RefreshRequest, SessionTokens } from '@/types/session';
 import { inTurn } from '@/utils/inTurn';
-import { renewalProof } from '../botCheck';
+import { proofOf } from '../botCheck';
 import { endpoints } from '../endpoints';
 import { type Call, getHeaders } from '../headers';
 import { exchange } from '../http';
@@ -56,7 +56,12 @@ const renewTokens = async (refreshToken: string): Promise<Renewal> => {
     grant_type: appleFacebookConsts.refreshTokenGrantType,
     refresh_token: refreshToken,
   };
-  const call: Call = { method: 'POST', url: endpoints.refreshToken(), body, ...(await renewalProof()) };
+  const call: Call = {
+    method: 'POST',
+    url: endpoints.refreshToken(),
+    body,
+    ...(await proofOf(serviceConstants.reCAPTCHA.AUTH_TOKEN_ACTION)),
+  };
   const headers = await getHeaders('gateway', call);
   const { status, data: answer } = await exchange<ApiResponse<SessionTokens>>(call, headers, REFRESH_LIMIT);
   if (answer.code === serviceConstants.response.successCode && answer.data?.access_token) {

@@ -6,6 +6,6 @@ import { groupOrderAPI } from '@/services/groupOrder';
 export const fetchCart = (locationId: string) => {
   const { activeGroupOrderId } = sessionValues;
   return activeGroupOrderId
-    ? groupOrderAPI.getGroupOrder(activeGroupOrderId, undefined, locationId)
+    ? groupOrderAPI.getGroupOrder(activeGroupOrderId, locationId)
     : cartAPI.getOrCreateCart(locationId ? { locationId } : {});
 };

@@ -50,7 +50,10 @@ test('a full cart goes to another restaurant and back, and tells what stays behi
 
   // the answer is lost although the cart moves
   control.answer({ method: 'PUT', path: '/transfer', drop: true });
-  expect(await outcomeOf(dispatch(moveCart(central, { handoff: 1, time: '' })))).toEqual({ ok: true, value: [] });
+  expect(await outcomeOf(dispatch(setUpOrder({ store: central, handoff: 1, time: '' })))).toEqual({
+    ok: true,
+    value: [],
+  });
   expect(partOf(store)).toMatchObject({
     Cart: { locationId: central.vxltId, deliverymode: 'pickup', timemode: 'asap' },
     store: { handoff: { handoff: 1 }, pickup: { store: central }, schedule: { date: '', orderType: 1 } },
@@ -138,7 +141,7 @@ test.each([1, 2, 3])('whatever a guest does, the order goes where the selection 
   const anyStore = () => [central, north, mill][roll(3)] ?? central;
   const steps = {
     add: () => app.store.dispatch(quickAdd({ productId: roll(2) ? CHIPS : DIP })),
-    move: () => app.store.dispatch(moveCart(anyStore(), { handoff: 1, time: roll(2) ? '' : TOMORROW })),
+    move: () => app.store.dispatch(setUpOrder({ store: anyStore(), handoff: 1, time: roll(2) ? '' : TOMORROW })),
     deliver: () =>
       app.store.dispatch(setUpOrder({ handoff: 2, store: anyStore(), address: [address, friend, outside][roll(3)] })),
     choose: () => app.store.dispatch(choose({ store: anyStore(), time: TOMORROW })),

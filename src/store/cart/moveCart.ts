@@ -70,7 +70,7 @@ export const lossOf = (before: AnyCart, after: AnyCart) => [
 ];
 
 /** Takes cart and selection to another restaurant. */
-export const moveCart = (store: StoreLocation, choice: Omit<Choice, 'store'> = {}) => setUpOrder({ ...choice, store });
+export const moveCart = (store: StoreLocation) => setUpOrder({ store });
 
 /**
  * An order for a time that has passed is wanted as soon as possible. False where the restaurant takes no such orders any

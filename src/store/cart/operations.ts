@@ -68,13 +68,7 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
     return dispatch(
       changeCart<CheckedCart | GroupCart>(
         ({ cartId, locationId }) =>
-          cartListAPI.checkCartAvailabilityBasedOnCartLocation(
-            cartId,
-            locationId,
-            undefined,
-            groupOrder.groupOrderId,
-            time,
-          ),
+          cartListAPI.checkCartAvailabilityBasedOnCartLocation(cartId, locationId, groupOrder.groupOrderId, time),
         (cart, before) => (cart.products.length < before.products.length ? { ...cart, isRemoved: true } : undefined),
       ),
     );
@@ -87,7 +81,7 @@ export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMo
     seen,
     ({ deliverymode, locationId }) => deliverymode + locationId,
     changeCart<AnyCart>(
-      ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, undefined, mode, locationId),
+      ({ cartId, locationId }) => orderInfoAPI.updateHandoffMode(cartId, mode, locationId),
       (cart) => (cart.deliverymode === mode ? cart : undefined),
     ),
   ),

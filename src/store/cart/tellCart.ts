@@ -44,7 +44,7 @@ const tellHandoff = async (cart: Cart, { handoff, address }: Setup) => {
     return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)));
   }
   if (deliverymode !== dispatch) return done(cart);
-  return dataOf(await orderInfoAPI.updateHandoffMode(cartId, undefined, 'pickup', locationId));
+  return dataOf(await orderInfoAPI.updateHandoffMode(cartId, 'pickup', locationId));
 };
 
 const tellTime = async (cart: Cart, { time }: Setup) => {
@@ -52,7 +52,7 @@ const tellTime = async (cart: Cart, { time }: Setup) => {
   if (!time && timemode === asap) return done(cart);
   const mode: TimeMode = time ? schedule : asap;
   const wanted = time ? formatandSplitDate(time, locationId) : { locationId };
-  const told = dataOf(await orderInfoAPI.updateTimeSelected(cartId, undefined, wanted, mode));
+  const told = dataOf(await orderInfoAPI.updateTimeSelected(cartId, wanted, mode));
   return told.ok ? done({ ...cart, timemode: mode, desiredTime: time ? writeTime(time) : undefined }) : told;
 };
 

@@ -14,12 +14,12 @@ const ALL = 100;
 /** Both lists are those of a restaurant. */
 export const getMenuFavouriteByLocationIDThunk = request<FavouriteProduct[], string>(
   'cartFavourites/getMenuFavouriteByLocationIDThunk',
-  (locationId) => cartFavourite.getCartFavourite(locationId, undefined, ALL, 0),
+  (locationId) => cartFavourite.getCartFavourite(locationId, ALL, 0),
 );
 
 export const getMenuRecentProductThunk = request<RecentOrder[], string>(
   'cartFavourites/getMenuRecentProductThunk',
-  (locationId) => orderInfoAPI.getRecentProducts(undefined, serviceConst.defaultLimit, 0, locationId),
+  (locationId) => orderInfoAPI.getRecentProducts(serviceConst.defaultLimit, 0, locationId),
 );
 
 interface NewFavourite {

@@ -62,7 +62,7 @@ const loadPage = ({ userId, locationId }: ReturnType<typeof readerOf>): Loading 
   const key = `${userId} ${locationId}`;
   const loading =
     running.get(key) ??
-    qelHomePageAPI.getHomePageTemplate(undefined, locationId).finally(() => {
+    qelHomePageAPI.getHomePageTemplate(locationId).finally(() => {
       running.delete(key);
     });
   running.set(key, loading);

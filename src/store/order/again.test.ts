@@ -15,7 +15,7 @@ const startRegular = async () => {
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   app.dispatch(confirmSelection({ store: central }));
   await app.signIn('regular@example.com');
-  const orders = (await orderInfoAPI.getRecentProducts(undefined, 10, 0, central?.vxltId ?? ''))?.data ?? [];
+  const orders = (await orderInfoAPI.getRecentProducts(10, 0, central?.vxltId ?? ''))?.data ?? [];
   const dish = (name: string) => {
     const found = orders.flatMap(({ products }) => products).find(({ itemName }) => itemName === name);
     if (!found) throw new Error(`No ${name}`);

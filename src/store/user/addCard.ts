@@ -26,11 +26,7 @@ export const addNewCardToConsumerWalletThunk =
     if (!('token' in stored)) return refusalOf(stored);
 
     const sent = dataOf(
-      await cardTurn(() =>
-        asPerson(ADD_CARD_ACTION, (proof) =>
-          walletAPI.addCard(walletRequest(stored), undefined, proof, ADD_CARD_ACTION),
-        ),
-      ),
+      await cardTurn(() => asPerson(ADD_CARD_ACTION, (proof) => walletAPI.addCard(walletRequest(stored), proof))),
     );
     const saved = await afterSilence(sent, async () => {
       const cards = await dispatch(reading(getCardsThunk));

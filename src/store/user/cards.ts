@@ -17,7 +17,7 @@ const { EDIT_CARD, REMOVE_CARD } = serviceConstants.reCAPTCHA;
 
 /** The cards kept at the payment processor. */
 export const getCardsThunk = request('user/getCardsThunk', () =>
-  cardTurn(() => walletAPI.getCards(undefined, requestLimits.cardLimit, 0)),
+  cardTurn(() => walletAPI.getCards(requestLimits.cardLimit, 0)),
 );
 
 /** The cards kept by the ordering platform, for restaurants that do without the processor. */
@@ -28,11 +28,7 @@ export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCa
 export const editWalletDefaulterUserThunk = listChange<void, WalletCard, WalletCard>(
   'user/useDefaultWallet',
   async ({ tokenId }) =>
-    successOf(
-      await cardTurn(() =>
-        asPerson(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, undefined, proof, EDIT_CARD)),
-      ),
-    ),
+    successOf(await cardTurn(() => asPerson(EDIT_CARD, (proof) => walletAPI.setDefaultCard(tokenId, proof)))),
   getCardsThunk,
   (cards, { tokenId }) => ifMade(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
@@ -45,9 +41,7 @@ export const removeCardThunk = operation<string[], WalletCard>(
       ({ tokenId }) => tokenId,
     );
     for (const id of new Set(ids)) {
-      const answer = successOf(
-        await cardTurn(() => asPerson(REMOVE_CARD, (proof) => walletAPI.removeCard(id, undefined, proof, REMOVE_CARD))),
-      );
+      const answer = successOf(await cardTurn(() => asPerson(REMOVE_CARD, (proof) => walletAPI.removeCard(id, proof))));
       const removed = await dispatch(
         asListed(answer, reading(getCardsThunk), (cards) => ifMade(cards.every(({ tokenId }) => tokenId !== id))),
       );

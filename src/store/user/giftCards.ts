@@ -28,9 +28,7 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
     const { accountid } = card;
     if (accountid !== undefined) {
       const answer = successOf(
-        await turn(() =>
-          asPerson(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, undefined, proof, REMOVE_CARD)),
-        ),
+        await turn(() => asPerson(REMOVE_CARD, (proof) => walletAPI.removeGiftCard(accountid, proof))),
       );
       const removed = await dispatch(
         asListed(answer, reading(getGiftCardsThunk), (cards) => ifMade(cards.every(({ Id }) => Id !== accountid))),

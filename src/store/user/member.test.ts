@@ -159,7 +159,7 @@ test('a change keeps what another phone has changed meanwhile', async () => {
   await profileInfo.editProfile({ firstname: 'Nina', lastname: 'Member', phone: '5550107777', subscriptions });
   await userAPI.setAllergens({ allergenData: [{ allergenId: 'alg-1', enable: true }] });
   await addressAPI.modifyAddress(home.id, { ...home.address, deliveryInstructions: 'Ring twice' });
-  await vehicalInfo.editVehicle(undefined, { ...car, color: 'Black' });
+  await vehicalInfo.editVehicle({ ...car, color: 'Black' });
 
   await dispatch(pnProfileUpdate());
   await dispatch(editUserProfileThunk({ lastName: 'Rivers' }));

@@ -7,5 +7,5 @@ import { request } from '../operation';
 const turn = inTurn();
 
 export const getOrderHistoryListThunk = request('user/getOrderHistoryList', () =>
-  turn(() => orderInfoAPI.getOrderHistory(undefined, serviceConstants.orderHistory.initialOrder, 0)),
+  turn(() => orderInfoAPI.getOrderHistory(serviceConstants.orderHistory.initialOrder, 0)),
 );

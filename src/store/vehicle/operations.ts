@@ -11,7 +11,7 @@ export const getVehicle = request('vehicle/getVehicle', () => turn(() => vehical
 
 export const addVehicle = listChange(
   'vehicle/addVehicle',
-  async (vehicle: VehicleRequest) => dataOf(await turn(() => vehicalInfo.addVehicle(undefined, vehicle))),
+  async (vehicle: VehicleRequest) => dataOf(await turn(() => vehicalInfo.addVehicle(vehicle))),
   getVehicle,
   (vehicles, wanted) => ifFound(vehicles.find((vehicle) => hasAll(vehicle, wanted))),
 );
@@ -21,7 +21,7 @@ export const editVehicleThunk = listChange(
   ({ saved, changes }: { saved: Vehicle; changes: Partial<VehicleRequest> }) =>
     turn(async () => {
       const latest = await latestOf(saved, vehicalInfo.getVehicle);
-      return latest.ok ? dataOf(await vehicalInfo.editVehicle(undefined, { ...latest.value, ...changes })) : latest;
+      return latest.ok ? dataOf(await vehicalInfo.editVehicle({ ...latest.value, ...changes })) : latest;
     }),
   getVehicle,
   (vehicles, { saved, changes }) => ifFound(vehicles.find((car) => car.id === saved.id && hasAll(car, changes))),
