@@ -15,7 +15,6 @@ import { onLoginSessionUpdate } from '@/store/cart/slice';
 import { setSplashScreen } from '@/store/homepage/slice';
 import type { createPersistor } from '@/store/persistence';
 import type { Store } from '@/store/store';
-import { setTokenRefreshInProgress } from '@/store/user/slice';
 import { renewOrder } from './chosenStore';
 import { operations } from './operations';
 import { applyTestersChoice, identifyDevice, prepareFirstScreen } from './prepare';
@@ -56,7 +55,6 @@ const startTelemetry = () => {
 export const serveSession = ({ dispatch }: Store) =>
   connectSession({
     onTokens: (tokens) => dispatch(onLoginSessionUpdate(tokens)),
-    onRefreshing: (isRunning) => dispatch(setTokenRefreshInProgress(isRunning)),
     endSession: () => void dispatch(operations.endSession()),
     sendProfile: () => void dispatch(operations.sendProfile()),
   });

@@ -16,13 +16,13 @@ test.each([
   const stores = createStores(brand, new Clock());
   const chosen = (inRegion: boolean) => {
     const store = stores.find(({ state }) => (state === 'CA') === inRegion) ?? null;
-    return { store, newlySelectedStore: store, storeCheckValue: store };
+    return { store, newlySelectedStore: store };
   };
   const { store, show } = startTestApp({ brand });
   const address = { deliveryAddress: '', newDeliveryAddress: '', additionalAddress: '', newAdditionalAddress: '' };
   store.dispatch(
     onStoreChange({
-      handoff: { handoff, modifiedHandoff: handoff, previousHandoff: handoff },
+      handoff: { handoff, modifiedHandoff: handoff },
       pickup: chosen(true),
       delivery: { ...chosen(false), ...address, savedAddress: null, savedAddressNew: null },
     }),

@@ -71,7 +71,7 @@ test('with the bot-defence headers go a renewal of the session and the assessmen
   const { control, setClock } = startTestApp();
   control.config({ humanCheckAllUrls: 'true' });
   await loadHumanCheck();
-  connectSession({ onTokens: () => {}, onRefreshing: () => {}, endSession: () => {}, sendProfile: () => {} });
+  connectSession({ onTokens: () => {}, endSession: () => {}, sendProfile: () => {} });
   await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
   sessionValues.enableHumanCheck = true;
   setClock('2025-01-08T18:59:00.000Z');

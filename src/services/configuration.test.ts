@@ -12,7 +12,7 @@ import { connectSession } from './session/session';
 /** The app, and the headers of each call that leaves it. */
 const start = () => {
   const app = startTestApp();
-  connectSession({ onTokens: () => {}, onRefreshing: () => {}, endSession: () => {}, sendProfile: () => {} });
+  connectSession({ onTokens: () => {}, endSession: () => {}, sendProfile: () => {} });
   const network = jest.spyOn(globalThis, 'fetch');
   const lastHeaders = () => Object.fromEntries(new Headers(network.mock.lastCall?.[1]?.headers));
   return { ...app, network, lastHeaders };

@@ -7,10 +7,7 @@ test.each([
   ['diravedovuvoz://QELCart', { route: 'QELCart' }],
   ['menu', { tab: 'menu' }],
   ['diravedovuvoz://category/cat-101', { route: 'QELMenuCategory', params: { categoryId: 'cat-101' } }],
-  [
-    'diravedovuvoz://pdp/pro-101?from=mail',
-    { route: 'QELProductDetails', params: { productId: 'pro-101', isFromNotification: true } },
-  ],
+  ['diravedovuvoz://pdp/pro-101?from=mail', { route: 'QELProductDetails', params: { productId: 'pro-101' } }],
   ['diravedovuvoz://deal', { tab: 'rewards', params: { todeals: 'deals' } }],
   ['diravedovuvoz://profile', { route: 'QELSignIn', params: { returnTo: { route: 'QELPersonalInfo' } } }],
   ['diravedovuvoz://pdp', home],

@@ -23,10 +23,7 @@ const words = new Map<string, (id: string, isMember: boolean) => LinkTarget | un
   ['checkout', () => ({ route: 'QELCheckout' })],
   ['menu', () => ({ tab: 'menu' })],
   ['category', (id) => (id ? { route: 'QELMenuCategory', params: { categoryId: id } } : undefined)],
-  [
-    'pdp',
-    (id) => (id ? { route: 'QELProductDetails', params: { productId: id, isFromNotification: true } } : undefined),
-  ],
+  ['pdp', (id) => (id ? { route: 'QELProductDetails', params: { productId: id } } : undefined)],
   ['rewards', () => ({ tab: 'rewards' })],
   ['deal', () => ({ tab: 'rewards', params: { todeals: 'deals' } })],
   ['signin', (_, isMember) => (isMember ? undefined : { route: 'QELSignIn' })],

@@ -58,16 +58,7 @@ export const entryOf = (part: PersistedPart) => `root/${part}`;
  */
 export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState[Part])[] } = {
   menuReducer: ['categories'],
-  orderReducer: [
-    'submission',
-    'recentlyPlacedOrder',
-    'heldOrder',
-    'isFromPlaceOrder',
-    'isPlaceNewOrder',
-    'isPlaceNewOrderSelected',
-    'isCurrentOrderView',
-    'recentDeliveryLocation',
-  ],
+  orderReducer: ['submission', 'recentlyPlacedOrder', 'heldOrder', 'isPlaceNewOrderSelected', 'isCurrentOrderView'],
   rewardReducer: ['banked', 'membership', 'points', 'contactData'],
   loyaltyReducer: ['rewards', 'deals', 'howItWorksData', 'hasVisitedDealPage'],
   userReducer: [

@@ -50,7 +50,7 @@ const reducer: Reducer<RootState> = (state, action) => {
       heldOrder: holdOrder(orderReducer, userId, action.payload.isSessionExpired),
     },
     userReducer: { ...start.userReducer, legacyData: userReducer.legacyData, ...action.payload },
-    maintenanceReducer: { ...maintenanceReducer, isLoyaltyMaintenance: false },
+    maintenanceReducer,
     // a splash that is over stays so: nobody would end a second one
     homepageReducer: { ...start.homepageReducer, hideSplash: homepageReducer.hideSplash },
   };

@@ -64,7 +64,7 @@ export type RouteParams = {
   QELMenuCategory: CategoryParams;
   /** `isFromMenu`: what is chosen holds for the menu alone. */
   QELAllergens: { isFromMenu?: boolean } | undefined;
-  QELProductDetails: ProductParams & { isFromNotification?: boolean };
+  QELProductDetails: ProductParams;
   QELSubIngredientView: SwapParams;
   /** An ingredient and what can take its place. */
   QELUpdateIngredientView: {

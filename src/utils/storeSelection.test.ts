@@ -10,7 +10,7 @@ test('a delivery for later is restored with its address and its time', () => {
     store,
   );
   expect(selection).toMatchObject({
-    handoff: { handoff: 2, modifiedHandoff: 2, previousHandoff: 2 },
+    handoff: { handoff: 2, modifiedHandoff: 2 },
     pickup: null,
     delivery: { store, deliveryAddress: '12 Main Street, Larkfield, 68001', additionalAddress: '4B' },
     schedule: { date: '2025-01-08T12:15', orderType: 2 },

@@ -7,11 +7,11 @@ import { type Place, readTime, type WallTime } from './storeClock';
 
 /** How, where and when a guest orders. The `new…` and `modified…` fields are chosen but not confirmed. */
 export interface StoreSelection {
-  handoff?: { handoff: Handoff; modifiedHandoff: Handoff; previousHandoff: Handoff };
+  handoff?: { handoff: Handoff; modifiedHandoff: Handoff };
   pickup?: ChosenStore | null;
   delivery?: DeliveringStore | null;
   /** `date` is empty for as soon as possible. */
-  schedule?: { date: WallTime; orderType: OrderType; newOrderdate?: WallTime; newOrderType?: OrderType };
+  schedule?: { date: WallTime; orderType: OrderType; newOrderdate?: WallTime };
 }
 
 /** Pickup or delivery. */
@@ -23,8 +23,6 @@ type OrderType = 1 | 2;
 export interface ChosenStore {
   store: StoreLocation | null;
   newlySelectedStore: StoreLocation | null;
-  /** The one whose hours are being checked. */
-  storeCheckValue: StoreLocation | null;
 }
 
 export interface DeliveringStore extends ChosenStore {
@@ -46,11 +44,11 @@ export const formattedStoreValue = (
 ): Required<StoreSelection> => {
   const isDelivery = cart.deliverymode === dispatch;
   const handoff = isDelivery ? deliveryMode : picupMode;
-  const chosen = { store, newlySelectedStore: store, storeCheckValue: store };
+  const chosen = { store, newlySelectedStore: store };
   const { address = '', city = '', postalCode = '', building = '' } = cart.deliveryAddress ?? {};
   const line = addressLine({ address1: address, city, state: '', postalCode });
   return {
-    handoff: { handoff, modifiedHandoff: handoff, previousHandoff: handoff },
+    handoff: { handoff, modifiedHandoff: handoff },
     pickup: isDelivery ? null : chosen,
     delivery: isDelivery
       ? {

@@ -26,7 +26,7 @@ test('the bar names what is confirmed, and says when its time has passed', async
     store,
   );
   const past = { date: '2025-01-08T11:45', orderType: 2 } as const;
-  const other = { store, newlySelectedStore: { ...store, locationName: 'Another' }, storeCheckValue: store };
+  const other = { store, newlySelectedStore: { ...store, locationName: 'Another' } };
   const at = ['Pickup at', 'Larkfield Central'];
 
   expect(told({})).toEqual(['Pickup', '', 'ASAP', '']);

@@ -23,7 +23,7 @@ export const useLeaving = ({ orderId, fromPlaceOrder: isPlacedNow = false }: Con
 
   const goHome = () => {
     noteRead();
-    dispatch(setPlacedOrderFlag({ isFromPlaceOrder: true, isPlaceNewOrder: false, isPlaceNewOrderSelected: false }));
+    dispatch(setPlacedOrderFlag({ isPlaceNewOrderSelected: false }));
     leaveFor('QELMenu', { screen: tabRoute('home') });
   };
   const leave = () => {

@@ -9,7 +9,7 @@ const ONE_MINUTE_LEFT = '2025-01-08T18:59:00.000Z';
 
 const startMember = async () => {
   const app = startTestApp();
-  const host = { onTokens: jest.fn(), onRefreshing: jest.fn(), endSession: jest.fn(), sendProfile: jest.fn() };
+  const host = { onTokens: jest.fn(), endSession: jest.fn(), sendProfile: jest.fn() };
   connectSession(host);
   await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
   const first = await readTokens();
@@ -29,7 +29,6 @@ test('five calls with an old token wait for one refresh', async () => {
   const second = await readTokens();
   expect(second?.refreshToken).not.toBe(first?.refreshToken);
   expect(host.onTokens).toHaveBeenLastCalledWith(second);
-  expect(host.onRefreshing.mock.calls).toEqual([[true], [false]]);
   expect(host.sendProfile).toHaveBeenCalledWith(second?.accessToken);
 });
 

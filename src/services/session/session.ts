@@ -16,8 +16,6 @@ import { readTokens, removeTokens, type Tokens, writeTokens } from './storedToke
 export interface SessionHost {
   /** New tokens, which the secure store has already: those of a sign-in or of a refresh. */
   onTokens: (tokens: Tokens) => void;
-  /** A refresh begins or has ended. */
-  onRefreshing: (isRunning: boolean) => void;
   /** The services no longer know the member: sign out and say so. Comes once until the next sign-in. */
   endSession: () => void;
   /** The profile has not been sent since the sign-in: send it with this access token. */
@@ -82,6 +80,5 @@ export const session = createSession({
   keepTokens,
   renewTokens,
   endSession: () => host?.endSession(),
-  onRefreshing: (isRunning) => host?.onRefreshing(isRunning),
   pause: (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds)),
 });

@@ -33,7 +33,6 @@ const start = () => {
       stored = undefined;
       log.push('END');
     },
-    onRefreshing: () => {},
     pause: async (milliseconds) => void log.push(`pause ${milliseconds}`),
   });
   /** Logs what the request is to be sent again with. */

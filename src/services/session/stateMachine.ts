@@ -15,7 +15,6 @@ export interface SessionNeeds {
   renewTokens: (refreshToken: string) => Promise<Renewal>;
   /** Signs the member out whom the services no longer know. */
   endSession: () => void;
-  onRefreshing: (isRunning: boolean) => void;
   pause: (milliseconds: number) => Promise<void>;
 }
 
@@ -59,9 +58,7 @@ export const createSession = (needs: SessionNeeds) => {
   const moveTo = (next: State, outcome: Bearer) => {
     const last = state;
     state = next;
-    if (last.name !== 'refreshing') return;
-    last.settle(outcome);
-    needs.onRefreshing(false);
+    if (last.name === 'refreshing') last.settle(outcome);
   };
 
   const isEnded = () => state.name === 'ended';
@@ -79,7 +76,6 @@ export const createSession = (needs: SessionNeeds) => {
     });
     const own: Refreshing = { name: 'refreshing', outcome, settle };
     state = own;
-    needs.onRefreshing(true);
     void renew(own);
     return own;
   };

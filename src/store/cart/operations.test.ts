@@ -103,7 +103,7 @@ test('a verdict marks the lines; what is gone is taken out', async () => {
   });
   expect(lines()).toEqual(['1 House Tea']);
   expect(await outcomeOf(dispatch(validateCartThunk()))).toMatchObject({ ok: true, value: { code: '251' } });
-  expect(part()).toMatchObject({ validateCartErrorResponseCode: '251', validateresponsemessage: [TEA] });
+  expect(part()).toMatchObject({ validateCartErrorResponseCode: '251', validateQuantity: [{ productId: TEA }] });
 });
 
 const { cartToastMessage } = serviceConstants.response;

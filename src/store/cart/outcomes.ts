@@ -13,7 +13,6 @@ export const cartReducer = createReducer(initialState, (builder) =>
     })
     .addCase(validateCartThunk.fulfilled, (state, { payload: { code, errors } }) => {
       state.validateCartErrorResponseCode = code;
-      state.validateresponsemessage = errors.flatMap(({ productId }) => productId ?? []);
       state.validateQuantity = errors;
     })
     .addCase(validateCartThunk.rejected, (state, { payload }) => {

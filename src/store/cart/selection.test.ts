@@ -54,7 +54,7 @@ test('what is chosen waits, and leaves nothing behind when it is discarded', asy
   const { dispatch, part, home, away } = await start();
   const confirmed = dispatch(confirmSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
   expect(confirmed).toMatchObject({
-    handoff: { handoff: 2, previousHandoff: 2 },
+    handoff: { handoff: 2 },
     delivery: { store: home, deliveryAddress: address.line, additionalAddress: '4B' },
     schedule: { date: '2025-01-09T18:00', orderType: 2 },
   });
@@ -65,7 +65,7 @@ test('what is chosen waits, and leaves nothing behind when it is discarded', asy
     handoff: { handoff: 2, modifiedHandoff: 1 },
     pickup: { store: null, newlySelectedStore: away },
     delivery: { deliveryAddress: address.line, newAdditionalAddress: '' },
-    schedule: { date: '2025-01-09T18:00', newOrderdate: '', newOrderType: 1 },
+    schedule: { date: '2025-01-09T18:00', newOrderdate: '' },
   });
   dispatch(discardChoice());
   expect(part().store).toEqual(confirmed);

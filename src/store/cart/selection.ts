@@ -139,11 +139,11 @@ const modeOf = ({ handoff }: StoreSelection): Mode => handoff?.modifiedHandoff ?
 
 const typeOf = (time: WallTime) => (time ? laterOrderTypeId : defaultOrderTypeId);
 
-const sameMode = (mode: Mode) => ({ handoff: mode, modifiedHandoff: mode, previousHandoff: mode });
+const sameMode = (mode: Mode) => ({ handoff: mode, modifiedHandoff: mode });
 
-const sameStore = (store: StoreLocation) => ({ store, newlySelectedStore: store, storeCheckValue: store });
+const sameStore = (store: StoreLocation) => ({ store, newlySelectedStore: store });
 
-const noStore = { store: null, newlySelectedStore: null, storeCheckValue: null };
+const noStore = { store: null, newlySelectedStore: null };
 
 const noDelivery: DeliveringStore = {
   ...noStore,
@@ -160,18 +160,18 @@ const chosen = (selection: StoreSelection, { store, address, time, ...choice }: 
   const isDelivery = mode === deliveryMode;
   const { handoff: confirmedMode = mode } = selection.handoff ?? {};
   const { pickup, delivery, schedule = { date: '', orderType: defaultOrderTypeId } } = selection;
-  const newStore = store && { newlySelectedStore: store, storeCheckValue: store };
+  const newStore = store && { newlySelectedStore: store };
   const newAddress = address && {
     newDeliveryAddress: address.line,
     newAdditionalAddress: address.building,
     savedAddressNew: address.saved,
   };
   return {
-    handoff: { handoff: confirmedMode, previousHandoff: confirmedMode, modifiedHandoff: mode },
+    handoff: { handoff: confirmedMode, modifiedHandoff: mode },
     pickup: !isDelivery && newStore ? { ...noStore, ...pickup, ...newStore } : pickup,
     delivery:
       isDelivery && (newStore || newAddress) ? { ...noDelivery, ...delivery, ...newStore, ...newAddress } : delivery,
-    schedule: time === undefined ? schedule : { ...schedule, newOrderdate: time, newOrderType: typeOf(time) },
+    schedule: time === undefined ? schedule : { ...schedule, newOrderdate: time },
   };
 };
 
@@ -199,10 +199,9 @@ const confirmed = (selection: StoreSelection): StoreSelection => {
 
 const renewed = ({ pickup, delivery, ...selection }: StoreSelection, fresh: StoreLocation): StoreSelection => {
   const renew = (store: StoreLocation | null) => (store?.vxltId === fresh.vxltId ? fresh : store);
-  const renewAll = ({ store, newlySelectedStore, storeCheckValue }: ChosenStore) => ({
+  const renewAll = ({ store, newlySelectedStore }: ChosenStore) => ({
     store: renew(store),
     newlySelectedStore: renew(newlySelectedStore),
-    storeCheckValue: renew(storeCheckValue),
   });
   return {
     ...selection,

@@ -22,9 +22,8 @@ export interface CartState {
   /** Written by `selection.ts` alone. */
   store: StoreSelection;
 
-  /** What the last validation found: its code, the products concerned, and all it said. */
+  /** What the last validation found: its code, and all it said. */
   validateCartErrorResponseCode: string;
-  validateresponsemessage: string[];
   validateQuantity: ServiceError[];
 
   user: SignedIn;
@@ -39,7 +38,7 @@ export interface CartState {
   reloadHomePage: boolean;
 
   tipAmountReducer: { tip?: string; tipPercentage?: number; isOtherTipSelected?: boolean };
-  guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string; isPaymentSelected?: boolean };
+  guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string };
   isIncludeBags: boolean;
   isIncludeStraws: boolean;
   isIncludeUtensils: boolean;
@@ -103,7 +102,6 @@ export const initialState: CartState = {
   billingschemes: [],
   store: {},
   validateCartErrorResponseCode: '',
-  validateresponsemessage: [],
   validateQuantity: [],
   user: {},
   isLoggedIn: false,

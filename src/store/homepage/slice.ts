@@ -14,7 +14,6 @@ export interface HomePage {
 }
 
 export interface HomepageState extends HomePage {
-  templateLoader: boolean;
   /** The menu's own page, which has its promotion. */
   module: HomeTemplate;
   /** The splash may give way to the first screen. */
@@ -28,7 +27,6 @@ export const initialState: HomepageState = {
   lastUpdate: '',
   userId: null,
   locationId: '',
-  templateLoader: false,
   module: emptyTemplate,
   hideSplash: false,
 };

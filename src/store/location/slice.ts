@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Position } from '@/types/device';
-import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
 import { setters } from '../setters';
 import type { Located, PositionProblem } from './position';
@@ -13,12 +12,6 @@ export interface LocationState {
   /** The member's favourite and recent stores. */
   savedLocation: StoreLocation[];
   recentLocation: StoreLocation[];
-  /** Asks the store search to clear its input. */
-  clearMap: boolean;
-  /** Whether the prompt that confirms the order type may be shown. */
-  isConfirmOrderTypeModal: boolean;
-  /** A past order that is ordered again as soon as a store is chosen. */
-  isOrderItem: OrderDetail | null;
   isLoading: boolean;
 }
 
@@ -28,9 +21,6 @@ const initialState: LocationState = {
   isLocating: false,
   savedLocation: [],
   recentLocation: [],
-  clearMap: false,
-  isConfirmOrderTypeModal: true,
-  isOrderItem: null,
   isLoading: false,
 };
 
@@ -54,9 +44,6 @@ const location = createSlice({
       state.savedLocation = state.savedLocation.filter(({ vxltId }) => vxltId !== payload);
     },
     setRecentLocation: set('recentLocation'),
-    onClearMapChange: set('clearMap'),
-    setConfirmOrderTypeModal: set('isConfirmOrderTypeModal'),
-    setOrderItem: set('isOrderItem'),
     setisPageLoading: set('isLoading'),
   },
 });
@@ -68,9 +55,6 @@ export const {
   addSaveLocation,
   removeSaveLocation,
   setRecentLocation,
-  onClearMapChange,
-  setConfirmOrderTypeModal,
-  setOrderItem,
   setisPageLoading,
 } = location.actions;
 export const locationReducer = location.reducer;

@@ -5,5 +5,5 @@ import { setPlacedOrderFlag } from './slice';
 /** The guest turns to the next order: the bar tells of that, and nothing more is asked. */
 export const beginNextOrder = () => (dispatch: AppDispatch) => {
   dispatch(onStartOrder(false));
-  dispatch(setPlacedOrderFlag({ isFromPlaceOrder: false, isPlaceNewOrder: false, isPlaceNewOrderSelected: true }));
+  dispatch(setPlacedOrderFlag({ isPlaceNewOrderSelected: true }));
 };

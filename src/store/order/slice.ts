@@ -1,25 +1,19 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { Position } from '@/types/device';
 import { onLogin } from '../cart/slice';
 import { setters } from '../setters';
 import type { PlacedOrderRecord, Submission } from './submission';
 
-/** What remains of the order placed last, and of the last delivery. */
+/** What remains of the order placed last. */
 export interface OrderState {
   /** Set while nobody knows whether an order was placed, and until everybody has heard of it. */
   submission: Submission | null;
   recentlyPlacedOrder: PlacedOrderRecord | null;
   /** Both of them, of a member whose session has expired. Only that member gets them back, by signing in. */
   heldOrder: HeldOrder | null;
-  /** The guest went from the confirmation to the home page. */
-  isFromPlaceOrder: boolean;
-  isPlaceNewOrder: boolean;
   /** The home page's bar has taken over the placed order. */
   isPlaceNewOrderSelected: boolean;
   /** The order set-up shows an order in progress. */
   isCurrentOrderView: boolean;
-  /** Where stores were last found to deliver. */
-  recentDeliveryLocation: Position | null;
 }
 
 type HeldOrder = Pick<OrderState, 'submission' | 'recentlyPlacedOrder'> & { userId: number };
@@ -28,11 +22,8 @@ const initialState: OrderState = {
   submission: null,
   recentlyPlacedOrder: null,
   heldOrder: null,
-  isFromPlaceOrder: false,
-  isPlaceNewOrder: false,
   isPlaceNewOrderSelected: false,
   isCurrentOrderView: false,
-  recentDeliveryLocation: null,
 };
 
 const { set, setAll } = setters<OrderState>();
@@ -54,9 +45,8 @@ const order = createSlice({
       if (payload.orderId !== state.recentlyPlacedOrder?.orderId) state.isPlaceNewOrderSelected = false;
       state.recentlyPlacedOrder = payload;
     },
-    setPlacedOrderFlag: setAll('isFromPlaceOrder', 'isPlaceNewOrder', 'isPlaceNewOrderSelected'),
+    setPlacedOrderFlag: setAll('isPlaceNewOrderSelected'),
     setCurrentOrderView: setAll('isCurrentOrderView'),
-    setRecentDeliveryData: setAll('recentDeliveryLocation'),
   },
   extraReducers: (builder) =>
     builder.addCase(onLogin, (state, { payload: { isLoggedIn, userDetails } }) => {
@@ -80,12 +70,6 @@ export const holdOrder = (
     ? { userId, submission, recentlyPlacedOrder }
     : heldOrder;
 
-export const {
-  setSubmission,
-  noteSubmission,
-  setRecentlyPlacedOrder,
-  setPlacedOrderFlag,
-  setCurrentOrderView,
-  setRecentDeliveryData,
-} = order.actions;
+export const { setSubmission, noteSubmission, setRecentlyPlacedOrder, setPlacedOrderFlag, setCurrentOrderView } =
+  order.actions;
 export const orderReducer = order.reducer;

@@ -21,7 +21,6 @@ export interface UserState {
   isBiometricsEnabled: boolean;
   isShowBioMetricInitialPrompt: boolean;
   isSessionExpired: boolean;
-  tokenRefreshInProgress: boolean;
 
   isAppUpdateNotShown: boolean;
 
@@ -39,7 +38,6 @@ export const initialState: UserState = {
   isBiometricsEnabled: false,
   isShowBioMetricInitialPrompt: false,
   isSessionExpired: false,
-  tokenRefreshInProgress: false,
   isAppUpdateNotShown: true,
   legacyData: { canFetch: true },
 };
@@ -62,7 +60,6 @@ const user = createSlice({
     setBiometricSelection: setAll('isBiometricsEnabled'),
     setBiometricInitialPrompt: setAll('isShowBioMetricInitialPrompt'),
     setIsSessionExpired: set('isSessionExpired'),
-    setTokenRefreshInProgress: set('tokenRefreshInProgress'),
 
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
   },
@@ -75,7 +72,6 @@ export const {
   setBiometricSelection,
   setBiometricInitialPrompt,
   setIsSessionExpired,
-  setTokenRefreshInProgress,
   isAppUpdateNotShown,
 } = user.actions;
 export const userReducer = user.reducer;
