@@ -9,7 +9,7 @@ const Stack = createNativeStackNavigator();
 const store = configureStore({ reducer: { nothing: () => null } });
 const Page = () => <Text testID="ready">Nothing</Text>;
 
-/** The least app that this stack can make: what the real one is measured against. */
+/** The smallest app with the same libraries. The real app's start is compared with it. */
 export const App = () => (
   <SafeAreaProvider>
     <Provider store={store}>

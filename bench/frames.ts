@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from 'playwright-core';
 
-/** The longest time between two frames while the page is drawn for so many milliseconds. */
+/** The longest time between two frames of the page during the next `milliseconds`. */
 export const slowestFrame = (page: Page, milliseconds: number) =>
   page.evaluate(
     (period) =>
@@ -23,19 +23,19 @@ interface TraceEvent {
   name: string;
   pid: number;
   tid: number;
-  /** The thread's own time, in microseconds. */
+  /** Processor time in microseconds. */
   tdur?: number;
   args: { name?: string };
 }
 
 /**
- * The longest that the page was at work without a pause, in milliseconds of its own thread: no frame can come meanwhile.
- * Other than the time between frames it hardly depends on what else the machine does.
+ * The longest task of the page's main thread while `act` runs, in milliseconds of processor time. The page cannot draw
+ * during a task. Unlike the time between frames, this hardly depends on what else the machine does.
  */
 export const longestTask = async (devtools: CDPSession, act: () => Promise<unknown>) => {
   const events: TraceEvent[] = [];
-  const keep = ({ value }: { value: object[] }) => events.push(...(value as TraceEvent[]));
-  devtools.on('Tracing.dataCollected', keep);
+  const collect = ({ value }: { value: object[] }) => events.push(...(value as TraceEvent[]));
+  devtools.on('Tracing.dataCollected', collect);
   await devtools.send('Tracing.start', {
     transferMode: 'ReportEvents',
     traceConfig: { includedCategories: ['disabled-by-default-devtools.timeline'] },
@@ -44,10 +44,12 @@ export const longestTask = async (devtools: CDPSession, act: () => Promise<unkno
   const complete = new Promise((resolve) => devtools.once('Tracing.tracingComplete', resolve));
   await devtools.send('Tracing.end');
   await complete;
-  devtools.off('Tracing.dataCollected', keep);
-  const thread = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
-  const pages = events.filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain').map(thread);
-  const tasks = events.filter((event) => event.name === 'RunTask' && pages.includes(thread(event)));
+  devtools.off('Tracing.dataCollected', collect);
+  const threadOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
+  const mainThreads = events
+    .filter(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain')
+    .map(threadOf);
+  const tasks = events.filter((event) => event.name === 'RunTask' && mainThreads.includes(threadOf(event)));
   if (!tasks.length) throw new Error('The trace has no tasks');
   return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
 };

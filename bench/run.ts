@@ -1,104 +1,87 @@
 /**
- * Measures the built app in the browser, the processor slowed four times, beside an empty app of the same stack.
- * Each row is the median of several runs.
+ * Measures the built app in Chromium with a slowed down processor, and compares its start with an empty app of the same
+ * libraries. Each row is the median of several runs.
  */
-import type { Browser, Page } from 'playwright-core';
-import { chromium } from 'playwright-core';
-import { serveGateway } from '../gateway/serve.ts';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { bundle } from '../scripts/bundle.ts';
 import { browserPath } from '../scripts/chromium.ts';
-import { hostThirty } from './group.ts';
-import { comeBackHome } from './home.ts';
-import { lookAtMap } from './map.ts';
-import { lookAround } from './member.ts';
-import { type Tap, walkThroughMenu } from './menu.ts';
-import { makeTacos } from './tacos.ts';
+import { hostLargeGroup } from './group.ts';
+import { returnHome } from './home.ts';
+import { exploreMap } from './map.ts';
+import { visitAccount } from './member.ts';
+import { orderFromMenu, type Tap } from './menu.ts';
+import { openPhone, slowDown } from './phone.ts';
+import { buildTacos } from './tacos.ts';
 
 const RUNS = 5;
-const SLOWED = 4;
-
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
-
-interface FirstScreen {
-  /** Kilobytes of script that were loaded until then, uncompressed. */
-  script: number;
-  milliseconds: number;
-}
 
 const browser = await chromium.launch({ executablePath: browserPath() });
 
-/** Opens the app anew and waits until `isUsable`. */
-const openFirstScreen = async (origin: string, isUsable: (page: Page) => Promise<unknown>): Promise<FirstScreen> => {
-  const context = await browser.newContext({ viewport: { width: 360, height: 865 }, isMobile: true, hasTouch: true });
-  const page = await context.newPage();
-  const devtools = await context.newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  let script = 0;
-  page.on('response', async (answer) => {
-    if (answer.request().resourceType() === 'script')
-      script += (await answer.body().catch(() => Buffer.alloc(0))).length;
-  });
-  const started = performance.now();
-  await page.goto(origin);
-  await isUsable(page);
-  const result = { script: script / 1000, milliseconds: performance.now() - started };
-  await context.close();
-  return result;
+const repeat = async <Result>(measure: (browser: Browser) => Promise<Result>) => {
+  const results: Result[] = [];
+  for (let run = 0; run < RUNS; run++) results.push(await measure(browser));
+  return results;
 };
 
-const measure = async (app: string, isUsable: (page: Page) => Promise<unknown>) => {
-  const server = await serveGateway({ port: 0, app });
-  const runs: FirstScreen[] = [];
-  for (let run = 0; run < RUNS; run++) runs.push(await openFirstScreen(server.origin, isUsable));
-  await server.close();
-  return { script: median(runs.map((r) => r.script)), milliseconds: median(runs.map((r) => r.milliseconds)) };
-};
+/** Loads an app for the first time and waits until `use` succeeds. */
+const start = (app: string, use: (page: Page) => Promise<unknown>) =>
+  repeat(async () => {
+    const { server, page, close } = await openPhone(browser, { app });
+    await slowDown(page);
+    let scriptBytes = 0;
+    page.on('response', async (response) => {
+      if (response.request().resourceType() === 'script')
+        scriptBytes += (await response.body().catch(() => Buffer.alloc(0))).length;
+    });
+    const started = performance.now();
+    await page.goto(server.origin);
+    await use(page);
+    const milliseconds = performance.now() - started;
+    await close();
+    return { scriptBytes, milliseconds };
+  });
 
 await bundle('web', 'dist/web');
 await bundle('web', 'dist/empty', { APP_ROOT: 'bench/EmptyApp' });
 
-const app = await measure('dist/web', (page) => page.click('[aria-label="continue as guest" i]'));
-const empty = await measure('dist/empty', (page) => page.click('[data-testid=ready]'));
-const repeat = async <Result>(look: (browser: Browser, app: string, slowed: number) => Promise<Result>) => {
-  const results: Result[] = [];
-  for (let run = 0; run < RUNS; run++) results.push(await look(browser, 'dist/web', SLOWED));
-  return results;
-};
-const walks = await repeat(walkThroughMenu);
-const returns = await repeat(comeBackHome);
-const looks = await repeat(lookAround);
-const maps = await repeat(lookAtMap);
-const hosts = await repeat(hostThirty);
-const packs = await repeat(makeTacos);
+const app = await start('dist/web', (page) => page.click('[aria-label="continue as guest" i]'));
+const empty = await start('dist/empty', (page) => page.click('[data-testid=ready]'));
+const menu = await repeat(orderFromMenu);
+const home = await repeat(returnHome);
+const member = await repeat(visitAccount);
+const map = await repeat(exploreMap);
+const group = await repeat(hostLargeGroup);
+const tacos = await repeat(buildTacos);
 await browser.close();
 
-const kilobytes = (value: number) => `${value.toFixed(0)} kB`;
-const time = (value: number) => `${value.toFixed(0)} ms`;
-/** Until the screen answers the tap, and until it is complete. */
-const taps = (all: Tap[]) =>
-  `${time(median(all.map(({ answer }) => answer)))}, complete after ${time(median(all.map(({ complete }) => complete)))}`;
-const tap = (name: 'openCategory' | 'openProduct' | 'addToCart' | 'openCart' | 'changeQuantity') =>
-  taps(walks.map((walk) => walk[name]));
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+const kilobytes = (runs: { scriptBytes: number }[]) =>
+  `${(median(runs.map(({ scriptBytes }) => scriptBytes)) / 1000).toFixed(0)} kB`;
+const time = (values: number[]) => `${median(values).toFixed(0)} ms`;
+const startTime = (runs: { milliseconds: number }[]) => time(runs.map(({ milliseconds }) => milliseconds));
+const tap = (taps: Tap[]) =>
+  `${time(taps.map(({ response }) => response))}, complete after ${time(taps.map(({ complete }) => complete))}`;
+
 console.table({
-  'script loaded for the first screen': { app: kilobytes(app.script), 'empty app': kilobytes(empty.script) },
-  'time until it can be used': { app: time(app.milliseconds), 'empty app': time(empty.milliseconds) },
-  'until a returning guest can start an order': { app: time(median(returns.map(({ start }) => start))) },
-  'open the menu from home': { app: taps(returns.map(({ openMenu }) => openMenu)) },
-  'open a category': { app: tap('openCategory') },
-  'open a product': { app: tap('openProduct') },
-  'ask how the next taco is made': { app: taps(packs.map(({ askForTaco }) => askForTaco)) },
-  'show another taco': { app: taps(packs.map(({ showTaco }) => showTaco)) },
-  'add it to the cart': { app: tap('addToCart') },
-  'open the cart': { app: tap('openCart') },
-  'change a quantity in the cart': { app: tap('changeQuantity') },
-  'open what one of thirty people has chosen': { app: taps(hosts.map(({ openMember }) => openMember)) },
-  'change a quantity among their 84 dishes': { app: taps(hosts.map(({ changeQuantity }) => changeQuantity)) },
-  'show the code for the till': { app: taps(looks.map(({ showCode }) => showCode)) },
-  'open fifty rewards': { app: taps(looks.map(({ openRewards }) => openRewards)) },
-  'open a reward': { app: taps(looks.map(({ openReward }) => openReward)) },
-  'open the account menu': { app: taps(looks.map(({ openAccount }) => openAccount)) },
-  'open thirty past orders': { app: taps(looks.map(({ openHistory }) => openHistory)) },
-  'slowest frame while a category is scrolled': { app: time(median(walks.map((walk) => walk.slowestFrame))) },
-  'slowest frame on the map of 500 restaurants': { app: time(median(maps.map((map) => map.slowestFrame))) },
-  'longest task there, of its own processor time': { app: time(median(maps.map((map) => map.longestTask))) },
+  'script loaded for the first screen': { app: kilobytes(app), 'empty app': kilobytes(empty) },
+  'time until it can be used': { app: startTime(app), 'empty app': startTime(empty) },
+  'time until a returning guest can start an order': { app: time(home.map((run) => run.start)) },
+  'open the menu from home': { app: tap(home.map((run) => run.openMenu)) },
+  'open a category': { app: tap(menu.map((run) => run.openCategory)) },
+  'open a product': { app: tap(menu.map((run) => run.openProduct)) },
+  'start the next taco of a pack': { app: tap(tacos.map((run) => run.startNextTaco)) },
+  'show another taco': { app: tap(tacos.map((run) => run.showTaco)) },
+  'add a product to the cart': { app: tap(menu.map((run) => run.addToCart)) },
+  'open the cart': { app: tap(menu.map((run) => run.openCart)) },
+  'change a quantity in the cart': { app: tap(menu.map((run) => run.changeQuantity)) },
+  'expand one of thirty members of a group order': { app: tap(group.map((run) => run.openMember)) },
+  'change a quantity among their 84 dishes': { app: tap(group.map((run) => run.changeQuantity)) },
+  'show the member code': { app: tap(member.map((run) => run.showCode)) },
+  'open fifty rewards': { app: tap(member.map((run) => run.openRewards)) },
+  'open a reward': { app: tap(member.map((run) => run.openReward)) },
+  'open the account menu': { app: tap(member.map((run) => run.openAccount)) },
+  'open thirty past orders': { app: tap(member.map((run) => run.openHistory)) },
+  'slowest frame while scrolling a category': { app: time(menu.map((run) => run.slowestFrame)) },
+  'slowest frame on the map of 500 restaurants': { app: time(map.map((run) => run.slowestFrame)) },
+  'longest task on that map, in processor time': { app: time(map.map((run) => run.longestTask)) },
 });

@@ -1,8 +1,8 @@
 /**
- * Spoils the services' answers, one field at a time, while a guest orders, and tells what that has cost the guest.
- * `npm run spoil -- doviks null products` takes one brand, one way to spoil and the fields whose name contains a text; what
- * is left out is gone through. EVERY=10 takes each tenth of them, WORKERS says how many guests order side by side, APP names
- * another built app than `dist/web`, and SHOTS a folder for pictures of where they got stuck.
+ * Damages one field after another in the services' answers while a guest orders, and reports which ones stop the order or
+ * break a screen. `npm run spoil -- doviks null products` limits it to a brand, a fault and fields whose path contains a
+ * text. Variables: EVERY=10 tests only each tenth field, WORKERS is the number of parallel orders, APP the built app
+ * (`dist/web`), and SHOTS a folder for pictures of the failures.
  */
 import { mkdirSync } from 'node:fs';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
@@ -13,13 +13,13 @@ import { browserPath } from '../scripts/chromium.ts';
 import { type Fault, type Field, faults, fieldsOf, spoil } from '../src/testing/spoil.ts';
 
 const brands: readonly Brand[] = ['pomelin', 'doviks'];
-/** A Wednesday noon at the restaurants. */
+/** Noon on a Wednesday at most of the gateway's restaurants. */
 const NOON = '2025-01-08T18:00:00.000Z';
-/** So long, in milliseconds, a guest looks for the next button, and a button may be busy. */
-const PATIENCE = 25_000;
+/** How long, in milliseconds, a guest looks for the next button, and how long a screen may stay busy. */
+const TIMEOUT = 25_000;
 
 interface Spot {
-  /** The one call whose answers are spoiled; without it, all that have this field. */
+  /** The call whose answers are damaged. Without it, all answers that have this field. */
   call?: string;
   field: Field;
   fault: Fault;
@@ -37,7 +37,7 @@ declare global {
   }
 }
 
-/** Runs in the page, before the app: spoils what comes from the services, and keeps it. */
+/** Runs in the page before the app starts: damages the services' answers and records them. */
 const intercept = (spots: Spot[]) => {
   const send = window.fetch;
   window.answers = [];
@@ -56,7 +56,7 @@ const intercept = (spots: Spot[]) => {
   };
 };
 
-/** Whether something still works, or says so. */
+/** Whether the page shows that something is loading. */
 const isBusy = () =>
   [...document.querySelectorAll('[aria-busy=true], [data-testid*=shimmer], [data-testid*=activity-indicator]')].some(
     (sign) => sign.checkVisibility({ visibilityProperty: true }),
@@ -71,7 +71,7 @@ const openContext = async (browser: Browser, brand: Brand) => {
     reducedMotion: 'reduce',
     geolocation: { latitude: 41, longitude: -99 },
   });
-  context.setDefaultTimeout(PATIENCE);
+  context.setDefaultTimeout(TIMEOUT);
   await context.addInitScript((key) => {
     localStorage.clear();
     localStorage.setItem('brand', key);
@@ -79,52 +79,55 @@ const openContext = async (browser: Browser, brand: Brand) => {
   return context;
 };
 
-/** One guest's order. `harm` is what nobody may meet: an empty page, a screen that cannot be drawn, one that stays busy. */
-const order = async (context: BrowserContext, brand: Brand, spots: Spot[]) => {
+/**
+ * Orders as a guest while `spots` are damaged. Returns the step that failed, if any, and the faults that must never happen:
+ * uncaught errors, an empty page, or a screen that stays busy.
+ */
+const playOrder = async (context: BrowserContext, brand: Brand, spots: Spot[]) => {
   await context.clearPermissions();
   const page = await context.newPage();
-  const harm = new Set<string>();
-  page.on('pageerror', (error) => harm.add(`unhandled: ${firstLine(error.message)}`));
-  // what a boundary catches is told here
-  page.on('console', (said) => {
-    if (said.type() === 'error' && !said.text().startsWith('Failed to load'))
-      harm.add(`broken: ${firstLine(said.text())}`);
+  const errors = new Set<string>();
+  page.on('pageerror', (error) => errors.add(`unhandled: ${firstLine(error.message)}`));
+  // React logs the errors that an error boundary catches
+  page.on('console', (message) => {
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load'))
+      errors.add(`broken: ${firstLine(message.text())}`);
   });
   await page.addInitScript({ content: `{ const spoil = ${spoil}; (${intercept})(${JSON.stringify(spots)}); }` });
   await page.clock.setFixedTime(NOON);
   await page.goto(server.origin, { timeout: 0 });
 
-  const end = await walk(page, brand);
-  await page.waitForFunction(`!(${isBusy})()`).catch(() => harm.add('busy'));
-  const seen = (await page.locator('body').innerText()).replace(/\s+/g, ' ').trim();
-  if (!seen) harm.add('blank');
+  const failedStep = await playSteps(page, brand);
+  await page.waitForFunction(`!(${isBusy})()`).catch(() => errors.add('busy'));
+  const text = (await page.locator('body').innerText()).replace(/\s+/g, ' ').trim();
+  if (!text) errors.add('blank');
   const answers = await page.evaluate(() => window.answers);
   const [spot, ...others] = spots;
-  if (process.env.SHOTS && spot && !others.length && (end || harm.size)) {
+  if (process.env.SHOTS && spot && !others.length && (failedStep || errors.size)) {
     mkdirSync(process.env.SHOTS, { recursive: true });
     const path = `${process.env.SHOTS}/${brand} ${nameOf(spot).replaceAll('/', '|')}.png`;
     await page.screenshot({ path }).catch(() => undefined);
   }
   await page.close();
-  return { answers, end, harm: [...harm], seen };
+  return { answers, failedStep, errors: [...errors], text };
 };
 
 const firstLine = (text: string) => text.split('\n')[0]?.slice(0, 160) ?? '';
 const nameOf = ({ call = '', field, fault }: Spot) => `${call} ${field.join('.')} ${fault}`.trim();
 
-/** Goes as far as it leads; gives the step that does not. */
-const walk = async (page: Page, brand: Brand) => {
+/** Returns the name of the first step that fails, or an empty text. */
+const playSteps = async (page: Page, brand: Brand) => {
   for (const [name, step] of stepsOf(brand)) {
-    const isDone = await step(page).then(
-      () => true,
-      () => false,
-    );
-    if (!isDone) return name;
+    try {
+      await step(page);
+    } catch {
+      return name;
+    }
   }
   return '';
 };
 
-/** What can be spoiled of these answers. What all of them have is spoiled in one call at a time. */
+/** All fields of these answers with each fault. Top-level fields, such as `data`, are damaged in one call at a time. */
 const spotsIn = (answers: Answer[]) => {
   const spots = new Map<string, Spot>();
   for (const { call, body } of answers)
@@ -136,21 +139,24 @@ const spotsIn = (answers: Answer[]) => {
   return [...spots].flatMap(([name, spot]) => (parts.every((part) => name.includes(part)) ? spot : []));
 };
 
-/** So many fields are spoiled for one guest, as long as that does no harm. */
-const TOGETHER = 12;
+const GROUP_SIZE = 12;
 
-/** What an order needs is spoiled alone; the others in groups of fields that stand far apart. */
-const togetherIn = (spots: Spot[]) => {
+/**
+ * To save time, an order tests several fields at once, taken from different parts of the answers. Fields that an order
+ * needs are tested alone.
+ */
+const groupSpots = (spots: Spot[]) => {
   const isNeeded = ({ field }: Spot) => needed.includes(field.at(-1) ?? '');
   const others = spots.filter((spot) => !isNeeded(spot));
-  const groups = Math.ceil(others.length / TOGETHER);
+  const groups = Math.ceil(others.length / GROUP_SIZE);
   return [
     ...spots.filter(isNeeded).map((spot) => [spot]),
-    ...Array.from({ length: groups }, (_, group) => others.filter((_, place) => place % groups === group)),
+    ...Array.from({ length: groups }, (_, group) => others.filter((_, index) => index % groups === group)),
   ];
 };
 
 const words = process.argv.slice(2);
+/** The names that the command line selects, or all of them. */
 const chosen = <Name extends string>(names: readonly Name[]) => {
   const named = names.filter((name) => words.includes(name));
   return named.length ? named : names;
@@ -162,30 +168,31 @@ const server = await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web',
 
 for (const brand of chosen(brands)) {
   const first = await openContext(browser, brand);
-  const { answers, ...whole } = await order(first, brand, []);
-  if (whole.end || whole.harm.length) throw new Error(`Unspoiled, the order fails: ${JSON.stringify(whole)}`);
+  const { answers, ...result } = await playOrder(first, brand, []);
+  if (result.failedStep || result.errors.length)
+    throw new Error(`The order fails without any damage: ${JSON.stringify(result)}`);
   await first.close();
   const every = Number(process.env.EVERY ?? 1);
-  const spots = spotsIn(answers).filter((_, place) => place % every === 0);
-  const waiting = togetherIn(spots);
-  const count = { spoiled: spots.length, 'not ordered': 0, harmed: 0 };
+  const spots = spotsIn(answers).filter((_, index) => index % every === 0);
+  const waiting = groupSpots(spots);
+  const count = { fields: spots.length, 'failed orders': 0, 'broken screens': 0 };
   const work = async () => {
     const context = await openContext(browser, brand);
     for (let group = waiting.shift(); group; group = waiting.shift()) {
-      let run = await order(context, brand, group);
-      if (!run.end && !run.harm.length) continue;
+      let run = await playOrder(context, brand, group);
+      if (!run.failedStep && !run.errors.length) continue;
       if (group.length > 1) {
-        // one of them it was
+        // halve the group until the responsible field is found
         const half = group.length / 2;
         waiting.push(group.slice(0, half), group.slice(half));
         continue;
       }
-      // a busy machine can hold up a guest, too
-      run = await order(context, brand, group);
-      if (run.end) count['not ordered']++;
-      if (run.harm.length) count.harmed++;
-      const told = [run.end && `stops at ${run.end}`, ...run.harm].filter(Boolean);
-      if (told.length) console.log([brand, ...group.map(nameOf), ...told, run.seen.slice(0, 80)].join(' | '));
+      // try again, since an order can also time out on a busy machine
+      run = await playOrder(context, brand, group);
+      if (run.failedStep) count['failed orders']++;
+      if (run.errors.length) count['broken screens']++;
+      const faults = [run.failedStep && `stops at ${run.failedStep}`, ...run.errors].filter(Boolean);
+      if (faults.length) console.log([brand, ...group.map(nameOf), ...faults, run.text.slice(0, 80)].join(' | '));
     }
     await context.close();
   };

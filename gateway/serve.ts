@@ -7,7 +7,7 @@ import { Hono } from 'hono';
 import { createGateway } from './gateway.ts';
 import type { WorldOptions } from './world.ts';
 
-interface ServeOptions extends WorldOptions {
+export interface ServeOptions extends WorldOptions {
   /** 0 takes a free one. */
   port: number;
   /** An address of this machine in its network, for phones; without it only this machine is answered. */
