@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { greeted, signIn } from '../e2e/member.ts';
-import { createPerson } from '../gateway/carts/person.ts';
 import type { Gateway } from '../gateway/gateway.ts';
+import { createTestClient } from '../gateway/testClient.ts';
 import { startAtMenu, tap } from './menu.ts';
 import { openPhone, slowDown } from './phone.ts';
 
@@ -53,12 +53,12 @@ const DISHES = 84;
 
 /** Starts a group order as the member who later signs in, and adds all members and dishes. */
 const createGroupOrder = async (gateway: Gateway) => {
-  const host = createPerson(gateway, 'host');
+  const host = createTestClient(gateway, 'host');
   await host.signIn();
   const order = { orderName: 'Marketing', hostName: 'Ada', suggestedTime: '', orderLimit: 0, locationId };
   const { groupOrderId } = (await host.call('POST', 'cart/group', order)).data;
   for (let number = 0; number < PEOPLE; number++) {
-    const { call } = number ? createPerson(gateway, `guest-${number}`) : host;
+    const { call } = number ? createTestClient(gateway, `guest-${number}`) : host;
     const { participants } = (await call('PUT', 'cart/group/join', { groupOrderId, name: `Guest ${number}` })).data;
     const memberId = participants.find(({ isMine }) => isMine)?.id;
     for (let dish = number; dish < DISHES; dish += PEOPLE) {

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { createPerson } from '../gateway/carts/person.ts';
+import { createTestClient } from '../gateway/testClient.ts';
 import { press } from './controls.ts';
 import { type Brand, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
@@ -38,7 +38,7 @@ export const callAs = async (
   brand: Brand,
 ) => {
   await page.waitForLoadState('networkidle');
-  return createPerson(gateway, await page.evaluate(() => localStorage.getItem('qv:device') ?? ''), brand);
+  return createTestClient(gateway, await page.evaluate(() => localStorage.getItem('qv:device') ?? ''), brand);
 };
 
 /** A category of each brand with a dish that needs no choice. */

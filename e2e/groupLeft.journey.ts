@@ -1,5 +1,5 @@
 import { test } from 'node:test';
-import { createPerson } from '../gateway/carts/person.ts';
+import { createTestClient } from '../gateway/testClient.ts';
 import { fillCart, openMenu, sides } from './cart.ts';
 import { heading, press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
@@ -31,7 +31,7 @@ for (const brand of brands) {
     await press(page, /^add items/i);
     await fillCart(page, category, side);
 
-    const other = createPerson(gateway, 'device-9', brand);
+    const other = createTestClient(gateway, 'device-9', brand);
     await other.signIn('gold@example.com');
     const locationId = brand === 'pomelin' ? '10001' : '20001';
     const plan = { locationId, suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Cy' };

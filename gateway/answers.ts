@@ -14,7 +14,7 @@ export const success = (c: Context, data?: unknown, extra: object = {}) => {
 };
 
 /** A refusal: the HTTP status is the whole-number part of the code. */
-export const refusal = (c: Context, code: string, message: string) =>
+export const failure = (c: Context, code: string, message: string) =>
   c.json({ code, message, errors: [{ message }] }, statusOf(code));
 
 export const statusOf = (code: string) => {

@@ -1,12 +1,12 @@
 import type { Context, MiddlewareHandler } from 'hono';
 import type { Account } from './accounts/accounts.ts';
 import { type Audience, readToken, type SignIn } from './accounts/tokens.ts';
+import { ApiError } from './apiError.ts';
 import type { Owner } from './carts/cartBook.ts';
-import { Refused } from './refused.ts';
 import type { BrandWorld, World } from './world.ts';
 
 /** What every own service knows of a call: `c.var.brand`, `c.var.owner`, and `c.var.account` of a member. */
-export interface OwnService {
+export interface BrandService {
   Variables: {
     world: World;
     brand: BrandWorld;
@@ -17,24 +17,24 @@ export interface OwnService {
   };
 }
 
-export type OwnContext = Context<OwnService>;
+export type BrandContext = Context<BrandService>;
 
 /** Reads who is asking from the headers; refuses what no service answers. */
 export const readCaller =
-  (current: { world: World }): MiddlewareHandler<OwnService> =>
+  (current: { world: World }): MiddlewareHandler<BrandService> =>
   async (c, next) => {
     const { world } = current;
     const name = c.req.header('X-ORVALIS-BRAND');
-    if (name !== 'pomelin' && name !== 'doviks') throw new Refused('400', 'This brand is unknown.');
+    if (name !== 'pomelin' && name !== 'doviks') throw new ApiError('400', 'This brand is unknown.');
     const deviceId = c.req.header('X-ORVALIS-APP-DEVICEID');
-    if (!deviceId) throw new Refused('400', 'The device id is missing.');
+    if (!deviceId) throw new ApiError('400', 'The device id is missing.');
 
     const brand = world.brands[name];
     const authorization = c.req.header('Authorization');
     const token = authorization?.replace(/^Bearer\s*/, '');
     const member = token === undefined ? undefined : readToken(brand.accounts, token, audienceOf(c));
     if (authorization !== undefined && !member)
-      throw new Refused('401', 'Your session has ended. Please sign in again.');
+      throw new ApiError('401', 'Your session has ended. Please sign in again.');
 
     c.set('world', world);
     c.set('brand', brand);
@@ -45,28 +45,28 @@ export const readCaller =
   };
 
 /** Refuses guests. */
-export const membersOnly: MiddlewareHandler<OwnService> = async (c, next) => {
+export const membersOnly: MiddlewareHandler<BrandService> = async (c, next) => {
   memberOf(c);
   await next();
 };
 
 /** The member who asks; refuses guests. */
-export const memberOf = (c: OwnContext): Account => {
-  if (!c.var.account) throw new Refused('403', 'Please sign in.');
+export const memberOf = (c: BrandContext): Account => {
+  if (!c.var.account) throw new ApiError('403', 'Please sign in.');
   return c.var.account;
 };
 
 /** Refuses a call without the bot check's token. */
-export const botChecked: MiddlewareHandler<OwnService> = async (c, next) => {
+export const botChecked: MiddlewareHandler<BrandService> = async (c, next) => {
   checkBot(c);
   await next();
 };
 
-export const checkBot = (c: OwnContext) => {
+export const checkBot = (c: BrandContext) => {
   const token = c.req.header('x-orvalis-recaptcha');
-  if (!token || token === 'dev-bot-bad') throw new Refused('409', 'The bot check failed. Please try again.');
+  if (!token || token === 'dev-bot-bad') throw new ApiError('409', 'The bot check failed. Please try again.');
 };
 
 /** One call alone takes the token of an account that lacks details. */
-const audienceOf = (c: OwnContext): Audience =>
+const audienceOf = (c: BrandContext): Audience =>
   c.req.method === 'PATCH' && c.req.path.endsWith('/user/profile') ? 'completion' : 'services';

@@ -1,15 +1,15 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
-import { refusal, statusOf } from './answers.ts';
+import { failure, statusOf } from './answers.ts';
 import { createControl } from './control.ts';
-import { describeRequest } from './record.ts';
+import { describeRequest } from './requestLog.ts';
 import { assessService } from './services/assess.ts';
+import { brandServices } from './services/brandServices.ts';
 import { oloService } from './services/olo.ts';
-import { ownServices } from './services/own.ts';
 import { pictures } from './services/pictures.ts';
 import { places } from './services/places.ts';
-import { smallServices } from './services/small.ts';
-import { walletService } from './services/wallet.ts';
+import { processorService } from './services/processor.ts';
+import { settingsServices } from './services/settings.ts';
 import { createWorld, type PreparedAnswer, type World, type WorldOptions } from './world.ts';
 
 /** Marks an answer that never reaches the caller. */
@@ -59,7 +59,7 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
   app.post('/_control/:name', async (c) => {
     const { name } = c.req.param();
     const record = await c.req.json();
-    if (!Object.hasOwn(control, name)) return refusal(c, '404', `No control call "${name}"`);
+    if (!Object.hasOwn(control, name)) return failure(c, '404', `No control call "${name}"`);
     await (control[name as keyof typeof control] as (record: unknown) => unknown)(record);
     return c.json({});
   });
@@ -79,20 +79,20 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
     if (world.requests.length > REMEMBERED) world.requests.shift();
   });
 
-  app.route('/', smallServices(current));
+  app.route('/', settingsServices(current));
   app.route('/', places(current));
   app.route('/', assessService);
-  app.route('/', walletService(current));
+  app.route('/', processorService(current));
   app.route('/', oloService(current));
-  app.route('/', ownServices(current));
+  app.route('/', brandServices(current));
 
   app.notFound((c) => {
     console.warn(`gateway: no answer for ${c.req.method} ${c.req.path}`);
-    return refusal(c, '404', 'Not found');
+    return failure(c, '404', 'Not found');
   });
   app.onError((error, c) => {
     console.error(`gateway: ${c.req.method} ${c.req.path} failed`, error);
-    return refusal(c, '500', 'Internal error');
+    return failure(c, '500', 'Internal error');
   });
 
   return {

@@ -46,7 +46,7 @@ export interface BrandWorld {
 
 const createBrand = (name: BrandName, clock: Clock, { storeCount, menuSize, isDemo }: WorldOptions): BrandWorld => {
   const stores = createStores(name, clock, storeCount);
-  const menu = createMenu(name, clock, { size: menuSize, hasTestShelf: !isDemo });
+  const menu = createMenu(name, clock, { size: menuSize, hasTestProducts: !isDemo });
   const accounts = seedAccounts(name, clock, menu);
   return {
     name,

@@ -1,6 +1,6 @@
 import type { AddressRequest, SavedAddress } from '../../src/types/customer.ts';
+import { ApiError } from '../apiError.ts';
 import { type Body, textOf } from '../body.ts';
-import { Refused } from '../refused.ts';
 import { HOME } from '../stores/geo.ts';
 import { createPlaces, type Place } from '../stores/places.ts';
 import type { Account } from './accounts.ts';
@@ -65,7 +65,7 @@ const addressOf = (request: Body): Required<AddressRequest> => {
     dropOff: textOf(request.dropOff),
   };
   if (!address.address1 || !address.city || !address.postalCode) {
-    throw new Refused('400', 'Please enter a street, a city and a ZIP code.');
+    throw new ApiError('400', 'Please enter a street, a city and a ZIP code.');
   }
   return address;
 };

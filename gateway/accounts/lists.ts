@@ -1,6 +1,6 @@
 /** What the lists of a member's saved things have in common. */
 import { randomBytes } from 'node:crypto';
-import { Refused } from '../refused.ts';
+import { ApiError } from '../apiError.ts';
 
 /** 24 hex digits. */
 export const newId = () => randomBytes(12).toString('hex');
@@ -11,11 +11,11 @@ export const findSaved = <T extends { id: string }>(list: T[], id: string): T =>
   return found;
 };
 
-export const notFound = () => new Refused('404', 'This entry no longer exists.');
+export const notFound = () => new ApiError('404', 'This entry no longer exists.');
 
 /** Refuses one more entry when the list is full. */
 export const checkRoom = (list: unknown[], most: number, things: string) => {
-  if (list.length >= most) throw new Refused('400', `You can save up to ${most} ${things}.`);
+  if (list.length >= most) throw new ApiError('400', `You can save up to ${most} ${things}.`);
 };
 
 /** `offset` counts pages, not entries. */

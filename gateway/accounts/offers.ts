@@ -1,7 +1,7 @@
 import type { Cart, CartReward } from '../../src/types/cart.ts';
 import type { Balance, Deal, Reward } from '../../src/types/rewards.ts';
+import { ApiError } from '../apiError.ts';
 import type { AppliedOffer } from '../carts/cartBook.ts';
-import { Refused } from '../refused.ts';
 import { storeTime } from '../stores/storeTime.ts';
 import type { BrandWorld } from '../world.ts';
 import type { Account } from './accounts.ts';
@@ -57,9 +57,9 @@ export const offerFor = (brand: BrandWorld, account: Account, code: string): App
     const offer = cartReward(brand, account, reward, { reference: code, type: 'reward', days: 365 });
     return { reward: { ...offer, ...applied }, points: reward.points };
   }
-  if (reward) throw new Refused('400.31', 'You do not have enough points for this reward.');
+  if (reward) throw new ApiError('400.31', 'You do not have enough points for this reward.');
   const offer = cartOffers(brand, account, { appliedrewards: [] }).find(({ reference }) => reference === code);
-  if (!offer || offer.quantityavailable === 0) throw new Refused('400.31', 'This offer is not available.');
+  if (!offer || offer.quantityavailable === 0) throw new ApiError('400.31', 'This offer is not available.');
   return { reward: { ...offer, ...applied }, points: 0 };
 };
 

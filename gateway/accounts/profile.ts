@@ -1,8 +1,8 @@
 /** What the services check of a member's details. */
 import { randomInt } from 'node:crypto';
 import type { Profile } from '../../src/types/session.ts';
+import { ApiError } from '../apiError.ts';
 import { type Body, recordOf, textOf } from '../body.ts';
-import { Refused } from '../refused.ts';
 import type { BrandWorld } from '../world.ts';
 import type { Account } from './accounts.ts';
 import { newAccount } from './newAccount.ts';
@@ -19,14 +19,14 @@ export const isComplete = ({ first_name, last_name, email, phone }: Profile) =>
 export const register = (brand: Accounts, request: Body): Account => {
   const first_name = textOf(request.first);
   const last_name = textOf(request.last);
-  if (!first_name || !last_name) throw new Refused('400', 'Please enter a first and a last name.');
+  if (!first_name || !last_name) throw new ApiError('400', 'Please enter a first and a last name.');
   const email = freeEmail(brand, request.email);
   const phone = freePhone(brand, request.phone);
   const password = request.password;
   if (typeof password !== 'string' || password.length < 8) {
-    throw new Refused('400', 'The password needs at least 8 characters.');
+    throw new ApiError('400', 'The password needs at least 8 characters.');
   }
-  if (password !== request.passwordVerify) throw new Refused('400', 'The passwords do not match.');
+  if (password !== request.passwordVerify) throw new ApiError('400', 'The passwords do not match.');
 
   const { email: byEmail, sms } = recordOf(request.subscriptions);
   const account = newAccount(
@@ -67,7 +67,7 @@ export const changedProfile = (brand: Accounts, { profile }: Account, request: B
 export const completedProfile = (brand: Accounts, account: Account, request: Body): Profile => {
   const email = account.profile.email || freeEmail(brand, request.email);
   const profile = { ...changedProfile(brand, account, request), email, communicable_email: email };
-  if (!isComplete(profile)) throw new Refused('400', 'Please enter your name and your phone number.');
+  if (!isComplete(profile)) throw new ApiError('400', 'Please enter your name and your phone number.');
   return profile;
 };
 
@@ -77,17 +77,18 @@ const taken = { pomelin: 'Email has already been taken', doviks: 'Email is alrea
 
 const freeEmail = (brand: Accounts, given: unknown) => {
   const email = textOf(given).toLowerCase();
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refused('400', 'Please enter an email address.');
-  if (email === 'deactivated@example.com') throw new Refused('400', 'This account has been deactivated.');
-  if (findAccount(brand, email)) throw new Refused('400', taken[brand.name]);
+  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new ApiError('400', 'Please enter an email address.');
+  if (email === 'deactivated@example.com') throw new ApiError('400', 'This account has been deactivated.');
+  if (findAccount(brand, email)) throw new ApiError('400', taken[brand.name]);
   return email;
 };
 
 const freePhone = ({ accounts }: Accounts, given: unknown) => {
   // sent as a number, it has lost its leading zeros
   const phone = typeof given === 'number' ? String(given).padStart(10, '0') : textOf(given);
-  if (!/^\d{10}$/.test(phone)) throw new Refused('400', 'Please enter a phone number with ten digits.');
-  if (accounts.some(({ profile }) => profile.phone === phone)) throw new Refused('400', 'Phone has already been taken');
+  if (!/^\d{10}$/.test(phone)) throw new ApiError('400', 'Please enter a phone number with ten digits.');
+  if (accounts.some(({ profile }) => profile.phone === phone))
+    throw new ApiError('400', 'Phone has already been taken');
   return phone;
 };
 
@@ -97,7 +98,7 @@ const birthdayOf = ({ birthday, birthmonth }: Body) => {
   if (day === '00' && month === '00') return '';
   const date = new Date(`1904-${month}-${day}T00:00:00Z`);
   if (Number.isNaN(date.getTime()) || date.getUTCDate() !== Number(day)) {
-    throw new Refused('400', 'Please enter the day and the month of your birthday.');
+    throw new ApiError('400', 'Please enter the day and the month of your birthday.');
   }
   return `1904-${month}-${day}`;
 };

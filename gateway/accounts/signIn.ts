@@ -1,6 +1,7 @@
 /** Who it is that signs in. */
+
+import { ApiError } from '../apiError.ts';
 import { recordOf, textOf } from '../body.ts';
-import { Refused } from '../refused.ts';
 import type { Account } from './accounts.ts';
 
 const MOST_WRONG = 5;
@@ -17,18 +18,18 @@ export const checkPassword = (account: Account | undefined, password: unknown, n
     account.wrongPasswords = 0;
     account.lockedUntil = now + LOCK;
   }
-  if (account.lockedUntil > now) throw new Refused('401.1', 'Account locked. Try again after 1 hour.');
+  if (account.lockedUntil > now) throw new ApiError('401.1', 'Account locked. Try again after 1 hour.');
   throw wrongPassword();
 };
 
 /** The account of somebody whom another service knows. */
 export const accountOfSocial = (accounts: Account[], service: 'facebook' | 'apple', token: string, told?: unknown) => {
   const account = accounts.find(({ socialIds }) => socialIds.includes(`${service} ${token}`));
-  if (!account) throw new Refused('400', 'The sign-in could not be completed.');
+  if (!account) throw new ApiError('400', 'The sign-in could not be completed.');
   const { first_name, last_name } = recordOf(told);
   account.profile.first_name ||= textOf(first_name);
   account.profile.last_name ||= textOf(last_name);
   return account;
 };
 
-const wrongPassword = () => new Refused('400', 'The email or password entered is incorrect.');
+const wrongPassword = () => new ApiError('400', 'The email or password entered is incorrect.');

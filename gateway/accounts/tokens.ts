@@ -26,7 +26,7 @@ interface Claims {
 }
 
 /** Good for this sign-in, or for a new one. */
-export const giveTokens = (account: Account, signIn: SignIn = beginSignIn(account)): SessionTokens => {
+export const issueTokens = (account: Account, signIn: SignIn = createSignIn(account)): SessionTokens => {
   signIn.refreshToken = randomText();
   return {
     access_token: sign(account, 'services', signIn.id),
@@ -36,8 +36,8 @@ export const giveTokens = (account: Account, signIn: SignIn = beginSignIn(accoun
 };
 
 /** For an account that lacks details. */
-export const giveCompletionToken = (account: Account) => ({
-  audience_token: sign(account, 'completion', beginSignIn(account).id),
+export const issueCompletionToken = (account: Account) => ({
+  audience_token: sign(account, 'completion', createSignIn(account).id),
   ...lifeOf(account),
 });
 
@@ -83,7 +83,7 @@ const lifeOf = ({ accessSeconds }: Account) => ({
   expires_at: new Date(Date.now() + accessSeconds * 1000).toISOString(),
 });
 
-const beginSignIn = (account: Account): SignIn => {
+const createSignIn = (account: Account): SignIn => {
   const signIn = {
     id: randomUUID(),
     refreshToken: randomText(),

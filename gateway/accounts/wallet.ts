@@ -1,7 +1,7 @@
 /** The cards and gift cards that a member can choose at the checkout. */
 import type { CardType, WalletCard } from '../../src/types/customer.ts';
+import { ApiError } from '../apiError.ts';
 import { type Body, recordOf, textOf } from '../body.ts';
-import { Refused } from '../refused.ts';
 import type { Account, SavedPlatformCard } from './accounts.ts';
 import { cardTypeOf, isDeclined } from './cardNumbers.ts';
 import { checkRoom, newId, notFound } from './lists.ts';
@@ -14,7 +14,7 @@ export const saveCard = (account: Account, request: Body, now: number): WalletCa
   const [metadata, token] = [recordOf(request.metadata), recordOf(request.token)];
   const stored = account.processorCards.find((card) => card.token === token.value);
   const type = cardTypes.find((name) => name === token.type);
-  if (!stored || stored.unsavable || !type) throw new Refused('400', 'This card could not be saved.');
+  if (!stored || stored.unsavable || !type) throw new ApiError('400', 'This card could not be saved.');
   checkRoom(account.cards, MOST_CARDS, 'cards');
   const stamp = new Date(now).toISOString();
   const card: WalletCard = {

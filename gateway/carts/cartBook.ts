@@ -19,7 +19,7 @@ export interface Owner {
 }
 
 /** What is kept of a cart; its record and its totals are made of this at each answer. */
-export interface KeptCart {
+export interface StoredCart {
   id: string;
   owner: Owner;
   store: Store;
@@ -35,7 +35,7 @@ export interface KeptCart {
   tip: number;
   offer?: AppliedOffer;
   /** Lines whose changed recipe the guest was told of. */
-  toldLines: number[];
+  reportedLines: number[];
   changedAt: number;
   /** Of several carts the one used last has the highest. */
   lastUse: number;
@@ -83,7 +83,7 @@ export interface CartBook {
   stores: Store[];
   menu: BrandMenu;
   accounts: Account[];
-  carts: Map<string, KeptCart>;
+  carts: Map<string, StoredCart>;
   /** In the order in which they were placed. */
   orders: PlacedOrder[];
   /** Those that the ordering platform knows. */
@@ -114,7 +114,10 @@ export const createCartBook = (
 const LIFE = 4 * 60 * 60_000;
 
 /** Why a cart can no longer be used; undefined while it can. */
-export const goneCart = (book: CartBook, cartId: string | undefined): { code: string; message: string } | undefined => {
+export const cartError = (
+  book: CartBook,
+  cartId: string | undefined,
+): { code: string; message: string } | undefined => {
   const cart = book.carts.get(cartId ?? '');
   if (cart?.end === 'ordered') return { code: '410', message: 'This cart has already been ordered.' };
   if (cart?.end === 'replaced') return { code: '410.1', message: 'This cart was replaced.' };
@@ -132,26 +135,26 @@ export const openCarts = (book: CartBook, { userId, deviceId }: Owner) =>
     .filter(
       ({ owner, group }) => !group && owner.userId === userId && (userId !== undefined || owner.deviceId === deviceId),
     )
-    .filter(({ id }) => !goneCart(book, id))
+    .filter(({ id }) => !cartError(book, id))
     .sort((a, b) => b.lastUse - a.lastUse);
 
 /** A guest's cart becomes a member's, with the lines that the member already had at that store. */
-export const handOver = (book: CartBook, cart: KeptCart, member: Owner) => {
+export const giveToMember = (book: CartBook, cart: StoredCart, member: Owner) => {
   for (const former of openCarts(book, member).filter(({ store }) => store === cart.store)) {
     cart.lines.push(...former.lines);
     former.end = 'replaced';
   }
   cart.owner = member;
-  touch(book, cart);
+  markChanged(book, cart);
 };
 
 /** A change lengthens the life of a cart. */
-export const touch = (book: CartBook, cart: KeptCart) => {
+export const markChanged = (book: CartBook, cart: StoredCart) => {
   cart.changedAt = book.clock.now();
-  noteUse(book, cart);
+  markUsed(book, cart);
 };
 
-export const noteUse = (book: CartBook, cart: KeptCart) => {
+export const markUsed = (book: CartBook, cart: StoredCart) => {
   book.lastNumber += 1;
   cart.lastUse = book.lastNumber;
 };
@@ -160,7 +163,7 @@ export const noteUse = (book: CartBook, cart: KeptCart) => {
 export const adoptGuestCarts = (book: CartBook, deviceId: string, { profile }: Account) => {
   const filled = openCarts(book, { deviceId }).filter(({ lines }) => lines.length > 0);
   // the one used last stays so
-  for (const cart of filled.reverse()) handOver(book, cart, { userId: profile.user_id, deviceId });
+  for (const cart of filled.reverse()) giveToMember(book, cart, { userId: profile.user_id, deviceId });
 };
 
 /** What the device ordered as a guest is a new member's, with the points that it earned. */

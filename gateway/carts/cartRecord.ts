@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Cart, CustomField, Fee } from '../../src/types/cart.ts';
 import type { Store } from '../stores/stores.ts';
 import { storeTime } from '../stores/storeTime.ts';
-import type { CartBook, KeptCart, Owner } from './cartBook.ts';
+import type { CartBook, Owner, StoredCart } from './cartBook.ts';
 import { shareOf, sumCents, toCents } from './cents.ts';
 import { addMinutes } from './wallTime.ts';
 
@@ -12,23 +12,23 @@ const CONVENIENCE_FEE = 199;
 const DELIVERY_FEE = 399;
 const DEAR_DELIVERY_FEE = 699;
 
-export const emptyCart = (owner: Owner, store: Store): KeptCart => ({
+export const emptyCart = (owner: Owner, store: Store): StoredCart => ({
   id: randomUUID(),
   owner,
   store,
   lines: [],
   deliveryMode: 'pickup',
   tip: 0,
-  toldLines: [],
+  reportedLines: [],
   changedAt: 0,
   lastUse: 0,
 });
 
 /** Minutes from the order to its being ready. */
-export const leadOf = (deliveryMode: KeptCart['deliveryMode']) => (deliveryMode === 'dispatch' ? 40 : 15);
+export const minutesUntilReady = (deliveryMode: StoredCart['deliveryMode']) => (deliveryMode === 'dispatch' ? 40 : 15);
 
 /** The cart as the services tell of it, with everything that it costs. */
-export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, kept: KeptCart): Cart => {
+export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, kept: StoredCart): Cart => {
   const { store, lines, deliveryMode, desiredTime, offer } = kept;
   const delivers = deliveryMode === 'dispatch';
   const subTotal = sumCents(lines.map(({ totalcost }) => totalcost));
@@ -60,7 +60,7 @@ export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, kept: KeptCart): 
     allowsTip: store.takesTips,
     deliverymode: deliveryMode,
     timemode: desiredTime ? 'schedule' : 'asap',
-    readyTime: desiredTime ?? addMinutes(storeTime(store, clock.now()), leadOf(deliveryMode)),
+    readyTime: desiredTime ?? addMinutes(storeTime(store, clock.now()), minutesUntilReady(deliveryMode)),
     ...(desiredTime && { desiredTime }),
     ...(delivers && kept.deliveryAddress && { deliveryAddress: addressOf(kept.deliveryAddress) }),
     customfields: vehicleFields(kept.vehicle),
@@ -75,7 +75,7 @@ const convenienceFee: Fee = {
 
 const serviceFeeText = { description: 'Service Fee', note: 'Helps pay for app and website.' };
 
-const vehicleFields = ({ make = '', model = '', color = '' }: Partial<KeptCart['vehicle']> = {}) =>
+const vehicleFields = ({ make = '', model = '', color = '' }: Partial<StoredCart['vehicle']> = {}) =>
   Object.entries({ Make: make, Model: model, Color: color }).map(
     ([label, value], index): CustomField => ({
       id: 100001 + index,
@@ -87,7 +87,7 @@ const vehicleFields = ({ make = '', model = '', color = '' }: Partial<KeptCart['
     }),
   );
 
-const addressOf = ({ address1, address2, city, postalCode, building }: NonNullable<KeptCart['deliveryAddress']>) => ({
+const addressOf = ({ address1, address2, city, postalCode, building }: NonNullable<StoredCart['deliveryAddress']>) => ({
   address: [address1, address2].filter(Boolean).join(', '),
   city,
   postalCode,

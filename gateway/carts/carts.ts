@@ -1,58 +1,58 @@
 import type { HandoffMode } from '../../src/types/cart.ts';
+import { ApiError } from '../apiError.ts';
 import { isOffered } from '../menu/brandMenu.ts';
-import { Refused } from '../refused.ts';
 import { findStore, type Store } from '../stores/stores.ts';
 import {
   belongsTo,
   type CartBook,
+  cartError,
   type GroupMember,
-  goneCart,
-  handOver,
-  type KeptCart,
-  noteUse,
+  giveToMember,
+  markChanged,
+  markUsed,
   type Owner,
   openCarts,
-  touch,
+  type StoredCart,
 } from './cartBook.ts';
 import { emptyCart } from './cartRecord.ts';
-import { checkQuantity, createLine, type LineRequest, priced } from './lines.ts';
+import { checkQuantity, createLine, type LineRequest, withPrice } from './lines.ts';
 
 /** The store that a call names by either id. */
 export const storeOf = (book: CartBook, id: string | undefined): Store => {
   const store = findStore(book.stores, id);
-  if (!store) throw new Refused('404', 'No locations found.');
+  if (!store) throw new ApiError('404', 'No locations found.');
   return store;
 };
 
-export const newCart = (book: CartBook, owner: Owner, store: Store): KeptCart => {
+export const newCart = (book: CartBook, owner: Owner, store: Store): StoredCart => {
   const cart = emptyCart(owner, store);
-  touch(book, cart);
+  markChanged(book, cart);
   book.carts.set(cart.id, cart);
   return cart;
 };
 
 /** The caller's open cart at a store, or a new one; without a store the one used last. */
-export const openCart = (book: CartBook, caller: Owner, store?: Store): KeptCart => {
+export const openCart = (book: CartBook, caller: Owner, store?: Store): StoredCart => {
   const cart = openCarts(book, caller).find((open) => !store || open.store === store);
   if (cart) {
-    noteUse(book, cart);
+    markUsed(book, cart);
     return cart;
   }
-  if (!store) throw new Refused('404', 'There is no cart yet.');
+  if (!store) throw new ApiError('404', 'There is no cart yet.');
   return newCart(book, caller, store);
 };
 
 /** An open cart of the caller. */
-export const findCart = (book: CartBook, caller: Owner, cartId: string): KeptCart => {
-  const gone = goneCart(book, cartId);
-  if (gone) throw new Refused(gone.code, gone.message);
+export const findCart = (book: CartBook, caller: Owner, cartId: string): StoredCart => {
+  const gone = cartError(book, cartId);
+  if (gone) throw new ApiError(gone.code, gone.message);
   const cart = book.carts.get(cartId);
   const owners = [cart?.owner, ...(cart?.group?.members ?? []).map(({ owner }) => owner)];
   if (!cart || !owners.some((owner) => owner && belongsTo(owner, caller))) {
-    throw new Refused('400.12', 'Could not load shopping basket');
+    throw new ApiError('400.12', 'Could not load shopping basket');
   }
   // begun as a guest, and still empty at the sign-in
-  if (!cart.group && caller.userId !== undefined && cart.owner.userId === undefined) handOver(book, cart, caller);
+  if (!cart.group && caller.userId !== undefined && cart.owner.userId === undefined) giveToMember(book, cart, caller);
   return cart;
 };
 
@@ -61,18 +61,18 @@ export interface ProductRequest extends LineRequest {
 }
 
 /** Always a new line; in a group's cart it is a member's. */
-export const addLine = (book: CartBook, cart: KeptCart, request: ProductRequest, member?: GroupMember) => {
+export const addLine = (book: CartBook, cart: StoredCart, request: ProductRequest, member?: GroupMember) => {
   const detail = offeredProduct(book, cart.store, request);
   book.lastNumber += 1;
   cart.lines.push(createLine(detail, request, book.lastNumber));
   member?.lineIds.push(book.lastNumber);
-  touch(book, cart);
+  markChanged(book, cart);
 };
 
 /** Changes a line in its place; without a choice of `request` only its quantity. */
 export const editLine = (
   book: CartBook,
-  cart: KeptCart,
+  cart: StoredCart,
   lineId: number,
   request: ProductRequest & { quantityOnly: boolean },
 ) => {
@@ -82,35 +82,35 @@ export const editLine = (
   checkQuantity(request.quantity);
   const productId = request.productId || line.productId;
   cart.lines[place] = request.quantityOnly
-    ? priced({ ...line, quantity: request.quantity })
+    ? withPrice({ ...line, quantity: request.quantity })
     : createLine(
         offeredProduct(book, cart.store, { ...request, productId }),
         { ...request, specialInstructions: request.specialInstructions ?? line.specialinstructions },
         line.id,
       );
-  touch(book, cart);
+  markChanged(book, cart);
 };
 
-export const removeLine = (book: CartBook, cart: KeptCart, lineId: number) => {
+export const removeLine = (book: CartBook, cart: StoredCart, lineId: number) => {
   if (!cart.lines.some(({ id }) => id === lineId)) throw notInCart();
   cart.lines = cart.lines.filter(({ id }) => id !== lineId);
-  touch(book, cart);
+  markChanged(book, cart);
 };
 
 /** Takes out what the store can no longer make, and gives the names. */
-export const removeUnavailable = (book: CartBook, cart: KeptCart): string[] => {
+export const removeUnavailable = (book: CartBook, cart: StoredCart): string[] => {
   const isGone = (productId: string) =>
     !isOffered(book.menu, cart.store.vxltId, productId) || /^pro-[12]96$/.test(productId);
   const gone = cart.lines.filter(({ productId }) => isGone(productId));
   if (gone.length > 0) {
     cart.lines = cart.lines.filter((line) => !gone.includes(line));
-    touch(book, cart);
+    markChanged(book, cart);
   }
   return gone.map(({ name }) => name);
 };
 
 /** Moves the cart to another store, where it takes the place of the owner's cart; gives the names of what stays behind. */
-export const transfer = (book: CartBook, cart: KeptCart, store: Store): string[] => {
+export const transfer = (book: CartBook, cart: StoredCart, store: Store): string[] => {
   const others = cart.group
     ? []
     : openCarts(book, cart.owner).filter((other) => other !== cart && other.store === store);
@@ -121,7 +121,7 @@ export const transfer = (book: CartBook, cart: KeptCart, store: Store): string[]
   cart.desiredTime = undefined;
   cart.offer = undefined;
   if (!offersHandoff(store, cart.deliveryMode)) cart.deliveryMode = 'pickup';
-  touch(book, cart);
+  markChanged(book, cart);
   return left.map(({ name }) => name);
 };
 
@@ -133,7 +133,7 @@ export const offersHandoff = (store: Store, mode: HandoffMode) =>
     dispatch: store.deliveryOptions.length > 0,
   })[mode] ?? false;
 
-export const notInCart = () => new Refused('400.20', 'This product is not in the cart.');
+export const notInCart = () => new ApiError('400.20', 'This product is not in the cart.');
 
 /** Products of the test shelf refuse to be added, each in its own way. */
 const refusals: Record<string, [code: string, message: string]> = {
@@ -145,10 +145,10 @@ const refusals: Record<string, [code: string, message: string]> = {
 const offeredProduct = (book: CartBook, store: Store, { productId, itemModifiers }: ProductRequest) => {
   const detail = book.menu.details[productId];
   if (!detail || !isOffered(book.menu, store.vxltId, productId))
-    throw new Refused('400.20', 'This product is not available.');
+    throw new ApiError('400.20', 'This product is not available.');
   const [code, message = ''] = refusals[/^pro-[12](9[789])$/.exec(productId)?.[1] ?? ''] ?? [];
   if (code === '400.14')
-    throw new Refused(code, message + (itemModifiers[0]?.id ?? Object.keys(detail.itemModifiers)[0]));
-  if (code) throw new Refused(code, message);
+    throw new ApiError(code, message + (itemModifiers[0]?.id ?? Object.keys(detail.itemModifiers)[0]));
+  if (code) throw new ApiError(code, message);
   return detail;
 };

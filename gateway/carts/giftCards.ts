@@ -3,7 +3,7 @@ import type { Account } from '../accounts/accounts.ts';
 import { MOST_GIFT_CARDS } from '../accounts/wallet.ts';
 import type { CartBook } from './cartBook.ts';
 import { toCents } from './cents.ts';
-import { PlatformRefused } from './platformRefused.ts';
+import { PlatformError } from './platformError.ts';
 
 export interface IssuedGiftCard {
   number: string;
@@ -38,7 +38,7 @@ export const balanceOf = (book: CartBook, number: string, pin: string): GiftCard
 /** Prepares a payment with a gift card: the money goes when the result is called. */
 export const prepareSpending = (book: CartBook, number: string, cents: number) => {
   const card = findGiftCard(book, number);
-  if (!card || toCents(card.balance) < cents) throw new PlatformRefused(108);
+  if (!card || toCents(card.balance) < cents) throw new PlatformError(108);
   return () => {
     card.balance = Math.max(0, toCents(card.balance) - cents) / 100;
     const saved = book.accounts.flatMap(({ giftCards }) => giftCards).filter((entry) => entry.number === number);

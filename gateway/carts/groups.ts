@@ -5,28 +5,28 @@ import type {
   MemberStatusRequest,
   StartGroupOrderRequest,
 } from '../../src/types/groupOrder.ts';
-import { Refused } from '../refused.ts';
+import { ApiError } from '../apiError.ts';
 import type { Store } from '../stores/stores.ts';
 import {
   belongsTo,
   type CartBook,
+  cartError,
   type GroupMember,
   type GroupOrder,
-  goneCart,
-  type KeptCart,
+  markChanged,
   type Owner,
-  touch,
+  type StoredCart,
 } from './cartBook.ts';
 import { cartRecord } from './cartRecord.ts';
 import { newCart, openCart } from './carts.ts';
 import { sumCents } from './cents.ts';
 
 /** The one cart of a group, in which each line is a member's. */
-export interface GroupKeptCart extends KeptCart {
+export interface StoredGroupCart extends StoredCart {
   group: GroupOrder;
 }
 
-const isGroupCart = (cart: KeptCart): cart is GroupKeptCart => cart.group !== undefined;
+const isGroupCart = (cart: StoredCart): cart is StoredGroupCart => cart.group !== undefined;
 
 export const startGroupOrder = (
   book: CartBook,
@@ -54,7 +54,9 @@ export const runningGroup = (book: CartBook, caller: Owner) =>
     .filter(isGroupCart)
     .findLast(
       ({ id, group }) =>
-        !goneCart(book, id) && (group.status === 'INPROGRESS' || group.status === 'LOCKED') && mine(group, caller),
+        !cartError(book, id) &&
+        (group.status === 'INPROGRESS' || group.status === 'LOCKED') &&
+        ownMember(group, caller),
     );
 
 /** A group order by its id; refuses one that is over, and to all but the host the change of a locked one. */
@@ -64,60 +66,60 @@ export const findGroup = (
   { changedBy, cancelledToo }: { changedBy?: Owner; cancelledToo?: boolean } = {},
 ) => {
   const cart = [...book.carts.values()].filter(isGroupCart).find(({ group }) => group.id === groupOrderId);
-  if (cart?.group.status === 'COMPLETED') throw new Refused('400.42', 'This group order has already been placed.');
-  if (!cart || goneCart(book, cart.id)) throw new Refused('404', 'This group order does not exist.');
+  if (cart?.group.status === 'COMPLETED') throw new ApiError('400.42', 'This group order has already been placed.');
+  if (!cart || cartError(book, cart.id)) throw new ApiError('404', 'This group order does not exist.');
   if (cart.group.status === 'CANCELLED' && !cancelledToo) {
-    throw new Refused('400.43', 'This group order was cancelled by the host.');
+    throw new ApiError('400.43', 'This group order was cancelled by the host.');
   }
   if (cart.group.status === 'LOCKED' && changedBy && !belongsTo(cart.owner, changedBy)) {
-    throw new Refused('400.44', 'This group order is locked by the host.');
+    throw new ApiError('400.44', 'This group order is locked by the host.');
   }
   return cart;
 };
 
 /** The member that the caller is. */
-export const mine = (group: GroupOrder, caller: Owner) =>
+export const ownMember = (group: GroupOrder, caller: Owner) =>
   group.members.find(({ owner, status }) => status !== 'CANCELLED' && belongsTo(owner, caller));
 
-export const checkHost = (cart: GroupKeptCart, caller: Owner) => {
-  if (!belongsTo(cart.owner, caller)) throw new Refused('400.25', 'Only the host can change the group order.');
+export const checkHost = (cart: StoredGroupCart, caller: Owner) => {
+  if (!belongsTo(cart.owner, caller)) throw new ApiError('400.25', 'Only the host can change the group order.');
 };
 
 /** A member whose lines the caller may change: the caller's own, for the host anybody's. */
-export const changeableMember = ({ owner, group }: GroupKeptCart, caller: Owner, memberId: string) => {
+export const changeableMember = ({ owner, group }: StoredGroupCart, caller: Owner, memberId: string) => {
   const member = group.members.find(({ id, status }) => id === memberId && status !== 'CANCELLED');
   if (!member || (!belongsTo(member.owner, caller) && !belongsTo(owner, caller))) {
-    throw new Refused('400.25', 'This member is not in the group order.');
+    throw new ApiError('400.25', 'This member is not in the group order.');
   }
   return member;
 };
 
-export const changeGroup = (book: CartBook, cart: GroupKeptCart, request: ChangeGroupOrderRequest) => {
+export const changeGroup = (book: CartBook, cart: StoredGroupCart, request: ChangeGroupOrderRequest) => {
   cart.group.status = request.isLocked ? 'LOCKED' : 'INPROGRESS';
   cart.group.timeLimit = request.suggestedTime ?? cart.group.timeLimit;
   cart.group.orderLimit = request.orderLimit ?? cart.group.orderLimit;
-  touch(book, cart);
+  markChanged(book, cart);
 };
 
 /** Joining twice changes nothing. A name is good once, also after its owner has left. */
-export const joinGroup = (book: CartBook, cart: GroupKeptCart, caller: Owner, name: string) => {
-  if (mine(cart.group, caller)) return;
+export const joinGroup = (book: CartBook, cart: StoredGroupCart, caller: Owner, name: string) => {
+  if (ownMember(cart.group, caller)) return;
   const isTaken = cart.group.members.some((member) => member.name.toLowerCase() === name.toLowerCase());
-  if (isTaken) throw new Refused('400', 'This name is already in use.');
+  if (isTaken) throw new ApiError('400', 'This name is already in use.');
   cart.group.members.push(newMember(caller, 'GUEST', name));
-  touch(book, cart);
+  markChanged(book, cart);
 };
 
 /** A member who leaves takes the lines along, into a cart that is given back, or drops them. */
 export const setMemberStatus = (
   book: CartBook,
-  cart: GroupKeptCart,
+  cart: StoredGroupCart,
   member: GroupMember,
   caller: Owner,
   { status, moveItems }: Pick<MemberStatusRequest, 'status' | 'moveItems'>,
-): KeptCart | undefined => {
+): StoredCart | undefined => {
   member.status = status;
-  touch(book, cart);
+  markChanged(book, cart);
   if (status !== 'CANCELLED') return undefined;
 
   const left = linesOf(cart, member);
@@ -129,11 +131,11 @@ export const setMemberStatus = (
   return own;
 };
 
-export const linesOf = ({ lines }: KeptCart, { lineIds }: GroupMember) =>
+export const linesOf = ({ lines }: StoredCart, { lineIds }: GroupMember) =>
   lines.filter(({ id }) => lineIds.includes(id));
 
 /** The group's cart as the caller sees it. */
-export const groupRecord = (book: CartBook, cart: GroupKeptCart, caller: Owner): GroupCart => ({
+export const groupRecord = (book: CartBook, cart: StoredGroupCart, caller: Owner): GroupCart => ({
   ...cartRecord(book, cart),
   groupOrderId: cart.group.id,
   groupBasketId: cart.id,
@@ -163,7 +165,7 @@ export const groupRecord = (book: CartBook, cart: GroupKeptCart, caller: Owner):
 });
 
 /** What the services answer for a cart, be it a group's or not. */
-export const recordFor = (book: CartBook, cart: KeptCart, caller: Owner) =>
+export const recordFor = (book: CartBook, cart: StoredCart, caller: Owner) =>
   isGroupCart(cart) ? groupRecord(book, cart, caller) : cartRecord(book, cart);
 
 const newMember = (owner: Owner, type: GroupMember['type'], name: string): GroupMember => ({

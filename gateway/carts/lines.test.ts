@@ -1,8 +1,8 @@
 import { createGateway } from '../gateway';
-import { createPerson } from './person';
+import { createTestClient } from '../testClient';
 
 const open = async (brand: 'pomelin' | 'doviks') => {
-  const guest = createPerson(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', brand);
+  const guest = createTestClient(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', brand);
   const { cartId } = await guest.fill();
   return (productId: string, itemModifiers: object[] = [], quantity = 1) =>
     guest.call('POST', `cart/${cartId}/product`, { productId, quantity, itemModifiers });

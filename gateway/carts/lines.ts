@@ -1,7 +1,7 @@
 import type { CartProduct, CartSelection, ModifierNode } from '../../src/types/cart.ts';
 import type { Reference } from '../../src/types/menu.ts';
 import type { Modifier, ModifierGroup, ProductDetail } from '../../src/types/product.ts';
-import { Refused } from '../refused.ts';
+import { ApiError } from '../apiError.ts';
 import { toCents } from './cents.ts';
 
 /** What is asked of a line: by the app, or by the service itself for an order of the past. */
@@ -17,7 +17,7 @@ export const createLine = (detail: ProductDetail, request: LineRequest, id: numb
   checkQuantity(request.quantity);
   checkChoices(detail, request.itemModifiers);
   const selections = selectionsOf(detail, withDefaults(detail, request.itemModifiers, product.itmModGrps));
-  return priced({
+  return withPrice({
     id,
     productId: product.id,
     name: product.name,
@@ -40,7 +40,7 @@ export const createLine = (detail: ProductDetail, request: LineRequest, id: numb
 };
 
 /** The line with its price, which its quantity and its choices make. */
-export const priced = (line: CartProduct): CartProduct => {
+export const withPrice = (line: CartProduct): CartProduct => {
   const choices = line.selections
     .filter(({ itemModifier }) => !itemModifier.isRemoved)
     .reduce((sum, { itemModifier }) => sum + toCents(itemModifier.cost) * itemModifier.quantity, 0);
@@ -49,7 +49,7 @@ export const priced = (line: CartProduct): CartProduct => {
 
 export const checkQuantity = (quantity: number) => {
   if (!Number.isInteger(quantity) || quantity < 1)
-    throw new Refused('400.16', 'Please choose a quantity of at least 1.');
+    throw new ApiError('400.16', 'Please choose a quantity of at least 1.');
 };
 
 /** A split cup that was not asked for: no list of choices shows it. */
@@ -132,7 +132,7 @@ const checkChoices = (detail: ProductDetail, nodes: ModifierNode[], opened?: Ref
     const choice = detail.itemModifiers[id];
     const fits = choice && (!opened || opened.some((group) => group.id === groupOf(choice.pathNode.path)));
     if (!choice?.isAvailable || !fits) {
-      throw new Refused('400.14', `This choice is not available. ItemModifier: ${id}`);
+      throw new ApiError('400.14', `This choice is not available. ItemModifier: ${id}`);
     }
     checkQuantity(quantity);
     checkChoices(detail, itemModifiers, choice.itemModifierGroups);

@@ -1,6 +1,6 @@
 import type { OrderDetail } from '@/types/order';
 import { createGateway } from '../gateway';
-import { createPerson } from './person';
+import { createTestClient } from '../testClient';
 
 test.each([
   ['pickup', { 0: 'Scheduled', 1: 'In Progress', 19: 'In Progress', 20: 'Completed' }],
@@ -17,7 +17,7 @@ test.each([
   ],
 ])('an order for %s goes its way by the clock, until a status is set', async (mode, course) => {
   const gateway = createGateway({ now: '2025-01-08T18:00:00.000Z' });
-  const guest = createPerson(gateway);
+  const guest = createTestClient(gateway);
   const { cartId } = await guest.fill('pro-121');
   await guest.call('PUT', `order/${cartId}/handoffmode`, { mode });
   const { id } = await guest.pay(cartId);

@@ -3,7 +3,7 @@ import { isOffered } from '../menu/brandMenu.ts';
 import { findStore } from '../stores/stores.ts';
 import { storeTime } from '../stores/storeTime.ts';
 import type { CartBook, PlacedOrder } from './cartBook.ts';
-import { leadOf } from './cartRecord.ts';
+import { minutesUntilReady } from './cartRecord.ts';
 import { addMinutes } from './wallTime.ts';
 
 type Course = [status: OrderStatus, minutesFromReady: number][];
@@ -22,7 +22,10 @@ const courseOf = ({ deliveryMode }: OrderDetail) => (deliveryMode === 'dispatch'
 export const statusAt = (order: OrderDetail, now: string): OrderStatus => {
   const reached = courseOf(order).findLast(([, minutes]) => now >= addMinutes(order.ready, minutes));
   if (reached) return reached[0];
-  const [start, earliest] = [addMinutes(order.ready, -leadOf(order.deliveryMode)), addMinutes(order.timePlaced, 1)];
+  const [start, earliest] = [
+    addMinutes(order.ready, -minutesUntilReady(order.deliveryMode)),
+    addMinutes(order.timePlaced, 1),
+  ];
   return now >= start && now >= earliest ? 'In Progress' : 'Scheduled';
 };
 

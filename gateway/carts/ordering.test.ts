@@ -1,14 +1,14 @@
 import type { OrderDetail } from '@/types/order';
 import type { AppliedCurrency, Balance } from '@/types/rewards';
 import { createGateway } from '../gateway';
-import { createPerson } from './person';
+import { createTestClient } from '../testClient';
 
 /** A Wednesday, noon at the stores. */
 const atNoon = () => createGateway({ now: '2025-01-08T18:00:00.000Z' });
 
 test('a guest’s cart adds up, is ordered once, and the order is the device’s', async () => {
   const gateway = atNoon();
-  const guest = createPerson(gateway);
+  const guest = createTestClient(gateway);
   const { cartId, ...cart } = await guest.fill('pro-101', 'pro-101');
   expect(cart).toMatchObject({ subTotal: 11.98, taxes: [{ tax: 0.99 }], fees: [{ amount: 0.36 }], total: 13.33 });
   expect(await guest.call('POST', `cart/${cartId}/validate`, {})).toMatchObject({ code: '200', errors: [] });
@@ -24,7 +24,7 @@ test('a guest’s cart adds up, is ordered once, and the order is the device’s
     receivingUser: { contactNumber: '5550100009' },
     payments: [{ description: 'Visa ending in 1111', amount: 13.33 }],
   });
-  expect(await order(createPerson(gateway, 'another'))).toMatchObject({ code: '404' });
+  expect(await order(createTestClient(gateway, 'another'))).toMatchObject({ code: '404' });
 
   expect(await guest.pay(cartId)).toMatchObject({ num: 103, message: 'This order has already been placed.' });
   expect(await guest.call('PUT', `order/${cartId}/tip`, { tipsAmount: 1 })).toMatchObject({ code: '410' });
@@ -34,10 +34,10 @@ test('a guest’s cart adds up, is ordered once, and the order is the device’s
 
 test('at sign-in the cart of the device goes on as the member’s, with the lines that were there', async () => {
   const gateway = atNoon();
-  const elsewhere = createPerson(gateway, 'device-2');
+  const elsewhere = createTestClient(gateway, 'device-2');
   await elsewhere.signIn();
   const former = await elsewhere.fill('pro-122');
-  const person = createPerson(gateway);
+  const person = createTestClient(gateway);
   const { cartId } = await person.fill('pro-121');
   expect(await elsewhere.call('DELETE', `cart/${cartId}/redeemable`)).toMatchObject({ code: '400.12' });
 
@@ -47,14 +47,14 @@ test('at sign-in the cart of the device goes on as the member’s, with the line
   expect(cart.products.map(({ productId }) => productId)).toEqual(['pro-121', 'pro-122']);
   expect(await elsewhere.call('POST', `cart/${former.cartId}/validate`, {})).toMatchObject({ code: '410.1' });
   // whoever uses the device after a sign-out begins anew
-  expect((await createPerson(gateway).fill()).products).toEqual([]);
+  expect((await createTestClient(gateway).fill()).products).toEqual([]);
 });
 
 test('a group orders together: each changes the own lines, the host locks and pays', async () => {
   const gateway = atNoon();
-  const host = createPerson(gateway, 'device-1');
-  const robin = createPerson(gateway, 'device-2');
-  const kim = createPerson(gateway, 'device-3');
+  const host = createTestClient(gateway, 'device-1');
+  const robin = createTestClient(gateway, 'device-2');
+  const kim = createTestClient(gateway, 'device-3');
   await host.signIn();
   const start = { locationId: '10001', suggestedTime: '', orderName: 'Lunch', orderLimit: 15, hostName: 'Member' };
   const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', start)).data;
@@ -96,7 +96,7 @@ test('a group orders together: each changes the own lines, the host locks and pa
 
 test('one offer at a time: a reward is applied, removed, and paid with points, which a cancelled order returns', async () => {
   const gateway = atNoon();
-  const member = createPerson(gateway);
+  const member = createTestClient(gateway);
   await member.signIn();
   const { cartId } = await member.fill('pro-101', 'pro-101');
   const apply = (code: string) =>
@@ -130,7 +130,7 @@ test('one offer at a time: a reward is applied, removed, and paid with points, w
 });
 
 test('a cart moves to another store with what is sold there, and is wanted only when that store is open', async () => {
-  const guest = createPerson(atNoon());
+  const guest = createTestClient(atNoon());
   const { cartId } = await guest.fill('pro-131', 'pro-121');
   const want = async (day: string, hour: string) =>
     (
@@ -160,7 +160,7 @@ test('a cart moves to another store with what is sold there, and is wanted only 
 });
 
 test('a delivery costs more than a pickup, and is refused where nothing is brought', async () => {
-  const guest = createPerson(atNoon());
+  const guest = createTestClient(atNoon());
   const { cartId } = await guest.fill('pro-101', 'pro-101');
   const address = { building: '4B', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001' };
   const deliver = (postalCode: string) =>
@@ -183,7 +183,7 @@ test('a delivery costs more than a pickup, and is refused where nothing is broug
 
 test('what sold out leaves the cart at its check, and the cart is lost four hours after its last change', async () => {
   const gateway = atNoon();
-  const guest = createPerson(gateway);
+  const guest = createTestClient(gateway);
   const { cartId } = await guest.fill('pro-196', 'pro-121');
   const check = async () => (await guest.call('GET', `cart/${cartId}/checkavailability`)).data;
   expect(await check()).toMatchObject({ isRemoved: true, products: [{ productId: 'pro-121' }] });
@@ -199,7 +199,7 @@ test('what sold out leaves the cart at its check, and the cart is lost four hour
 
 test('what a guest ordered is theirs once they sign up, until the order is cancelled', async () => {
   const gateway = atNoon();
-  const person = createPerson(gateway);
+  const person = createTestClient(gateway);
   const { cartId } = await person.fill('pro-121');
   const line = { locationId: '10001', productId: 'pro-121', quantity: 119, itemModifiers: [] };
   await person.call('POST', `cart/${cartId}/product`, line);
@@ -217,7 +217,7 @@ test('what a guest ordered is theirs once they sign up, until the order is cance
 });
 
 test('banked dollars become a code that is good once', async () => {
-  const member = createPerson(atNoon());
+  const member = createTestClient(atNoon());
   await member.signIn();
   const { cartId } = await member.fill('pro-101');
   const bank = async (amount: string) =>

@@ -3,7 +3,7 @@ import type { CartProduct } from '../../src/types/cart.ts';
 import type { OrderDetail, OrderHistoryEntry, OrderProduct, ReceivingUser } from '../../src/types/order.ts';
 import { earnPoints, spendPoints } from '../accounts/offers.ts';
 import { storeTime } from '../stores/storeTime.ts';
-import type { CartBook, KeptCart, Owner, PlacedOrder } from './cartBook.ts';
+import type { CartBook, Owner, PlacedOrder, StoredCart } from './cartBook.ts';
 import { cartRecord } from './cartRecord.ts';
 import { sumCents, toCents } from './cents.ts';
 
@@ -13,7 +13,7 @@ const POINTS_PER_DOLLAR = 10;
 /** Makes an order of a cart, with the lines and the totals that it has now. */
 export const createOrder = (
   book: Pick<CartBook, 'clock' | 'menu' | 'orders'>,
-  cart: KeptCart,
+  cart: StoredCart,
   receivingUser: ReceivingUser,
   payments: OrderDetail['payments'],
 ): PlacedOrder => {
@@ -115,7 +115,7 @@ export const historyEntry = (order: OrderDetail): OrderHistoryEntry => {
   };
 };
 
-const orderProduct = ({ menu }: Pick<CartBook, 'menu'>, { store }: KeptCart, line: CartProduct): OrderProduct => ({
+const orderProduct = ({ menu }: Pick<CartBook, 'menu'>, { store }: StoredCart, line: CartProduct): OrderProduct => ({
   id: line.id,
   itemName: line.name,
   chainproductId: line.productId,

@@ -1,6 +1,6 @@
 import { createHash, createHmac } from 'node:crypto';
 import { createGateway } from '../gateway';
-import { createPerson, testCard } from './person';
+import { createTestClient, testCard } from '../testClient';
 
 const atNoon = () => createGateway({ now: '2025-01-08T18:00:00.000Z' });
 
@@ -27,7 +27,7 @@ test.each([
   ['a negative amount', split([testCard, 3.79], [testCard, -1]), 106],
   ['a member without a token', { ...testCard, usertype: 'user' }, 104],
 ])('%s pays for nothing, and the cart stays', async (_what, payment, num) => {
-  const guest = createPerson(atNoon());
+  const guest = createTestClient(atNoon());
   const { cartId, total } = await guest.fill('pro-121');
   expect(total).toBe(2.79);
   expect(await guest.pay(cartId, payment)).toMatchObject({ num });
@@ -36,9 +36,9 @@ test.each([
 
 test('a cart can only be paid by its owner, in time, and with a right signature where there is one', async () => {
   const gateway = atNoon();
-  const guest = createPerson(gateway);
+  const guest = createTestClient(gateway);
   const { cartId } = await guest.fill('pro-121');
-  expect(await createPerson(gateway, 'another').pay(cartId)).toMatchObject({ num: 102 });
+  expect(await createTestClient(gateway, 'another').pay(cartId)).toMatchObject({ num: 102 });
   const wanted = { year: '2025', month: '01', day: '08', hour: '13', minute: '00', locationId: '10001' };
   await guest.call('PUT', `order/${cartId}/timewanted/schedule`, wanted);
   gateway.control.clock({ advance: 61 });
@@ -60,7 +60,7 @@ test('a cart can only be paid by its owner, in time, and with a right signature 
 });
 
 test('a gift card and a card pay together; what is left on the gift card is the member’s', async () => {
-  const member = createPerson(atNoon());
+  const member = createTestClient(atNoon());
   await member.signIn('new@example.com');
   const { cartId, total } = await member.fill('pro-101', 'pro-101');
   expect(total).toBe(13.33);

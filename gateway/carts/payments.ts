@@ -5,7 +5,7 @@ import { keepPlatformCard } from '../accounts/wallet.ts';
 import { type Body, listOf, recordOf, textOf } from '../body.ts';
 import type { CartBook } from './cartBook.ts';
 import { balanceOf, keepGiftCard, prepareSpending } from './giftCards.ts';
-import { PlatformRefused } from './platformRefused.ts';
+import { PlatformError } from './platformError.ts';
 
 /** A payment that was found good, but is not yet made. */
 export interface Payment {
@@ -24,7 +24,7 @@ interface Payer {
 /** What pays so many cents by an account of the request; refuses what cannot. */
 export const preparePayment = (payer: Payer, account: Body): Payment => {
   const prepare = Object.hasOwn(methods, textOf(account.billingmethod)) && methods[textOf(account.billingmethod)];
-  if (!prepare) throw new PlatformRefused(107);
+  if (!prepare) throw new PlatformError(107);
   return prepare(payer, account);
 };
 
@@ -40,7 +40,7 @@ const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
   creditcard: ({ member }, account) => {
     const cardnumber = textOf(account.cardnumber);
     const type = cardTypeOf(cardnumber);
-    if (!type || isDeclined(cardnumber)) throw new PlatformRefused(107);
+    if (!type || isDeclined(cardnumber)) throw new PlatformError(107);
     const card = { cardnumber, expirymonth: Number(account.expirymonth), expiryyear: Number(account.expiryyear) };
     return paidBy(type, cardnumber, () => {
       if (member && account.saveonfile === true) keepPlatformCard(member, card);
@@ -49,12 +49,12 @@ const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
 
   creditcardtoken: ({ book }, account) => {
     const token = textOf(account.token);
-    if (!token || isDeclinedToken(book.accounts, token)) throw new PlatformRefused(107);
+    if (!token || isDeclinedToken(book.accounts, token)) throw new PlatformError(107);
     return paidBy(textOf(account.cardtype) || 'Card', textOf(account.cardlastfour));
   },
 
   digitalwallet: (_payer, account) => {
-    if (!textOf(account.token)) throw new PlatformRefused(107);
+    if (!textOf(account.token)) throw new PlatformError(107);
     return paidBy(textOf(account.billingschemeid) === '4' ? 'Google Pay' : 'Apple Pay', textOf(account.cardlastfour));
   },
 
@@ -66,7 +66,7 @@ const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
       return paidBy('Gift Card', gift?.lastFour ?? '', prepareSpending(book, gift?.number ?? '', cents));
     }
     const card = member?.platformCards.find((kept) => kept.billingAccountIdString === id || kept.ref === id);
-    if (!card || card.declined) throw new PlatformRefused(107);
+    if (!card || card.declined) throw new PlatformError(107);
     return paidBy(card.cardType, card.last4);
   },
 
@@ -75,7 +75,7 @@ const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
     const fields = listOf(account.billingfields).map(recordOf);
     const fieldOf = (field: string) => textOf(fields.find(({ name }) => name === field)?.value);
     const number = fieldOf('number');
-    if (!balanceOf(book, number, fieldOf('pin')).success) throw new PlatformRefused(107);
+    if (!balanceOf(book, number, fieldOf('pin')).success) throw new PlatformError(107);
     const spend = prepareSpending(book, number, cents);
     return paidBy('Gift Card', number, () => {
       spend();

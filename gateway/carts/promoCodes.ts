@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { CartReward } from '../../src/types/cart.ts';
 import type { Account } from '../accounts/accounts.ts';
-import { Refused } from '../refused.ts';
+import { ApiError } from '../apiError.ts';
 import type { AppliedOffer, CartBook, Owner } from './cartBook.ts';
 
 /** The offer behind a promo code; a member can have one of their own. */
@@ -12,8 +12,8 @@ export const promoOffer = (code: string, { userId }: Owner, member?: Account): A
     const reward = { ...save2, membershipid: userId ?? 0, externalreference: code, label, value: coupon.dollars };
     return { reward, points: 0 };
   }
-  if (code.toUpperCase() === 'OLDCODE') throw new Refused('400.13', 'This code has expired.');
-  if (code.toUpperCase() !== 'SAVE2') throw new Refused('400.13', 'This code is not valid.');
+  if (code.toUpperCase() === 'OLDCODE') throw new ApiError('400.13', 'This code has expired.');
+  if (code.toUpperCase() !== 'SAVE2') throw new ApiError('400.13', 'This code is not valid.');
   return { reward: { ...save2, membershipid: userId ?? 0 }, points: 0 };
 };
 
@@ -22,7 +22,7 @@ export const issueCoupon = (book: CartBook, member: Account, dollars: number) =>
   const { banked } = member.balance;
   const { coupon: former } = member;
   if (!Number.isInteger(dollars) || dollars < 1 || dollars > banked.available + (former?.dollars ?? 0)) {
-    throw new Refused('400.31', 'You do not have enough banked dollars.');
+    throw new ApiError('400.31', 'You do not have enough banked dollars.');
   }
   banked.available += (former?.dollars ?? 0) - dollars;
   endCoupon(book, member);

@@ -4,7 +4,7 @@ import type { OrderStatus } from '../../src/types/order.ts';
 import type { ProductDetail } from '../../src/types/product.ts';
 import { Clock } from '../clock.ts';
 import { storeTime } from '../stores/storeTime.ts';
-import type { CartBook, GroupMember, KeptCart, Owner, PlacedOrder } from './cartBook.ts';
+import type { CartBook, GroupMember, Owner, PlacedOrder, StoredCart } from './cartBook.ts';
 import { emptyCart } from './cartRecord.ts';
 import { createLine } from './lines.ts';
 import { createOrder } from './orders.ts';
@@ -20,7 +20,7 @@ interface Seed {
   store: number;
   /** The last two digits of the products, which the brands have in common. */
   products: number[];
-  deliveryAddress?: KeptCart['deliveryAddress'];
+  deliveryAddress?: StoredCart['deliveryAddress'];
   /** What a guest of a group order had. */
   guestProducts?: number[];
   /** With a dish that is no longer made. */
@@ -79,7 +79,7 @@ export const pastOrders = (book: CartBook): PlacedOrder[] => {
 };
 
 /** The cart that such an order was made of. */
-const cartOf = (book: CartBook, seed: Seed, owner: Owner): KeptCart | undefined => {
+const cartOf = (book: CartBook, seed: Seed, owner: Owner): StoredCart | undefined => {
   const store = book.stores[seed.store - 1];
   if (!store) return undefined;
   const products = seed.hasGoneDish ? [...seed.products, book.brand === 'pomelin' ? 4 : 12] : seed.products;

@@ -1,6 +1,6 @@
 import { createGateway } from '../gateway';
 import type { Store } from '../stores/stores';
-import { createPerson } from './person';
+import { createTestClient } from '../testClient';
 
 interface Case {
   code: string;
@@ -43,7 +43,7 @@ const cases: Case[] = [
 
 test.each(cases)('$code $message', async ({ code, message, products = ['pro-221'], ...given }) => {
   const gateway = createGateway({ now: given.now ?? '2025-01-08T18:00:00.000Z' });
-  const member = createPerson(gateway, 'device-1', 'doviks');
+  const member = createTestClient(gateway, 'device-1', 'doviks');
   await member.signIn();
   const { cartId, products: lines } = await member.fill(...products);
   if (given.quantity) {

@@ -2,13 +2,13 @@ import type { CartProduct, ValidationAnswer, ValidationCode } from '../../src/ty
 import type { ServiceError } from '../../src/types/envelope.ts';
 import { termsOf } from '../accounts/offers.ts';
 import { isOpenAt, storeTime } from '../stores/storeTime.ts';
-import type { CartBook, KeptCart } from './cartBook.ts';
+import type { CartBook, StoredCart } from './cartBook.ts';
 import { cartRecord } from './cartRecord.ts';
-import { missingChoices, priced } from './lines.ts';
+import { missingChoices, withPrice } from './lines.ts';
 import { weekdayOf } from './wallTime.ts';
 
 /** Whether the cart can be ordered as it is; the first obstacle of the table wins. */
-export const validate = (book: CartBook, cart: KeptCart): ValidationAnswer => {
+export const validate = (book: CartBook, cart: StoredCart): ValidationAnswer => {
   for (const [code, find] of obstacles) {
     const found = find(cart, book);
     const errors = typeof found === 'string' ? [{ message: found }] : found || [];
@@ -18,9 +18,9 @@ export const validate = (book: CartBook, cart: KeptCart): ValidationAnswer => {
 };
 
 /** What stands in the way: one message for the whole order, or one for each line concerned. */
-type Obstacle = (cart: KeptCart, book: CartBook) => string | ServiceError[] | false | undefined;
+type Obstacle = (cart: StoredCart, book: CartBook) => string | ServiceError[] | false | undefined;
 
-const wantedTime = ({ store, desiredTime }: KeptCart, { clock }: CartBook) =>
+const wantedTime = ({ store, desiredTime }: StoredCart, { clock }: CartBook) =>
   desiredTime ?? storeTime(store, clock.now());
 
 /** Dollars below which nothing is delivered. */
@@ -44,9 +44,9 @@ const unfinishedLines: Obstacle = ({ lines }, { menu }) =>
 /** A changed recipe loses its choices. The guest is told once. */
 const changedLines: Obstacle = (cart) =>
   fromShelf(cart, 94)
-    .filter(({ id }) => !cart.toldLines.includes(id))
+    .filter(({ id }) => !cart.reportedLines.includes(id))
     .map((line) => {
-      cart.toldLines.push(line.id);
+      cart.reportedLines.push(line.id);
       takeChoices(cart, line, true);
       return errorOf(line, `${line.name} has changed.`);
     });
@@ -96,14 +96,14 @@ const obstacles: [ValidationCode, Obstacle][] = [
 const errorOf = ({ productId }: CartProduct, message: string): ServiceError => ({ message, productId });
 
 /** Lines with this product of the test shelf, whose products are numbered alike in both brands. */
-const fromShelf = ({ lines }: KeptCart, shelf: number) =>
+const fromShelf = ({ lines }: StoredCart, shelf: number) =>
   lines.filter(({ productId }) => productId === `pro-1${shelf}` || productId === `pro-2${shelf}`);
 
 /** The line's choices can no longer be had; those that are also removed cost nothing any more. */
-const takeChoices = (cart: KeptCart, line: CartProduct, isRemoved: boolean) => {
+const takeChoices = (cart: StoredCart, line: CartProduct, isRemoved: boolean) => {
   const selections = line.selections.map(({ itemModifierGrp, itemModifier: { isavailable, ...itemModifier } }) => ({
     itemModifierGrp,
     itemModifier: { ...itemModifier, isRemoved },
   }));
-  cart.lines = cart.lines.map((other) => (other === line ? priced({ ...line, selections }) : other));
+  cart.lines = cart.lines.map((other) => (other === line ? withPrice({ ...line, selections }) : other));
 };

@@ -8,7 +8,7 @@ import { fillUp } from './fillUp.ts';
 import { dailyValues } from './nutrition.ts';
 import { pomelinMenu } from './pomelin.ts';
 import type { Dish, MenuSeed } from './seed.ts';
-import { testShelf } from './testShelf.ts';
+import { testProducts } from './testProducts.ts';
 
 const menus: Record<BrandName, MenuSeed> = { pomelin: pomelinMenu, doviks: doviksMenu };
 
@@ -26,14 +26,14 @@ const references = (numbers: number[]): Reference[] => numbers.map((number) => (
 export interface MenuOptions {
   /** So many products at least. */
   size?: number;
-  hasTestShelf?: boolean;
+  hasTestProducts?: boolean;
 }
 
 /** A brand's whole menu. */
-export const buildMenu = (brand: BrandName, { size = 0, hasTestShelf = true }: MenuOptions): BuiltMenu => {
+export const buildMenu = (brand: BrandName, { size = 0, hasTestProducts = true }: MenuOptions): BuiltMenu => {
   const seed = menus[brand];
   const x = brand === 'pomelin' ? 1 : 2;
-  const shelves = [...fillUp(seed.categories, size, x), ...(hasTestShelf ? [testShelf(x)] : [])];
+  const shelves = [...fillUp(seed.categories, size, x), ...(hasTestProducts ? [testProducts(x)] : [])];
   const extra = utensils(x);
   const dishes = [...shelves.flatMap((category) => category.dishes), ...extra];
   const details = Object.fromEntries(dishes.map((dish) => [idOf(dish.number), expand(dish)]));

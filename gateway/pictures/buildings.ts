@@ -1,5 +1,5 @@
 /** The restaurants from outside: a wall, an awning and something that tells them apart. */
-import { type Food, larder } from './larder.ts';
+import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, lighter, line, path, put, rect, scatter, shadow } from './svg.ts';
 
 const tree = (colour: string) =>
@@ -27,7 +27,7 @@ const shop = (wall: string, accent: string, sign: Food, roof: string) =>
   awning(accent) +
   circle(60, 33, 14, '#FFFFFF') +
   circle(60, 33, 12, lighter(accent, 0.78)) +
-  put(larder[sign], 60, 33, 0.56);
+  put(foodDrawings[sign], 60, 33, 0.56);
 
 const flat = (colour: string) => rect(18, 28, 84, 9, 2, colour);
 const gable = (colour: string) => path('M14 40L60 6l46 34z', colour) + path('M60 6l46 34H84z', darker(colour, 0.14));

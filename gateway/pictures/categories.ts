@@ -1,5 +1,5 @@
 import { dishes } from './dishes.ts';
-import { larder } from './larder.ts';
+import { foodDrawings } from './foods.ts';
 import { circle, path, put, rect, scatter, shadow } from './svg.ts';
 import { cup } from './vessels.ts';
 
@@ -14,16 +14,16 @@ const shelf =
   rect(12, 82, 96, 8, 2, '#A9652B') +
   rect(20, 90, 6, 17, 1, '#8A4B25') +
   rect(94, 90, 6, 17, 1, '#8A4B25') +
-  put(larder.honey, 32, 57, 1.5) +
-  put(larder.peanutButter, 88, 57, 1.5) +
-  put(larder.salsa, 60, 64, 1.1);
+  put(foodDrawings.honey, 32, 57, 1.5) +
+  put(foodDrawings.peanutButter, 88, 57, 1.5) +
+  put(foodDrawings.salsa, 60, 64, 1.1);
 
 export const categories = {
   smoothies:
     shadow(48) +
     put(cup('#A9D265', '#5DA35A'), -6, 16, 0.84) +
     put(cup('#FBBE58', '#F28C28'), 34, 2, 0.97) +
-    put(larder.strawberry, 62, 92, 0.95),
+    put(foodDrawings.strawberry, 62, 92, 0.95),
   bowls: dishes.bowl['copper-field-bowl'],
   extras: pair(dishes.bite['seed-cracker'], dishes.bite['almond-cookie']),
   'combo-packs': dishes.pack['trio-pack'],

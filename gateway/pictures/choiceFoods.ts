@@ -1,4 +1,4 @@
-import type { Food } from './larder.ts';
+import type { Food } from './foods.ts';
 
 /** What a choice shows, by its name as a picture's name writes it. Other choices have no picture. */
 export const choiceFoods: Record<string, Food> = {

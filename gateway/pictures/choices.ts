@@ -1,12 +1,12 @@
 /** What the choices of a dish show, by the choice's name; allergens beside them. */
 import { choiceFoods } from './choiceFoods.ts';
-import { larder } from './larder.ts';
+import { foodDrawings } from './foods.ts';
 import { circle, darker, line, path, put, scatter, shine } from './svg.ts';
 
 const large = (food: string) => put(food, 60, 60, 3);
 
 export const choices = Object.fromEntries(
-  Object.entries(choiceFoods).map(([name, food]) => [name, large(larder[food])]),
+  Object.entries(choiceFoods).map(([name, food]) => [name, large(foodDrawings[food])]),
 );
 
 const egg =
@@ -53,12 +53,12 @@ const seeds = scatter(
 );
 
 export const allergens = {
-  almond: put(larder.almond, 60, 60, 3.8, 20),
+  almond: put(foodDrawings.almond, 60, 60, 3.8, 20),
   milk: large(bottle),
   soy: large(pod),
-  coconut: large(larder.coconut),
+  coconut: large(foodDrawings.coconut),
   egg: large(egg),
-  peanut: large(larder.peanut),
+  peanut: large(foodDrawings.peanut),
   wheat: large(ear),
   sesame: large(seeds),
 };

@@ -1,6 +1,6 @@
 /** The grill brand's dishes and what both brands serve, a row of colours and parts each, by their names. */
-import { type Food, larder } from './larder.ts';
-import { chips } from './plates.ts';
+import { type Food, foodDrawings } from './foods.ts';
+import { chips } from './snacks.ts';
 import { ellipse, line, put, shadow } from './svg.ts';
 import { type Filling, taco, tacoTrio } from './tacos.ts';
 import { bottle, glass, pot, shot, topped } from './vessels.ts';
@@ -79,17 +79,21 @@ export const plates = {
 };
 
 export const dips = {
-  'red-pot-dip': pot('#B52725', '#F7AE3C', put(larder.redChile, 62, 58, 0.5, -20)),
-  'smashed-avocado': pot('#4A4A44', '#A9C95A', put(larder.lime, 66, 58, 0.46)),
-  'coal-salsa': pot('#242021', '#DE4A30', put(larder.herbs, 64, 58, 0.4)),
-  'green-salsa': pot('#17656B', '#8DB34A', put(larder.greenChile, 62, 58, 0.5, -10)),
-  'smoky-bean-dip': pot('#C9793D', '#6B3E36', put(larder.cream, 64, 56, 0.42)),
+  'red-pot-dip': pot('#B52725', '#F7AE3C', put(foodDrawings.redChile, 62, 58, 0.5, -20)),
+  'smashed-avocado': pot('#4A4A44', '#A9C95A', put(foodDrawings.lime, 66, 58, 0.46)),
+  'coal-salsa': pot('#242021', '#DE4A30', put(foodDrawings.herbs, 64, 58, 0.4)),
+  'green-salsa': pot('#17656B', '#8DB34A', put(foodDrawings.greenChile, 62, 58, 0.5, -10)),
+  'smoky-bean-dip': pot('#C9793D', '#6B3E36', put(foodDrawings.cream, 64, 56, 0.42)),
 };
 
 export const sides = {
   'corn-chips': chips,
-  'street-corn-cup': pot('#F2B32D', '#FFF3DC', put(larder.cornKernels, 46, 54, 0.9) + put(larder.lime, 74, 56, 0.5)),
-  'grilled-corn': shadow(40) + put(larder.corn, 46, 58, 2.6, -24) + put(larder.corn, 76, 62, 2.6, 18),
+  'street-corn-cup': pot(
+    '#F2B32D',
+    '#FFF3DC',
+    put(foodDrawings.cornKernels, 46, 54, 0.9) + put(foodDrawings.lime, 74, 56, 0.5),
+  ),
+  'grilled-corn': shadow(40) + put(foodDrawings.corn, 46, 58, 2.6, -24) + put(foodDrawings.corn, 76, 62, 2.6, 18),
   'lime-rice': topped('#17656B', '#E3EDC0', [
     'limeRice',
     'limeRice',
@@ -123,5 +127,5 @@ export const utensils = {
     shadow(30) +
     line('M52 62L36 102', '#C98D48', 8) +
     put(ellipse(0, 0, 15, 21, '#C98D48') + ellipse(-1, -1, 10.5, 16, '#E8B976'), 62, 38, 1, 22),
-  bag: shadow(36) + put(larder.paperBag, 60, 62, 2.9),
+  bag: shadow(36) + put(foodDrawings.paperBag, 60, 62, 2.9),
 };

@@ -1,4 +1,4 @@
-import { larder } from './larder.ts';
+import { foodDrawings } from './foods.ts';
 import { circle, darker, line, path, put, rect, scatter, shadow, shine } from './svg.ts';
 
 const ticket = (colour: string, inside: string) =>
@@ -32,7 +32,7 @@ const coin =
 const calendar =
   rect(-18, -17, 36, 35, 4, '#FFFFFF') +
   path('M-18-7v-6a4 4 0 0 1 4-4h28a4 4 0 0 1 4 4v6z', '#522142') +
-  put(larder.redChile, 0, 6, 0.62);
+  put(foodDrawings.redChile, 0, 6, 0.62);
 
 /** The deals of the home pages. */
 export const offers = {

@@ -1,6 +1,6 @@
 /** The large pictures of the home and menu pages. A text lies over the left half of the wide ones and over the foot of the tall ones. */
 import { dishes } from './dishes.ts';
-import { type Food, larder } from './larder.ts';
+import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, lighter, path, put, rect, svg } from './svg.ts';
 
 interface Scene {
@@ -26,7 +26,7 @@ const scene = ({ width, height, ground, table, dishes: served, foods = [] }: Sce
             `M0 ${table}C${width * 0.3} ${table - 12} ${width * 0.7} ${table - 12} ${width} ${table}V${height}H0z`,
             darker(ground, 0.14),
           )) +
-      foods.map(([food, ...place]) => put(larder[food], ...place)).join('') +
+      foods.map(([food, ...place]) => put(foodDrawings[food], ...place)).join('') +
       served.map(([dish, ...place]) => put(dish, ...place)).join(''),
     width,
     height,
@@ -82,8 +82,8 @@ const pomelin = {
   }),
   'home-pomelin-menu': svg(
     put(smoothie['velvet-orchard'], 0, 60, 1.18, 0) +
-      put(larder.cherry, 30, 38, 1.2, -16) +
-      put(larder.plum, 96, 30, 1.1, 12),
+      put(foodDrawings.cherry, 30, 38, 1.2, -16) +
+      put(foodDrawings.plum, 96, 30, 1.1, 12),
     128,
     200,
   ),

@@ -1,6 +1,6 @@
 /** The smoothie brand's dishes, a row of colours and parts each, by their names. */
-import type { Food } from './larder.ts';
-import { balls, box, cookie, cracker, cups, loaf, square, twist } from './plates.ts';
+import type { Food } from './foods.ts';
+import { balls, box, cookie, cracker, cups, loaf, square, twist } from './snacks.ts';
 import { put } from './svg.ts';
 import { smoothie, topped } from './vessels.ts';
 

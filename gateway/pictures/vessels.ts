@@ -1,10 +1,10 @@
 /** Cups, glasses and bowls with what is in them, on the grid of 120 × 120. */
-import { type Food, larder } from './larder.ts';
+import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, ellipse, lighter, line, path, put, rect, scatter, shadow, shine } from './svg.ts';
 
 /** Where garnish goes: on the rim, at the foot. */
-const rim = (fruit: Food) => put(larder[fruit], 90, 30, 0.92, 14);
-const foot = (fruit: Food, x = 96, y = 95) => put(larder[fruit], x, y, 0.8);
+const rim = (fruit: Food) => put(foodDrawings[fruit], 90, 30, 0.92, 14);
+const foot = (fruit: Food, x = 96, y = 95) => put(foodDrawings[fruit], x, y, 0.8);
 
 /** A cup with a lid and a straw, of two colours that run into each other. */
 export const cup = (top: string, bottom: string, straw = '#F5592C') =>
@@ -50,7 +50,11 @@ const PLACES: [x: number, y: number, scale: number][] = [
 
 /** A bowl with seven kinds of food, or fewer, on its filling. */
 export const topped = (outside: string, filling: string, foods: Food[]) =>
-  bowl(outside, filling, foods.map((food, index) => put(larder[food], ...(PLACES[index] ?? [60, 50, 0.7]))).join(''));
+  bowl(
+    outside,
+    filling,
+    foods.map((food, index) => put(foodDrawings[food], ...(PLACES[index] ?? [60, 50, 0.7]))).join(''),
+  );
 
 /** A tall open glass with ice and a straw. */
 export const glass = (drink: string, onRim?: Food, straw = '#D54107') =>
@@ -66,7 +70,7 @@ export const glass = (drink: string, onRim?: Food, straw = '#D54107') =>
     [53, 66, -8],
   ]) +
   shine('M43 28l5 66', 4.5, 0.55) +
-  (onRim ? put(larder[onRim], 86, 24, 0.95, 10) : '');
+  (onRim ? put(foodDrawings[onRim], 86, 24, 0.95, 10) : '');
 
 export const bottle = (drink: string, label: string) =>
   shadow(22) +
@@ -85,7 +89,7 @@ export const shot = (drink: string, beside: Food) =>
   path('M64 58h10l-3.700 40a5 5 0 0 1-5 4.500h-4z', darker(drink, 0.2), 0.35) +
   ellipse(54, 58, 20, 3.6, lighter(drink, 0.4)) +
   shine('M40 52l3.500 44', 4, 0.6) +
-  put(larder[beside], 88, 90, 1.05);
+  put(foodDrawings[beside], 88, 90, 1.05);
 
 /** A little pot for a dip, a chip standing in it. */
 export const pot = (outside: string, dip: string, on: string) =>

@@ -3,24 +3,24 @@ import type { IncompleteSession, Profile, Session } from '../../src/types/sessio
 import type { Account } from '../accounts/accounts.ts';
 import { findAccount, isComplete, register } from '../accounts/profile.ts';
 import { accountOfSocial, checkPassword } from '../accounts/signIn.ts';
-import { findSignIn, giveCompletionToken, giveTokens, type SignIn } from '../accounts/tokens.ts';
+import { findSignIn, issueCompletionToken, issueTokens, type SignIn } from '../accounts/tokens.ts';
 import { success } from '../answers.ts';
+import { ApiError } from '../apiError.ts';
 import { type Body, readBody, textOf } from '../body.ts';
-import { checkBot, memberOf, membersOnly, type OwnContext, type OwnService } from '../caller.ts';
+import { type BrandContext, type BrandService, checkBot, memberOf, membersOnly } from '../caller.ts';
 import { adoptGuestCarts, adoptGuestOrders } from '../carts/cartBook.ts';
-import { Refused } from '../refused.ts';
 
 /** Tokens for the member; what the guest of this device had in the cart is the member's from now on. */
-export const beginSession = (c: OwnContext, account: Account, signIn?: SignIn) => {
+export const beginSession = (c: BrandContext, account: Account, signIn?: SignIn) => {
   adoptGuestCarts(c.var.brand.book, c.var.owner.deviceId, account);
-  return giveTokens(account, signIn);
+  return issueTokens(account, signIn);
 };
 
-export const authService = new Hono<OwnService>()
+export const authService = new Hono<BrandService>()
   .post('/token', async (c) => {
     const request = await readBody(c);
     const grant = grants.get(textOf(request.grant_type));
-    if (!grant) throw new Refused('400', 'This way to sign in is unknown.');
+    if (!grant) throw new ApiError('400', 'This way to sign in is unknown.');
     return grant(c, request);
   })
   .post('/register', async (c) => {
@@ -31,7 +31,7 @@ export const authService = new Hono<OwnService>()
   })
   .post('/password/forgot', async (c) => {
     checkBot(c);
-    if (!textOf((await readBody(c)).email)) throw new Refused('400', 'Please enter an email address.');
+    if (!textOf((await readBody(c)).email)) throw new ApiError('400', 'Please enter an email address.');
     return success(c);
   })
   .delete('/logout', membersOnly, (c) => {
@@ -40,7 +40,7 @@ export const authService = new Hono<OwnService>()
     return success(c);
   });
 
-type Grant = (c: OwnContext, request: Body) => Response;
+type Grant = (c: BrandContext, request: Body) => Response;
 
 const grants = new Map<string, Grant>([
   [
@@ -70,7 +70,7 @@ const grants = new Map<string, Grant>([
     'refresh_token',
     (c, { refresh_token }) => {
       const found = findSignIn(c.var.brand.accounts, 'refreshToken', textOf(refresh_token));
-      if (!found) throw new Refused('401', 'Your session has ended. Please sign in again.');
+      if (!found) throw new ApiError('401', 'Your session has ended. Please sign in again.');
       return success(c, beginSession(c, found.account, found.signIn));
     },
   ],
@@ -84,10 +84,10 @@ const grants = new Map<string, Grant>([
 ]);
 
 /** The session of a member; an account that lacks details gets only the means to add them. */
-const signedIn = (c: OwnContext, account: Account) => {
+const signedIn = (c: BrandContext, account: Account) => {
   const member = memberPart(account.profile);
   if (!isComplete(account.profile) && !account.mayLackPhone) {
-    const session: IncompleteSession = { ...giveCompletionToken(account), ...member };
+    const session: IncompleteSession = { ...issueCompletionToken(account), ...member };
     return success(c, session, { code: '206', message: 'Please complete your profile.' });
   }
   const session: Session = { ...beginSession(c, account), ...member };

@@ -1,10 +1,11 @@
 import { Hono } from 'hono';
 import type { ModifierNode, ValidationAnswer } from '../../src/types/cart.ts';
 import { cartOffers, offerFor } from '../accounts/offers.ts';
-import { refusal, success } from '../answers.ts';
+import { failure, success } from '../answers.ts';
+import { ApiError } from '../apiError.ts';
 import { type Body, readBody, textOf } from '../body.ts';
-import { memberOf, membersOnly, type OwnContext, type OwnService } from '../caller.ts';
-import { type AppliedOffer, type CartBook, goneCart, type KeptCart, touch } from '../carts/cartBook.ts';
+import { type BrandContext, type BrandService, memberOf, membersOnly } from '../caller.ts';
+import { type AppliedOffer, type CartBook, cartError, markChanged, type StoredCart } from '../carts/cartBook.ts';
 import { cartRecord } from '../carts/cartRecord.ts';
 import {
   addLine,
@@ -18,26 +19,25 @@ import {
   storeOf,
   transfer,
 } from '../carts/carts.ts';
-import { mine, recordFor, runningGroup } from '../carts/groups.ts';
+import { ownMember, recordFor, runningGroup } from '../carts/groups.ts';
 import { nodesOf } from '../carts/nodes.ts';
 import { promoOffer } from '../carts/promoCodes.ts';
 import { validate } from '../carts/validation.ts';
-import { Refused } from '../refused.ts';
 
 /** Nothing is brought there. */
 const OUTSIDE = '68999';
 
 /** The cart that a call names, if the caller may use it. */
-export const cartOf = (c: OwnContext) => findCart(c.var.brand.book, c.var.owner, c.req.param('cartId') ?? '');
+export const cartOf = (c: BrandContext) => findCart(c.var.brand.book, c.var.owner, c.req.param('cartId') ?? '');
 
 /** Answers with the cart, and with whatever else this call tells. */
-export const answerCart = (c: OwnContext, cart: KeptCart, more: object = {}) =>
+export const answerCart = (c: BrandContext, cart: StoredCart, more: object = {}) =>
   success(c, { ...recordFor(c.var.brand.book, cart, c.var.owner), ...more });
 
 /** A cart has one offer at most: a new one takes the place of the former. */
-const applyOffer = (c: OwnContext, cart: KeptCart, offer: AppliedOffer | undefined, more?: object) => {
+const applyOffer = (c: BrandContext, cart: StoredCart, offer: AppliedOffer | undefined, more?: object) => {
   cart.offer = offer;
-  touch(c.var.brand.book, cart);
+  markChanged(c.var.brand.book, cart);
   return answerCart(c, cart, more);
 };
 
@@ -53,30 +53,35 @@ const idsIn = (nodes: readonly ModifierNode[]): string[] =>
   nodes.flatMap(({ id, itemModifiers = [] }) => [id, ...idsIn(itemModifiers)]);
 
 /** A change of a line. `options` names all choices, in any order, and is empty when only the quantity is to change. */
-export const changeLine = (book: CartBook, cart: KeptCart, lineId: string, body: Body) => {
+export const changeLine = (book: CartBook, cart: StoredCart, lineId: string, body: Body) => {
   const request = productRequest(body);
   const quantityOnly = body.options === '' && request.itemModifiers.length === 0;
   const named = textOf(body.options).split(',').sort().join();
   if (named !== idsIn(request.itemModifiers).sort().join())
-    throw new Refused('400.14', 'The options do not name the choices.');
+    throw new ApiError('400.14', 'The options do not name the choices.');
   editLine(book, cart, Number(lineId), { ...request, quantityOnly });
 };
 
 /** The cart of a member: during a group order that of the group. Whoever is done there has a cart of their own again. */
-const currentCart = (c: OwnContext, locationId: string) => {
+const currentCart = (c: BrandContext, locationId: string) => {
   const { book } = c.var.brand;
   const group = c.var.account && runningGroup(book, c.var.owner);
-  const isDone = group && mine(group.group, c.var.owner)?.status === 'COMPLETED';
+  const isDone = group && ownMember(group.group, c.var.owner)?.status === 'COMPLETED';
   if (group && !(isDone && locationId)) return group;
   return openCart(book, c.var.owner, locationId ? storeOf(book, locationId) : undefined);
 };
 
-export const cartService = new Hono<OwnService>()
+export const cartService = new Hono<BrandService>()
   .post('/getorcreate', async (c) => answerCart(c, currentCart(c, textOf((await readBody(c)).locationId))))
   .get('/', membersOnly, (c) => answerCart(c, currentCart(c, '')))
   .post('/:cartId/product', async (c) => {
     const cart = cartOf(c);
-    addLine(c.var.brand.book, cart, productRequest(await readBody(c)), cart.group && mine(cart.group, c.var.owner));
+    addLine(
+      c.var.brand.book,
+      cart,
+      productRequest(await readBody(c)),
+      cart.group && ownMember(cart.group, c.var.owner),
+    );
     return answerCart(c, cart);
   })
   .put('/:cartId/product/:lineId', async (c) => {
@@ -96,8 +101,8 @@ export const cartService = new Hono<OwnService>()
   })
   .post('/:cartId/validate', (c) => {
     const { book } = c.var.brand;
-    const gone = goneCart(book, c.req.param('cartId'));
-    if (gone) return refusal(c, gone.code === '410' ? '410.2' : gone.code, gone.message);
+    const gone = cartError(book, c.req.param('cartId'));
+    if (gone) return failure(c, gone.code === '410' ? '410.2' : gone.code, gone.message);
     const answer: ValidationAnswer = validate(book, cartOf(c));
     // the verdict is no failure of the call
     return c.json({ message: answer.errors[0]?.message ?? 'OK', ...answer }, 200);
@@ -113,13 +118,13 @@ export const cartService = new Hono<OwnService>()
       postalCode: textOf(body.postalCode),
       specialInstructions: textOf(body.specialInstructions),
     };
-    if (!offersHandoff(cart.store, 'dispatch')) throw new Refused('400.18', 'This restaurant does not deliver.');
+    if (!offersHandoff(cart.store, 'dispatch')) throw new ApiError('400.18', 'This restaurant does not deliver.');
     if (!address.address1 || address.postalCode === OUTSIDE) {
-      throw new Refused('400.21', 'This address is outside the delivery area.');
+      throw new ApiError('400.21', 'This address is outside the delivery area.');
     }
     cart.deliveryAddress = address;
     cart.deliveryMode = 'dispatch';
-    touch(c.var.brand.book, cart);
+    markChanged(c.var.brand.book, cart);
     return answerCart(c, cart);
   })
   .put('/:cartId/transfer', async (c) => {
@@ -142,7 +147,7 @@ export const cartService = new Hono<OwnService>()
     memberOf(c);
     const cart = cartOf(c);
     const isOther = cart.offer && String(cart.offer.reward.rewardid) !== c.req.param('rewardId');
-    if (isOther) throw new Refused('400.31', 'This offer is not on the cart.');
+    if (isOther) throw new ApiError('400.31', 'This offer is not on the cart.');
     return applyOffer(c, cart, undefined, { code: '200' });
   })
   .put('/:cartId/redeemable', async (c) => {

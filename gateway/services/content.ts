@@ -9,8 +9,8 @@ import type {
   RichTextNode,
 } from '../../src/types/content.ts';
 import { dealsFor, rewardsOf } from '../accounts/offers.ts';
-import { refusal, success } from '../answers.ts';
-import type { OwnContext, OwnService } from '../caller.ts';
+import { failure, success } from '../answers.ts';
+import type { BrandContext, BrandService } from '../caller.ts';
 import { ordersOf } from '../carts/cartBook.ts';
 import { isOffered, suggestedProducts } from '../menu/brandMenu.ts';
 import { picturePath } from '../pictures/names.ts';
@@ -83,7 +83,7 @@ const template = (brand: BrandWorld, name: string, modules: HomeModule[]): HomeT
 });
 
 /** The caller's home page, in the order in which the app shows it, with the dishes as this store has them. */
-const homePage = (c: OwnContext): HomeTemplate => {
+const homePage = (c: BrandContext): HomeTemplate => {
   const { brand, account } = c.var;
   const own = texts[brand.name];
   const store = findStore(brand.stores, c.req.query('locationId'))?.vxltId ?? '';
@@ -237,7 +237,7 @@ const howItWorks: HowItWorks = {
   ],
 };
 
-export const contentService = new Hono<OwnService>()
+export const contentService = new Hono<BrandService>()
   .get('/template/homepage/lastupdated', (c) =>
     success(
       c,
@@ -251,5 +251,5 @@ export const contentService = new Hono<OwnService>()
     const name = c.req.param('name');
     if (name === 'homepage') return success(c, homePage(c));
     if (name === `${c.var.brand.name}-menu-app`) return success(c, menuPage(c.var.brand));
-    return name.endsWith('-app-scan-v2') ? success(c, howItWorks) : refusal(c, '404', 'There is no such page.');
+    return name.endsWith('-app-scan-v2') ? success(c, howItWorks) : failure(c, '404', 'There is no such page.');
   });

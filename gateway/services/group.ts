@@ -1,32 +1,32 @@
 import { Hono } from 'hono';
 import type { GroupMemberStatus } from '../../src/types/groupOrder.ts';
+import { ApiError } from '../apiError.ts';
 import { readBody, textOf } from '../body.ts';
-import type { OwnContext, OwnService } from '../caller.ts';
+import type { BrandContext, BrandService } from '../caller.ts';
 import { addLine, notInCart, removeLine, removeUnavailable, storeOf } from '../carts/carts.ts';
 import {
   changeableMember,
   changeGroup,
   checkHost,
   findGroup,
-  type GroupKeptCart,
   joinGroup,
+  type StoredGroupCart,
   setMemberStatus,
   startGroupOrder,
 } from '../carts/groups.ts';
-import { Refused } from '../refused.ts';
 import { answerCart, changeLine, productRequest } from './cart.ts';
 
 const statuses: GroupMemberStatus[] = ['INPROGRESS', 'COMPLETED', 'CANCELLED'];
 
 /** The group order that a call is about to change, and the member whose line it changes. */
-const changing = (c: OwnContext, memberId: string, lineId?: string) => {
+const changing = (c: BrandContext, memberId: string, lineId?: string) => {
   const cart = findGroup(c.var.brand.book, c.req.param('groupId') ?? '', { changedBy: c.var.owner });
   const member = changeableMember(cart, c.var.owner, memberId);
   if (lineId && !member.lineIds.includes(Number(lineId))) throw notInCart();
   return { cart, member };
 };
 
-const hosted = (c: OwnContext): GroupKeptCart => {
+const hosted = (c: BrandContext): StoredGroupCart => {
   const cart = findGroup(c.var.brand.book, c.req.param('groupId') ?? '');
   checkHost(cart, c.var.owner);
   return cart;
@@ -34,7 +34,7 @@ const hosted = (c: OwnContext): GroupKeptCart => {
 
 const limitOf = (sent: unknown) => Math.max(0, Number(sent) || 0);
 
-export const groupService = new Hono<OwnService>()
+export const groupService = new Hono<BrandService>()
   .post('/', async (c) => {
     const body = await readBody(c);
     const { book } = c.var.brand;
@@ -72,7 +72,7 @@ export const groupService = new Hono<OwnService>()
   .put('/:groupId/member/:memberId', async (c) => {
     const body = await readBody(c);
     const status = statuses.find((word) => word === body.status);
-    if (!status) throw new Refused('400', 'This status is unknown.');
+    if (!status) throw new ApiError('400', 'This status is unknown.');
     const { book } = c.var.brand;
     const moveItems = body.moveItems === true;
     const leaves = status === 'CANCELLED';

@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 import type { BillingScheme, PaymentMethods } from '../../src/types/store.ts';
-import { refusal, success } from '../answers.ts';
+import { failure, success } from '../answers.ts';
 import { listOf, readBody } from '../body.ts';
-import type { OwnService } from '../caller.ts';
-import { goneCart } from '../carts/cartBook.ts';
+import type { BrandService } from '../caller.ts';
+import { cartError } from '../carts/cartBook.ts';
 import { storeOf } from '../carts/carts.ts';
-import { bringMapTo } from '../stores/demo.ts';
+import { moveMapTo } from '../stores/demo.ts';
 import { milesBetween, type Position } from '../stores/geo.ts';
 import { findStore, type Store, storeRecord } from '../stores/stores.ts';
 import { isOpenAt, storeTime } from '../stores/storeTime.ts';
@@ -34,12 +34,12 @@ const isOpenNow = (store: Store, now: number) =>
 const positionOf = (latitude: string | undefined, longitude: string | undefined): Position | undefined =>
   latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : undefined;
 
-export const locationService = new Hono<OwnService>()
+export const locationService = new Hono<BrandService>()
   .get('/nearby', (c) => {
     const asked = c.req.query();
     const from = positionOf(asked.lat, asked.long);
     if (!from) return success(c, []);
-    bringMapTo(c.var.world, from);
+    moveMapTo(c.var.world, from);
     const { stores, clock } = c.var.brand;
     const delivery = asked.handoff === 'Delivery';
     const reach = Math.min(Number(asked.radius || 50), delivery ? DELIVERY_MILES : Number.POSITIVE_INFINITY);
@@ -68,7 +68,7 @@ export const locationService = new Hono<OwnService>()
         words.length > 0 && words.every((word) => text.includes(word)) && (handoff !== 'Delivery' || delivers(store))
       );
     });
-    if (found.length === 0) return refusal(c, '404', 'No locations found.');
+    if (found.length === 0) return failure(c, '404', 'No locations found.');
     return success(
       c,
       found.slice(0, Number(limit || 15)).map((store) => storeRecord(store, c.var.world.home)),
@@ -92,8 +92,8 @@ export const locationService = new Hono<OwnService>()
     const { book } = c.var.brand;
     const store = storeOf(book, c.req.param('store'));
     const cartId = c.req.query('cartId');
-    const gone = cartId ? goneCart(book, cartId) : undefined;
-    if (gone) return refusal(c, gone.code, gone.message);
+    const gone = cartId ? cartError(book, cartId) : undefined;
+    if (gone) return failure(c, gone.code, gone.message);
     const methods: PaymentMethods = { schemes: store.sId ? [...schemes, ...walletSchemes] : schemes };
     return success(c, methods);
   });

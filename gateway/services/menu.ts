@@ -1,12 +1,12 @@
 import { Hono } from 'hono';
 import type { Menu, MenuProduct, MenuSearchResult } from '../../src/types/menu.ts';
-import { refusal, success } from '../answers.ts';
-import type { OwnContext, OwnService } from '../caller.ts';
+import { failure, success } from '../answers.ts';
+import type { BrandContext, BrandService } from '../caller.ts';
 import { isSoldAt } from '../menu/brandMenu.ts';
 import { findStore } from '../stores/stores.ts';
 
 /** The asked store's id, if there is such a store. */
-const storeOf = (c: OwnContext) => findStore(c.var.brand.stores, c.req.param('store'))?.vxltId;
+const storeOf = (c: BrandContext) => findStore(c.var.brand.stores, c.req.param('store'))?.vxltId;
 
 /** What of the brand's menu this store sells. */
 const menuAt = (storeId: string, menu: Menu): Menu => {
@@ -30,14 +30,14 @@ const resultOf = ({
   allAllergensAreSubstitutable: isSubstitution,
 }: MenuProduct): MenuSearchResult => ({ productId, name, images, allergens, availability, isSubstitution });
 
-export const menuService = new Hono<OwnService>()
+export const menuService = new Hono<BrandService>()
   .get('/:store/categories', (c) => {
     const store = storeOf(c);
-    return store ? success(c, menuAt(store, c.var.brand.menu.menu)) : refusal(c, '404', 'No locations found.');
+    return store ? success(c, menuAt(store, c.var.brand.menu.menu)) : failure(c, '404', 'No locations found.');
   })
   .get('/:store/product/typeaheadsearch/:text', (c) => {
     const store = storeOf(c);
-    if (!store) return refusal(c, '404', 'No locations found.');
+    if (!store) return failure(c, '404', 'No locations found.');
     const text = c.req.param('text').trim().toLowerCase();
     const { categories, products } = c.var.brand.menu.menu;
     const listed = categories.flatMap((category) =>
@@ -58,5 +58,5 @@ export const menuService = new Hono<OwnService>()
     const detail = c.var.brand.menu.details[c.req.param('id')];
     return store && detail && isSoldAt(store, detail.product.id)
       ? success(c, detail)
-      : refusal(c, '404', 'This product is not on the menu.');
+      : failure(c, '404', 'This product is not on the menu.');
   });

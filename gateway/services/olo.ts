@@ -4,13 +4,13 @@ import type { PlacedOrder } from '../../src/types/payment.ts';
 import { earnPoints, spendBanked, spendPoints } from '../accounts/offers.ts';
 import { findSignIn } from '../accounts/tokens.ts';
 import { type Body, listOf, readBody, recordOf, textOf } from '../body.ts';
-import { belongsTo, type CartBook, goneCart } from '../carts/cartBook.ts';
+import { belongsTo, type CartBook, cartError } from '../carts/cartBook.ts';
 import { cartRecord } from '../carts/cartRecord.ts';
 import { toCents } from '../carts/cents.ts';
 import { balanceOf, needsPin } from '../carts/giftCards.ts';
 import { createOrder } from '../carts/orders.ts';
 import { preparePayment } from '../carts/payments.ts';
-import { PlatformRefused } from '../carts/platformRefused.ts';
+import { PlatformError } from '../carts/platformError.ts';
 import { endCoupon } from '../carts/promoCodes.ts';
 import { storeTime } from '../stores/storeTime.ts';
 import type { World } from '../world.ts';
@@ -23,14 +23,14 @@ export const oloService = (current: { world: World }) => {
   const bookOf = (cartId: string): CartBook => {
     const { pomelin, doviks } = current.world.brands;
     const book = [pomelin.book, doviks.book].find(({ carts }) => carts.has(cartId));
-    if (!book) throw new PlatformRefused(102);
+    if (!book) throw new PlatformError(102);
     return book;
   };
   const platform = new Hono()
     .use(async (c, next) => {
       // a browser cannot send the date that is signed
       if (c.req.header('Date') && c.req.header('Authorization') !== (await signatureOf(c)))
-        throw new PlatformRefused(101);
+        throw new PlatformError(101);
       await next();
     })
     .post('/baskets/:cartId/submit', async (c) => {
@@ -51,7 +51,7 @@ export const oloService = (current: { world: World }) => {
       return c.json(balanceOf(bookOf(c.req.param('cartId')), textOf(cardnumber), textOf(pin)));
     })
     .onError((error, c) => {
-      if (!(error instanceof PlatformRefused)) throw error;
+      if (!(error instanceof PlatformError)) throw error;
       return c.json({ code: '400', message: error.message, num: error.num }, 400);
     });
   return new Hono().route('/olo/v1.1', platform);
@@ -77,13 +77,13 @@ const signatureOf = async (c: Context) => {
 /** Makes an order of a cart. `accounts` pay the amounts that they name; without them the request itself pays it all. */
 const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, accounts?: Body[]): PlacedOrder => {
   const cart = book.carts.get(cartId);
-  if (cart?.end === 'ordered') throw new PlatformRefused(103);
+  if (cart?.end === 'ordered') throw new PlatformError(103);
   const member = findSignIn(book.accounts, 'platformToken', textOf(body.authtoken))?.account;
-  if (body.usertype === 'user' && !member) throw new PlatformRefused(104);
+  if (body.usertype === 'user' && !member) throw new PlatformError(104);
   const caller = { userId: member?.profile.user_id, deviceId };
-  const isReady = cart && !goneCart(book, cartId) && cart.lines.length > 0 && belongsTo(cart.owner, caller);
-  if (!isReady) throw new PlatformRefused(102);
-  if (cart.desiredTime && cart.desiredTime < storeTime(cart.store, book.clock.now())) throw new PlatformRefused(105);
+  const isReady = cart && !cartError(book, cartId) && cart.lines.length > 0 && belongsTo(cart.owner, caller);
+  if (!isReady) throw new PlatformError(102);
+  if (cart.desiredTime && cart.desiredTime < storeTime(cart.store, book.clock.now())) throw new PlatformError(105);
 
   const total = toCents(cartRecord(book, cart).total);
   const paying = accounts?.map((account) => ({ account, cents: toCents(Number(account.amount)) })) ?? [
@@ -91,7 +91,7 @@ const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, ac
   ];
   const isCovered =
     paying.reduce((sum, { cents }) => sum + cents, 0) === total && paying.every(({ cents }) => cents >= 0);
-  if (!isCovered) throw new PlatformRefused(106);
+  if (!isCovered) throw new PlatformError(106);
   const payments = paying.map(({ account, cents }) => ({
     ...preparePayment({ book, member, cents }, account),
     amount: cents / 100,

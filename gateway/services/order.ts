@@ -4,15 +4,15 @@ import type { WantedTime } from '../../src/types/cartRequests.ts';
 import type { RecentOrder } from '../../src/types/order.ts';
 import { pageOf } from '../accounts/lists.ts';
 import { success } from '../answers.ts';
+import { ApiError } from '../apiError.ts';
 import { readBody, textOf } from '../body.ts';
-import { memberOf, type OwnContext, type OwnService } from '../caller.ts';
-import { ordersOf, touch } from '../carts/cartBook.ts';
+import { type BrandContext, type BrandService, memberOf } from '../caller.ts';
+import { markChanged, ordersOf } from '../carts/cartBook.ts';
 import { cartRecord } from '../carts/cartRecord.ts';
 import { findCart, offersHandoff } from '../carts/carts.ts';
 import { orderNow } from '../carts/orderStatus.ts';
 import { findOrder, historyEntry } from '../carts/orders.ts';
 import { addMinutes, isTime } from '../carts/wallTime.ts';
-import { Refused } from '../refused.ts';
 import { findStore } from '../stores/stores.ts';
 import { isOpenAt, storeTime } from '../stores/storeTime.ts';
 import { answerCart, cartOf } from './cart.ts';
@@ -30,20 +30,20 @@ const partsOf = (time: string): WantedTime => ({
   minute: time.slice(12, 14),
 });
 
-const detailOf = (c: OwnContext) => {
+const detailOf = (c: BrandContext) => {
   const { book } = c.var.brand;
   const placed = findOrder(book, c.var.owner, c.req.param('orderId') ?? '');
-  if (!placed) throw new Refused('404', 'This order was not found.');
+  if (!placed) throw new ApiError('404', 'This order was not found.');
   return orderNow(book, placed);
 };
 
-export const orderService = new Hono<OwnService>()
+export const orderService = new Hono<BrandService>()
   .put('/vehicle', async (c) => {
     const { make, model, color, basketId } = await readBody(c);
     const { book } = c.var.brand;
     const cart = findCart(book, c.var.owner, textOf(basketId));
     cart.vehicle = { make: textOf(make), model: textOf(model), color: textOf(color) };
-    touch(book, cart);
+    markChanged(book, cart);
     return answerCart(c, cart);
   })
   .put('/:cartId/handoffmode', async (c) => {
@@ -51,17 +51,17 @@ export const orderService = new Hono<OwnService>()
     const body = await readBody(c);
     const mode = modes.find((word) => word === body.mode);
     if (!mode || !offersHandoff(cart.store, mode)) {
-      throw new Refused('400.18', 'This restaurant does not offer that way to get an order.');
+      throw new ApiError('400.18', 'This restaurant does not offer that way to get an order.');
     }
     cart.deliveryMode = mode;
-    touch(c.var.brand.book, cart);
+    markChanged(c.var.brand.book, cart);
     return answerCart(c, cart, { id: cart.id, deliveryMode: mode });
   })
   .put('/:cartId/timewanted/asap', (c) => {
     const cart = cartOf(c);
     const { book } = c.var.brand;
     cart.desiredTime = undefined;
-    touch(book, cart);
+    markChanged(book, cart);
     return success(c, partsOf(cartRecord(book, cart).readyTime));
   })
   .put('/:cartId/timewanted/schedule', async (c) => {
@@ -74,28 +74,28 @@ export const orderService = new Hono<OwnService>()
     ].map((parts) => parts.map(textOf));
     const wanted = `${date?.join('')} ${time?.join(':')}`;
     const now = storeTime(cart.store, clock.now());
-    if (!isTime(wanted) || wanted < now) throw new Refused('400.22', 'Please choose a time that lies ahead.');
+    if (!isTime(wanted) || wanted < now) throw new ApiError('400.22', 'Please choose a time that lies ahead.');
     if (wanted > addMinutes(now, DAYS_AHEAD * 24 * 60)) {
-      throw new Refused('400.22', `Orders can be placed at most ${DAYS_AHEAD} days ahead.`);
+      throw new ApiError('400.22', `Orders can be placed at most ${DAYS_AHEAD} days ahead.`);
     }
-    if (!isOpenAt(cart.store, wanted)) throw new Refused('400.27', 'The store is closed at that time.');
+    if (!isOpenAt(cart.store, wanted)) throw new ApiError('400.27', 'The store is closed at that time.');
     cart.desiredTime = wanted;
-    touch(book, cart);
+    markChanged(book, cart);
     return success(c, partsOf(wanted));
   })
   .put('/:cartId/tip', async (c) => {
     const cart = cartOf(c);
     const tip = Number((await readBody(c)).tipsAmount);
-    if (!(tip >= 0 && tip <= LARGEST_TIP)) throw new Refused('400', 'This tip cannot be added.');
-    if (tip > 0 && !cart.store.takesTips) throw new Refused('400', 'This restaurant takes no tips.');
+    if (!(tip >= 0 && tip <= LARGEST_TIP)) throw new ApiError('400', 'This tip cannot be added.');
+    if (tip > 0 && !cart.store.takesTips) throw new ApiError('400', 'This restaurant takes no tips.');
     cart.tip = tip;
-    touch(c.var.brand.book, cart);
+    markChanged(c.var.brand.book, cart);
     return answerCart(c, cart);
   })
   // the order exists since the ordering platform took it
   .post('/submit', async (c) => {
     const orderId = textOf((await readBody(c)).orderId);
-    if (!findOrder(c.var.brand.book, c.var.owner, orderId)) throw new Refused('404', 'This order was not found.');
+    if (!findOrder(c.var.brand.book, c.var.owner, orderId)) throw new ApiError('404', 'This order was not found.');
     return success(c);
   })
   .get('/history', (c) => {

@@ -3,11 +3,11 @@ import { Hono } from 'hono';
 import type { ProcessorSession } from '../../src/types/cardProcessor.ts';
 import type { WalletToken } from '../../src/types/payment.ts';
 import { success } from '../answers.ts';
+import { ApiError } from '../apiError.ts';
 import { readBody, recordOf, textOf } from '../body.ts';
-import type { OwnService } from '../caller.ts';
-import { Refused } from '../refused.ts';
+import type { BrandService } from '../caller.ts';
 
-export const paymentService = new Hono<OwnService>()
+export const paymentService = new Hono<BrandService>()
   .get('/consumer/token', (c) => {
     const detail = 'Please sign in.';
     if (!c.var.signIn) return c.json({ code: '403', message: detail, detail, errors: [{ message: detail }] }, 403);
@@ -20,7 +20,7 @@ export const paymentService = new Hono<OwnService>()
     const isKnown = c.var.brand.stores.some(({ sId, terminalId: id }) => sId && sId === storeId && id === terminalId);
     const key = textOf(encryptedkey);
     if (!isKnown || !key || key === 'dev-wallet-refused') {
-      throw new Refused('400', 'This payment could not be authorized. Please use another payment method.');
+      throw new ApiError('400', 'This payment could not be authorized. Please use another payment method.');
     }
     const token: WalletToken = { paymentToken: `wallet-${randomUUID()}` };
     return success(c, token);

@@ -5,10 +5,10 @@ import { pageOf } from '../accounts/lists.ts';
 import { UNLOCK_CODE, UNLOCKED_DEAL } from '../accounts/offerSeeds.ts';
 import { dealsFor, earnPoints, rewardsOf } from '../accounts/offers.ts';
 import { statusOf, success } from '../answers.ts';
+import { ApiError } from '../apiError.ts';
 import { readBody, textOf } from '../body.ts';
-import { memberOf, membersOnly, type OwnService } from '../caller.ts';
+import { type BrandService, memberOf, membersOnly } from '../caller.ts';
 import { issueCoupon } from '../carts/promoCodes.ts';
-import { Refused } from '../refused.ts';
 
 const SCANNED = 'This receipt has already been scanned by someone else.';
 
@@ -22,10 +22,10 @@ const receipts: Record<string, number | string | undefined> = {
   '1000000006': 0,
 };
 
-export const rewardsService = new Hono<OwnService>()
+export const rewardsService = new Hono<BrandService>()
   // of all services this one alone sends its errors as plain texts
   .onError((error, c) => {
-    if (!(error instanceof Refused)) throw error;
+    if (!(error instanceof ApiError)) throw error;
     const { code, message } = error;
     return c.json({ code, message, errors: [message] }, statusOf(code));
   })
@@ -41,7 +41,7 @@ export const rewardsService = new Hono<OwnService>()
     const { brand, account } = c.var;
     const offers = type === 'deals' ? dealsFor(brand, account) : rewardsOf(brand);
     if (!offers.some((offer) => String(offer.id) === textOf(id)))
-      throw new Refused('404', 'This offer is not available.');
+      throw new ApiError('404', 'This offer is not available.');
     const redemption: Redemption = { redemptionTrackingCode: String(randomInt(1_000_000_000, 10_000_000_000)) };
     return success(c, redemption);
   })
@@ -65,7 +65,7 @@ export const rewardsService = new Hono<OwnService>()
     return success(c, applied);
   })
   .post('/unlock', async (c) => {
-    if (textOf((await readBody(c)).code) !== UNLOCK_CODE) throw new Refused('422', 'Wrong code');
+    if (textOf((await readBody(c)).code) !== UNLOCK_CODE) throw new ApiError('422', 'Wrong code');
     const { unlocked } = memberOf(c);
     if (!unlocked.includes(UNLOCKED_DEAL)) unlocked.push(UNLOCKED_DEAL);
     return success(c);
@@ -73,9 +73,9 @@ export const rewardsService = new Hono<OwnService>()
   .post('/earn/barcode', async (c) => {
     const code = textOf((await readBody(c)).code);
     const found = Object.hasOwn(receipts, code) ? receipts[code] : undefined;
-    if (typeof found !== 'number') throw new Refused('400', found ?? 'Receipt not found.');
+    if (typeof found !== 'number') throw new ApiError('400', found ?? 'Receipt not found.');
     const { usedReceipts } = c.var.brand;
-    if (usedReceipts.has(code)) throw new Refused('400', SCANNED);
+    if (usedReceipts.has(code)) throw new ApiError('400', SCANNED);
     usedReceipts.add(code);
     earnPoints(memberOf(c), found);
     const earned: ReceiptPoints = { earnedPoints: found };

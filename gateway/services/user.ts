@@ -4,14 +4,14 @@ import { allergensOf } from '../accounts/allergens.ts';
 import { changedProfile, completedProfile } from '../accounts/profile.ts';
 import { success } from '../answers.ts';
 import { listOf, readBody, recordOf, textOf } from '../body.ts';
-import { memberOf, membersOnly, type OwnService } from '../caller.ts';
+import { type BrandService, memberOf, membersOnly } from '../caller.ts';
 import { isSoldAt, suggestedProducts } from '../menu/brandMenu.ts';
 import { findStore } from '../stores/stores.ts';
 import { beginSession } from './auth.ts';
 import { savedThings } from './userSaved.ts';
 import { userWallet } from './userWallet.ts';
 
-export const userService = new Hono<OwnService>()
+export const userService = new Hono<BrandService>()
   .get('/profile', (c) => success(c, memberOf(c).profile))
   .put('/profile', membersOnly, async (c) => {
     const account = memberOf(c);

@@ -5,19 +5,19 @@ import { addAddress, changeAddress } from '../accounts/addresses.ts';
 import { favouriteOf, favouriteRecord } from '../accounts/favourites.ts';
 import { checkRoom, findSaved, newId, pageOf } from '../accounts/lists.ts';
 import { success } from '../answers.ts';
+import { ApiError } from '../apiError.ts';
 import { type Body, readBody, textOf } from '../body.ts';
-import { memberOf, membersOnly, type OwnContext, type OwnService } from '../caller.ts';
+import { type BrandContext, type BrandService, memberOf, membersOnly } from '../caller.ts';
 import { ordersOf } from '../carts/cartBook.ts';
 import { storeOf } from '../carts/carts.ts';
 import { createLine } from '../carts/lines.ts';
 import { nodesOf } from '../carts/nodes.ts';
-import { Refused } from '../refused.ts';
 import { findStore, storeRecord } from '../stores/stores.ts';
 
 const MOST_VEHICLES = 5;
 
 /** The places, cars, restaurants and dishes that a member keeps. */
-export const savedThings = new Hono<OwnService>()
+export const savedThings = new Hono<BrandService>()
   .get('/address', (c) => success(c, memberOf(c).addresses))
   .post('/address', membersOnly, async (c) =>
     success(c, addAddress(memberOf(c), await readBody(c), c.var.brand.clock.now(), c.var.world.places)),
@@ -81,7 +81,7 @@ export const savedThings = new Hono<OwnService>()
     const { menu, book } = c.var.brand;
     const store = storeOf(book, textOf(request.locationId));
     const detail = menu.details[textOf(request.id)];
-    if (!detail) throw new Refused('404', 'This product is not on the menu.');
+    if (!detail) throw new ApiError('404', 'This product is not on the menu.');
     const line = createLine(detail, { quantity: 1, itemModifiers: nodesOf(request.itemModifiers) }, 1);
     const favourite = favouriteOf(line, textOf(request.name), store.vxltId);
     memberOf(c).favouriteProducts.unshift(favourite);
@@ -97,12 +97,12 @@ export const savedThings = new Hono<OwnService>()
 const vehicleOf = ({ make, model, color }: Body) => {
   const vehicle = { make: textOf(make), model: textOf(model), color: textOf(color) };
   if (!vehicle.make || !vehicle.model || !vehicle.color) {
-    throw new Refused('400', 'Please enter the make, the model and the color.');
+    throw new ApiError('400', 'Please enter the make, the model and the color.');
   }
   return vehicle;
 };
 
-const storesOf = (c: OwnContext, ids: string[]) =>
+const storesOf = (c: BrandContext, ids: string[]) =>
   ids.flatMap((id) => findStore(c.var.brand.stores, id) ?? []).map((store) => storeRecord(store, c.var.world.home));
 
 /** The newest first, each once. */

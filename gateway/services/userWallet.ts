@@ -4,12 +4,12 @@ import { notFound, pageOf } from '../accounts/lists.ts';
 import { makeDefaultCard, removeCard, saveCard } from '../accounts/wallet.ts';
 import { success } from '../answers.ts';
 import { readBody } from '../body.ts';
-import { botChecked, memberOf, membersOnly, type OwnService } from '../caller.ts';
+import { type BrandService, botChecked, memberOf, membersOnly } from '../caller.ts';
 
 /** The ordering platform's name in a question for its own cards. */
 const PLATFORM = 'ext1';
 
-export const userWallet = new Hono<OwnService>()
+export const userWallet = new Hono<BrandService>()
   .use(membersOnly)
   .get('/', (c) => {
     const { cards, platformCards } = memberOf(c);

@@ -8,7 +8,7 @@ const REACH = 250;
  * For whoever tries the app where no store is, the whole map comes to them: stores and places lie to one another as before,
  * and keep their texts.
  */
-export const bringMapTo = (world: World, asker: Position) => {
+export const moveMapTo = (world: World, asker: Position) => {
   const stores = Object.values(world.brands).flatMap((brand) => brand.stores);
   const isNear = stores.some(({ geoCoordinates }) => milesBetween(asker, geoCoordinates) <= REACH);
   if (!world.isDemo || isNear || Number.isNaN(asker.latitude + asker.longitude)) return;

@@ -1,7 +1,7 @@
 import { setBrand } from '@/config/brand';
 import type { CartProduct } from '@/types/cart';
-import { createPerson } from '../../gateway/carts/person';
 import { createGateway } from '../../gateway/gateway';
+import { createTestClient } from '../../gateway/testClient';
 import { isSameDish } from './favourites';
 
 const PACK = 'pro-202';
@@ -18,7 +18,7 @@ test.each<[string, boolean, object[], object[]]>([
   ['more of it', false, tacos([pork]), tacos([{ ...pork, quantity: 2 }])],
 ])('%s: %s', async (_what, isSame, ...made) => {
   setBrand('doviks');
-  const guest = createPerson(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', 'doviks');
+  const guest = createTestClient(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', 'doviks');
   const { cartId } = await guest.fill();
   const lines: CartProduct[] = [];
   for (const itemModifiers of made) {

@@ -7,8 +7,8 @@ import type { Menu } from '@/types/menu';
 import type { ModifierGroup, ProductDetail } from '@/types/product';
 import { caloriesOfDish } from '@/utils/calories';
 import { idsIn, placeOf } from '@/utils/modifierTree';
-import { createPerson } from '../../../gateway/carts/person';
 import { createGateway } from '../../../gateway/gateway';
+import { createTestClient } from '../../../gateway/testClient';
 import { cartRequestOf } from './cartRequest';
 import { dailyValueComputation, getNutrition } from './nutrition';
 import { viewOf } from './productView';
@@ -27,7 +27,7 @@ import { copyTaco, makeAllSame, tacosOf } from './tacos/pack';
 /** A guest with an empty cart at the first restaurant. */
 const start = async (brand: 'pomelin' | 'doviks') => {
   setBrand(brand);
-  const { call, fill } = createPerson(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', brand);
+  const { call, fill } = createTestClient(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', brand);
   const { cartId, locationId } = await fill();
   return {
     menu: async () => (await call<Menu>('GET', `menu/${locationId}/categories`)).data,

@@ -21,7 +21,7 @@ const glaze: Group = {
 };
 
 /** Products that behave badly in a cart, each in its own way; their numbers, 91 to 99, tell how. */
-export const testShelf = (x: number): CategorySeed => ({
+export const testProducts = (x: number): CategorySeed => ({
   name: 'Test Shelf',
   dishes: names.map((name, index) => ({
     number: x * 100 + 91 + index,

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
-import { type OwnService, readCaller } from '../caller.ts';
-import { answerRefused } from '../refused.ts';
+import { answerApiError } from '../apiError.ts';
+import { type BrandService, readCaller } from '../caller.ts';
 import type { World } from '../world.ts';
 import { authService } from './auth.ts';
 import { cartService } from './cart.ts';
@@ -15,8 +15,8 @@ import { rewardsService } from './rewards.ts';
 import { userService } from './user.ts';
 
 /** The brand's own services: `/v1/cart`, `/v2/cart`, `/ps/cart` and `/ps/v1/cart` answer alike. */
-export const ownServices = (current: { world: World }) => {
-  const services = new Hono<OwnService>().onError(answerRefused).use(readCaller(current));
+export const brandServices = (current: { world: World }) => {
+  const services = new Hono<BrandService>().onError(answerApiError).use(readCaller(current));
   services.route('/cart/group', groupService);
   services.route('/cart', cartService);
   services.route('/order', orderService);

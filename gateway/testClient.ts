@@ -1,10 +1,10 @@
 /** For tests: somebody with a device who calls the services. */
-import type { Cart } from '../../src/types/cart.ts';
-import type { ServiceError } from '../../src/types/envelope.ts';
-import type { GroupCart } from '../../src/types/groupOrder.ts';
-import type { PlacedOrder, PlatformRefusal } from '../../src/types/payment.ts';
-import type { createGateway } from '../gateway.ts';
-import type { BrandName } from '../world.ts';
+import type { Cart } from '../src/types/cart.ts';
+import type { ServiceError } from '../src/types/envelope.ts';
+import type { GroupCart } from '../src/types/groupOrder.ts';
+import type { PlacedOrder, PlatformRefusal } from '../src/types/payment.ts';
+import type { createGateway } from './gateway.ts';
+import type { BrandName } from './world.ts';
 
 interface Answer<T> {
   code: string;
@@ -22,7 +22,7 @@ export const testCard = {
   cardtype: 'Visa',
 };
 
-export const createPerson = (
+export const createTestClient = (
   gateway: ReturnType<typeof createGateway>,
   deviceId = 'device-1',
   brand: BrandName = 'pomelin',

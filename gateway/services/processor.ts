@@ -6,7 +6,7 @@ import { readBody } from '../body.ts';
 import type { World } from '../world.ts';
 
 /** The payment processor. It knows neither brands nor devices, only the token that it gave to a member's sign-in. */
-export const walletService = (current: { world: World }) => {
+export const processorService = (current: { world: World }) => {
   const callerOf = (c: Context) => {
     const token = c.req.header('Authorization')?.replace('Bearer ', '') ?? '';
     const { pomelin, doviks } = current.world.brands;

@@ -184,7 +184,7 @@ const tomato =
   shine('M-10 0c0-3 1-5 3-6', 2.6);
 
 /** By the names that the dishes and choices use. */
-export const garden = {
+export const produce = {
   orange: slice('#F39A2B', '#F7B144'),
   lemon: slice('#F2C230', '#F8DC5E'),
   lime: slice('#5FA63A', '#A6D260'),

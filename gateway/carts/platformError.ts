@@ -11,7 +11,7 @@ const reasons = {
 };
 
 /** Thrown wherever an order turns out to be refused; the platform answers with it. */
-export class PlatformRefused extends Error {
+export class PlatformError extends Error {
   readonly num: number;
 
   constructor(num: keyof typeof reasons) {

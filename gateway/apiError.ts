@@ -1,8 +1,8 @@
 import type { Context } from 'hono';
-import { refusal } from './answers.ts';
+import { failure } from './answers.ts';
 
 /** Thrown wherever a call turns out to be refused; the service answers with it. */
-export class Refused extends Error {
+export class ApiError extends Error {
   readonly code: string;
 
   constructor(code: string, message: string) {
@@ -12,7 +12,7 @@ export class Refused extends Error {
 }
 
 /** The error handler of a service whose calls are refused by throwing. */
-export const answerRefused = (error: Error, c: Context) => {
-  if (error instanceof Refused) return refusal(c, error.code, error.message);
+export const answerApiError = (error: Error, c: Context) => {
+  if (error instanceof ApiError) return failure(c, error.code, error.message);
   throw error;
 };

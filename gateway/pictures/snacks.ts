@@ -1,5 +1,5 @@
 /** Things to bite into, and packs. */
-import { type Food, larder } from './larder.ts';
+import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, ellipse, lighter, line, path, put, rect, ring, scatter, shadow, shine } from './svg.ts';
 import { chip, cup } from './vessels.ts';
 
@@ -61,7 +61,7 @@ export const loaf =
   shadow(40) +
   path('M22 58c-8-16 8-26 22-22 8-8 26-8 32 0 16-2 30 8 22 22v38a8 8 0 0 1-8 8H30a8 8 0 0 1-8-8z', '#A9652B') +
   path('M28 60c-6-12 6-18 17-15 8-7 22-7 29 0 12-2 23 4 18 15v33a6 6 0 0 1-6 6H34a6 6 0 0 1-6-6z', '#F0CC86') +
-  scatter(larder.bananaSlice, [
+  scatter(foodDrawings.bananaSlice, [
     [46, 66],
     [68, 74],
     [50, 86],
@@ -90,7 +90,7 @@ export const cookie = (colour: string, on: Food) =>
   circle(60, 62, 41, colour) +
   circle(57, 59, 34, lighter(colour, 0.18)) +
   scatter(
-    larder[on],
+    foodDrawings[on],
     [
       [60, 58, 20],
       [40, 46, -40],

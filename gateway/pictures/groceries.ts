@@ -124,7 +124,7 @@ const cinnamon =
   line('M-1 15L14-11', '#7A3F1E', 6) +
   line('M0 14L15-12', '#A55E30', 3);
 
-export const pantry = {
+export const groceries = {
   plantain,
   cinnamon,
   granola: grains('#D9A05B', 4.2, 3),
