@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Picture } from '@/components/Picture';
 import { QELAccordian } from '@/components/QELAccordian';
-import { QELActivityIndicator } from '@/components/QELActivityIndicator';
 import { QELButton } from '@/components/QELButton';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
@@ -19,6 +18,7 @@ import { QELTopBar } from '@/components/QELTopBar';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { QrCode } from '@/components/QrCode';
+import { QELActivityIndicator } from '@/spare/QELActivityIndicator';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Piece } from './Piece';
 

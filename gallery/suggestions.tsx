@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { QELProductCard } from '@/components/suggestions/QELProductCard';
 import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
 import { qelHomePageAPI } from '@/services/content';
+import { QELProductCard } from '@/spare/QELProductCard';
 import type { SuggestedProduct } from '@/types/product';
 import { Piece } from './Piece';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { QELModal } from '@/components/QELModal';
 import { QELProductChoice } from '@/screens/product/tacos/QELProductChoice';
-import { QELTacosModal } from '@/screens/product/tacos/QELTacosModal';
+import { QELTacosModal } from '@/spare/QELTacosModal';
 import { doviksMenu } from '../gateway/menu/doviks';
 import { expand } from '../gateway/menu/expand';
 

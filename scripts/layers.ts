@@ -17,6 +17,7 @@ const LAYERS = [
   ['components'],
   ['screens'],
   ['app'],
+  ['spare'],
   ['testing'],
 ];
 const layerOf = (folder: string) => LAYERS.findIndex((layer) => layer.includes(folder));

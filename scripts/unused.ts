@@ -203,5 +203,5 @@ api.close();
 
 if (unused.length) {
   console.error(unused.map(({ file, path }) => `${file}: nothing uses ${path}`).join('\n'));
-  process.exit(1);
+  process.exitCode = 1;
 }

@@ -1,12 +1,14 @@
 import { loyaltyMaintenanceDate } from '@/config/flags';
-import { type TextKey, t } from '@/i18n/translate';
 import { formatMaintenanceDateYear } from '@/utils/dates';
 import { useTextFlag } from './useFlag';
 
-/** Why the rewards programme rests. As long as nobody knows until when, the sentences that say so are left out. */
-export const useRewardsNotice = (text: TextKey) => {
+/**
+ * A text about the pause of the rewards programme, with its end in the place of `{{date}}`. Until the date is known, the
+ * sentences with it are left out.
+ */
+export const useRewardsNotice = (text: string) => {
   const until = useTextFlag(loyaltyMaintenanceDate);
-  if (until) return t(text, { date: formatMaintenanceDateYear(until) });
-  const sentences = t(text).split(/(?<=[.!]) /);
+  if (until) return text.replaceAll('{{date}}', formatMaintenanceDateYear(until));
+  const sentences = text.split(/(?<=[.!]) /);
   return sentences.filter((sentence) => !sentence.includes('{{date}}')).join(' ');
 };

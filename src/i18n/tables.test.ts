@@ -1,7 +1,7 @@
+import { doviks as spareDoviks } from '@/spare/doviksTexts';
+import { pomelin as sparePomelin } from '@/spare/pomelinTexts';
 import { doviks } from './doviks';
 import { pomelin } from './pomelin';
-import { doviks as spareDoviks } from './spare/doviks';
-import { pomelin as sparePomelin } from './spare/pomelin';
 
 type Table = Record<string, Record<string, string | number>>;
 const textsOf = (...tables: Table[]) =>

@@ -2,25 +2,27 @@ import { brandNames } from '@/config/appConstants';
 import { checkAppBrandName } from '@/utils/brand';
 import type { doviks } from './doviks';
 import type { pomelin } from './pomelin';
-import { tables } from './tables';
+import { type Table, tables } from './tables';
 
-type Keys<Table> = { [Section in keyof Table & string]: `${Section}.${keyof Table[Section] & string}` }[keyof Table &
-  string];
+/** The keys of a table, each written "section.key". */
+export type KeyOf<T> = { [Section in keyof T & string]: `${Section}.${keyof T[Section] & string}` }[keyof T & string];
 
-/** A key that at least one brand's table has, written "section.key". */
-export type TextKey = Keys<typeof pomelin> | Keys<typeof doviks>;
+/** A key that the table of at least one brand has. */
+export type TextKey = KeyOf<typeof pomelin> | KeyOf<typeof doviks>;
 
 type Values = Record<string, string | number>;
 
 const PLACEHOLDER = /\{\{(\w+)\}\}/g;
 
-/** The brand's text under this key, with `{{name}}` replaced by the value of that name. The key itself where the brand has none. */
-export const t = (key: TextKey, values: Values = {}): string => {
-  const table = tables[checkAppBrandName('pomelin') ? brandNames.pomelin : brandNames.doviks];
+/** The brand's text for this key, with the values in the places of `{{name}}`. If the brand has none, the key itself. */
+export const t = (key: TextKey, values?: Values): string =>
+  textIn(tables[checkAppBrandName('pomelin') ? brandNames.pomelin : brandNames.doviks], key, values);
+
+export const textIn = (table: Table | undefined, key: string, values: Values = {}) => {
   const [section = '', name = ''] = key.split('.');
   const text = table?.[section]?.[name] ?? key;
   return String(text).replace(PLACEHOLDER, (placeholder, value) => String(values[value] ?? placeholder));
 };
 
-/** For components: the same lookup. */
+/** `t`, for components. */
 export const useTranslation = () => ({ t });

@@ -11,14 +11,12 @@ import type { StoreRequest } from '@/types/store';
 import { configuration } from './configuration';
 import { endpoints } from './endpoints';
 import { get, post, put, remove } from './ownServices';
-import { anyCart, anyCheckedCart, cart, cartRewards, transferredCart, validation } from './records/cart';
+import { anyCart, anyCheckedCart, cart, transferredCart, validation } from './records/cart';
 import { favouriteProduct, favouriteProducts } from './records/customer';
 import { read, readValue } from './records/read';
 import { paymentMethods } from './records/store';
 
 export const cartListAPI = {
-  getCartListBasedOnLocationId: (cartId: string, locationId?: string) =>
-    read(anyCart, get(endpoints.getCartById(cartId, locationId))),
   /** In a group order the lines are checked for a time, else for the cart's own. */
   checkCartAvailabilityBasedOnCartLocation: (
     cartId: string,
@@ -57,7 +55,6 @@ export const cartAPI = {
     read(cart, put(endpoints.updateCartDeliveryAddrUpdate(cartId), address)),
   transferCart: (cartId: string, store: StoreRequest) =>
     read(transferredCart, put(endpoints.transferCartAPI(cartId), store)),
-  getRewards: (cartId: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId))),
   applyPromoCode: (cartId: string, promo: PromoCodeRequest) =>
     read(cart, put(endpoints.getPromoCodeUrl(cartId), promo)),
   removePromoCode: (cartId: string, locationId: string) =>

@@ -1,4 +1,4 @@
-import type { HomeModule, HowItWorks } from '@/types/content';
+import type { HowItWorks } from '@/types/content';
 import { endpoints } from './endpoints';
 import { get } from './ownServices';
 import { page } from './records/content';
@@ -6,8 +6,6 @@ import { read } from './records/read';
 
 export const qelHomePageAPI = {
   getHomePageTemplate: (locationId: string) => read(page, get(endpoints.getHomePageTemplate(locationId))),
-  getHomePageTemplateByUser: (locationId: string) => read(page, get(endpoints.getHomePageTemplate(locationId))),
-  getModuleById: (moduleId: string) => get<HomeModule>(endpoints.getModuleById(moduleId)),
   /** A text that changes with every change of the page. */
   getLastUpdated: () => get<string>(endpoints.getLastUpdated()),
   /** The promotion above the menu. */

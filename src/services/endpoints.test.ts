@@ -32,18 +32,16 @@ test('typed texts and left-out values stand in the query as they are meant', () 
 });
 
 test.each([
-  [{}, 'c1?locationId=7', 'c1/product', 'c1/product/5', 'c1/product/5?locationId=7'],
-  [{ activeGroupOrderId: 'g' }, 'c1?locationId=7', 'c1/product', 'group/g/product/5', 'c1/product/5?locationId=7'],
+  [{}, 'c1/product', 'c1/product/5', 'c1/product/5?locationId=7'],
+  [{ activeGroupOrderId: 'g' }, 'c1/product', 'group/g/product/5', 'c1/product/5?locationId=7'],
   [
     { activeGroupOrderId: 'g', activeMemberId: 'm' },
-    'group/g?memberId=m',
     'group/g/product/m',
     'group/g/product/5',
     'group/g/member/m/product/5?locationId=7',
   ],
   [
     { activeGroupOrderId: 'g', activeMemberId: 'm', otherMemberId: 'o' },
-    'group/g?memberId=m',
     'group/g/product/o',
     'group/g/product/5',
     'group/g/member/o/product/5?locationId=7',
@@ -51,7 +49,6 @@ test.each([
 ])('with the group order %j a cart call goes to its lines', (group, ...paths) => {
   Object.assign(sessionValues, group);
   expect([
-    endpoints.getCartById('c1', '7'),
     endpoints.addCartToProduct('c1'),
     endpoints.modifyProductFromCart('c1', 5),
     endpoints.removeProductFromCart('c1', 5, '7'),

@@ -38,12 +38,6 @@ const groupOrderById = (groupOrderId: string, locationId?: string) => {
     : cart`/group/${groupOrderId}?memberId=${memberId}`;
 };
 
-const getCartById = (cartId: string, locationId?: string) => {
-  const { activeGroupOrderId, activeMemberId } = sessionValues;
-  if (activeGroupOrderId && activeMemberId) return groupOrderById(activeGroupOrderId);
-  return locationId ? cart`/${cartId}?locationId=${locationId}` : cart`/${cartId}`;
-};
-
 const addCartToProduct = (cartId: string) => {
   const { group, member } = groupLines();
   return group && member ? cart`/group/${group}/product/${member}` : cart`/${cartId}/product`;
@@ -106,7 +100,6 @@ export const endpoints = {
   removeCards: (cardId: string) => user`/wallet/token/${cardId}`,
   editWalletDefaultUser: (cardId: string) => user`/wallet/token/${cardId}`,
   getGiftCards: (cartId?: string) => (cartId ? user`/wallet/giftcard?cartId=${cartId}` : user`/wallet/giftcard`),
-  validateGiftCard: (cartId: string) => user`/wallet/giftcard/balance?cartId=${cartId}`,
   removeGiftCard: (giftCardId: string | number) => user`/wallet/gift/${giftCardId}`,
   getSuggestedCellAPI: () => user`/suggestions`,
   publishUserEvent: () => user`/event`,
@@ -121,9 +114,7 @@ export const endpoints = {
   signUpUrl: () => auth`/register`,
   signOut: () => auth`/logout`,
 
-  cartEndpoint: () => cart``,
   getOrCreateCart: () => cart`/getorcreate`,
-  getCartById,
   addCartToProduct,
   modifyProductFromCart,
   removeProductFromCart,
@@ -133,7 +124,6 @@ export const endpoints = {
     groupOrderId
       ? cart`/group/${groupOrderId}/checkavailability?locationId=${locationId}`
       : cart`/${cartId}/checkavailability?locationId=${locationId}`,
-  reorderUsingOrderId: () => cart`/reorder`,
   updateCartDeliveryAddrUpdate: (cartId: string) => cart`/${cartId}/deliveryaddress`,
   transferCartAPI: (cartId: string) => cart`/${cartId}/transfer`,
   getAvailableDeals: (cartId: string) => cart`/${cartId}/rewards`,
@@ -163,11 +153,8 @@ export const endpoints = {
   getMenuCategoryProducts: (locationId: string, productId: string) => menu`/${locationId}/product/${productId}`,
   getMenuSearchUrl: (searchText: string, locationId: string) =>
     menu`/${locationId}/product/typeaheadsearch/${searchText}`,
-  productAvailabilityCheck: (locationId: string, productId: string) =>
-    menu`/${locationId}/products/${productId}/availability`,
 
   getHomePageTemplate: (locationId: string) => content`/template/homepage?locationId=${locationId}`,
-  getModuleById: (moduleId: string) => content`/module/${moduleId}`,
   getLastUpdated: () => content`/template/homepage/lastupdated`,
   getMenuModules: () => content`/template/${`${brandName()}-menu-app`}`,
   getHowItWorks: () => content`/template/${settings.APPSCAN ?? 'doviks-app-scan-v2'}`,
@@ -177,8 +164,6 @@ export const endpoints = {
 
   getBalance: () => rewards`/balance`,
   getApplyCurrency: () => rewards`/apply/currency`,
-  getReward: (subtotal: number, total: number, orderId: string) =>
-    rewards`/earn/estimate?subtotal=${subtotal}&total=${total}&orderId=${orderId}`,
   getEarnPoints: () => rewards`/earn/barcode`,
   getLoyalty: (eventFilter: LoyaltyType, offset: number, limit: number) =>
     rewards`?event_filter=${eventFilter}&offset=${offset}&limit=${limit}`,

@@ -11,13 +11,10 @@ export const rewardsInfo = {
   getRewardsInfo: () => read(balance, get(endpoints.getBalance())),
   applyCurrency: (amount: number, locationId: string) =>
     read(appliedCurrency, post(endpoints.getApplyCurrency(), { amount: String(amount), locationId })),
-  getDealsInfo: (offset: number, limit: number) =>
-    read(loyaltyLists.rewards, get(endpoints.getLoyalty('rewards', offset, limit))),
   getReceiptPoints: (code: string, locationId: string | undefined, manual: boolean) => {
     const body: ReceiptRequest = { code, locationId, manual };
     return read(receiptPoints, post(endpoints.getEarnPoints(), body));
   },
-  getAvailableDealsInfo: (cartId: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId))),
   /** Unlocks a deal by its code. */
   applyPromoCode: (code: string) => {
     const body: UnlockRequest = { code };

@@ -2,12 +2,10 @@ import { look, pressed } from './look';
 import { sheet } from './sheet';
 
 /** The search for an address to deliver to. */
-export const addressfinderstyles = sheet((theme) => ({
+export const addressfinderstyles = sheet(() => ({
   finder: { flex: 1 },
   search: { gap: 8, paddingHorizontal: 20, paddingTop: 4, paddingBottom: 8 },
   lists: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
-  /** Keeps what stands below in its place while the phone looks where it is. */
-  under: { backgroundColor: look(theme).page },
 }));
 
 /** What a member has saved or looked for, one entry a line. */

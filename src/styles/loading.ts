@@ -4,7 +4,7 @@ import { look } from './look';
 import { sheet } from './sheet';
 
 export const qelloadingstyle = sheet((theme) => {
-  const { card, page, sheetCorner } = look(theme);
+  const { card, sheetCorner } = look(theme);
   return {
     /** Over the whole window, however small the view is in which it stands. */
     wrapper: {
@@ -26,7 +26,6 @@ export const qelloadingstyle = sheet((theme) => {
       borderRadius: sheetCorner,
       backgroundColor: card,
     },
-    fullPage: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32, backgroundColor: page },
   };
 });
 

@@ -131,27 +131,3 @@ export const offerSheetStyles = sheet((theme) => {
     field: { alignSelf: 'stretch', marginTop: 8 },
   };
 });
-
-/** The list of what a cart takes. */
-export const availableDealsStyles = sheet((theme) => {
-  const { ink, subtle, line, card, accent, heading, cardCorner } = look(theme);
-  const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
-  return {
-    panel: { gap: 12 },
-    heading: { ...heading, fontSize: 22, lineHeight: 28, color: ink },
-    deal: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 12,
-      padding: 12,
-      borderWidth: 1,
-      borderColor: line,
-      borderRadius: cardCorner,
-      backgroundColor: card,
-    },
-    applied: { borderWidth: 2, borderColor: accent, padding: 11 },
-    texts: { flex: 1, gap: 2 },
-    title: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
-    note: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
-  };
-});

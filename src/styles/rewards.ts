@@ -11,7 +11,6 @@ export const rewardsStyles = sheet(
     const { nunitoSans, nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
     const middle = { textAlign: 'center' } as const;
     return {
-      middle,
       page: { flex: 1, backgroundColor: page },
       scroller: { flexGrow: 1 },
       head: { alignItems: 'center', gap: 8, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 16 },

@@ -4,7 +4,7 @@ import { sheet } from './sheet';
 
 /** What stands in a screen's or a list's place when there is nothing to show, or nothing works. */
 export const stateStyles = sheet((theme) => {
-  const { page, card, ink, subtle, heading, cardCorner } = look(theme);
+  const { page, ink, subtle, heading } = look(theme);
   return {
     page: { flex: 1, backgroundColor: page },
     back: { width: 48, height: 48, marginLeft: 8, alignItems: 'center', justifyContent: 'center' },
@@ -16,11 +16,6 @@ export const stateStyles = sheet((theme) => {
     message: { ...theme.text.body1, color: subtle, textAlign: 'center' },
     button: { alignSelf: 'stretch', marginTop: 32 },
     second: { alignSelf: 'stretch', marginTop: 12 },
-
-    block: { gap: 8, padding: 20, borderRadius: cardCorner, backgroundColor: card },
-    blockTitle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
-    blockText: { ...theme.text.body1, color: subtle },
-    blockButton: { marginTop: 12 },
   };
 });
 

@@ -8,21 +8,15 @@ import {
   getAsapConfirmationDateFormat,
   getBirthdayText,
   getCalculateMinutes,
-  getConfirmationDateFormat,
   getConfirmationStatusDateFormat,
   getMonthDateTime,
-  getWeekDayMonthDate,
-  modifyTime,
   monthStrToIndex,
 } from './dates';
 
 test.each([
-  [getWeekDayMonthDate, 'Friday Sep 29, 2023  12:33 am'],
   [getAsapConfirmationDateFormat, 'Friday Sep 29, 2023 at 12:33 am'],
   [getMonthDateTime, 'Sep 29, 2023 at 12:33 AM'],
-  [getConfirmationDateFormat, 'Friday September 29, 2023'],
   [getConfirmationStatusDateFormat, 'Friday, September 29, 2023'],
-  [modifyTime, '09/29/2023'],
   [formateDateMMDD, '9/29'],
   [expiryTime, '9/29/23'],
   [convertToGOMemberFormat, '09/29 12:33am'],

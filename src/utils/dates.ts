@@ -8,26 +8,17 @@ import { capitalizeFirstLetter } from './text';
  * gives an empty text.
  */
 
-/** "Friday Sep 29, 2023  07:59 am" */
-export const getWeekDayMonthDate = (time: string) => formatTime(time, 'dddd MMM DD, YYYY  hh:mm a');
-
 /** "Friday Sep 29, 2023 at 07:59 am" */
 export const getAsapConfirmationDateFormat = (time: string) => formatTime(time, 'dddd MMM DD, YYYY [at] hh:mm a');
 
 /** "Sep 29, 2023 at 07:59 AM" */
 export const getMonthDateTime = (time: string) => formatTime(time, 'MMM DD, YYYY [at] hh:mm A');
 
-/** "Friday September 29, 2023" */
-export const getConfirmationDateFormat = (time: string) => formatTime(time, 'dddd MMMM D, YYYY');
-
 /** "Friday, September 29, 2023" */
 export const getConfirmationStatusDateFormat = (time: string) => formatTime(time, 'dddd, MMMM D, YYYY');
 
 /** "07:59 AM" or "07:59 am", as the brand writes it. */
 export const dateToAMPMTime = (time: string) => formatTime(time, checkAppBrandName('doviks') ? 'hh:mm A' : 'hh:mm a');
-
-/** "09/29/2023" */
-export const modifyTime = (time: string) => formatTime(time, 'MM/DD/YYYY');
 
 /** "9/29" */
 export const formateDateMMDD = (time: string) => formatTime(time, 'M/D');

@@ -7,11 +7,3 @@ export const withSaved = <T extends { id: string }>(list: readonly T[], saved: T
   list.some(({ id }) => id === saved.id)
     ? list.map((entry) => (entry.id === saved.id ? saved : entry))
     : [...list, saved];
-
-/** The texts whose lower-case form is among `lowerCase`, in their own order. */
-export const findCommonElements = (texts: readonly string[] | undefined, lowerCase: readonly string[]) =>
-  texts?.filter((text) => lowerCase.includes(text.toLowerCase()));
-
-/** Whether every value is absent or the empty text; 0 is a value. */
-export const checkHasNullOrUndefined = (...values: unknown[]) =>
-  values.every((value) => value === undefined || value === null || value === '');

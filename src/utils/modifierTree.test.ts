@@ -1,5 +1,5 @@
 import type { CartSelection } from '@/types/cart';
-import { convertModifiers, formatCustomisedProductDetails } from './modifierTree';
+import { convertModifiers } from './modifierTree';
 import { substitutionText } from './substitutions';
 
 /** A choice of a cart line; `path` leads to its group. */
@@ -56,18 +56,6 @@ test('tacos of a pack share their options and keep their own choices', () => {
     selection('itf-extra', `${path},itf-beef,itg-3`, { chain: 'itf-taco2,itf-beef,itf-extra' }),
   ]);
   expect(tree).toEqual([node('itf-taco1', node('itf-beef')), node('itf-taco2', node('itf-beef', node('itf-extra')))]);
-});
-
-test('the choices of a line are listed by their groups', () => {
-  const chosen = [
-    selection('P', 'pro-1,itg-1'),
-    selection('S', 'pro-1,itg-2', { group: 'Size' }),
-    selection('F', 'pro-1,itg-1'),
-  ];
-  expect(formatCustomisedProductDetails(chosen)).toEqual([
-    { name: 'Toppings', value: 'P, F', cost: '0.5000' },
-    { name: 'Size', value: 'S', cost: '0.5000' },
-  ]);
 });
 
 test('swapped ingredients are told in a sentence, without those at their standard', () => {

@@ -45,18 +45,6 @@ export const placeOf = ({ itemModifier }: CartSelection): PlacedChoice => {
 /** The choices of a cart line as a request carries them. */
 export const convertModifiers = (selections: readonly CartSelection[]) => nestChoices(selections.map(placeOf));
 
-/** The choices of a line by their groups, as lists show them; the price is that of the group's first. */
-export const formatCustomisedProductDetails = (selections: readonly CartSelection[]) => {
-  const groups = new Map<string, { name: string; value: string; cost: string }>();
-  for (const { itemModifierGrp, itemModifier } of selections) {
-    const { name } = itemModifierGrp;
-    const group = groups.get(name);
-    if (group) group.value += `, ${itemModifier.name}`;
-    else groups.set(name, { name, value: itemModifier.name, cost: itemModifier.cost });
-  }
-  return [...groups.values()];
-};
-
 /** The options of a group as the menu orders them. */
 export const optionsOf = ({ itemModifiers }: Modifiers, { itmMod }: ModifierGroup) =>
   itmMod.flatMap(({ id }) => itemModifiers[id] ?? []).sort((a, b) => Number(a.seq) - Number(b.seq));

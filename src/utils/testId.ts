@@ -10,8 +10,3 @@ export const tID = (path: string | undefined) => {
   const bare = path.startsWith(prefix) ? path.slice(prefix.length) : path;
   return platformName === 'android' ? prefix + bare : bare;
 };
-
-const pickupKeys: Record<string, string> = { inside: 'inside', curbside: 'curbside', 'drive thru': 'drivethru' };
-
-/** The word by which a pickup method's accessibility text and test identifier are found. */
-export const switchAccessibilityLabel = (label: string) => pickupKeys[label] ?? '';

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
+import { t } from '@/i18n/translate';
 import { qelrewardcardstyles } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -14,7 +15,7 @@ export const QELLoyaltyMaintenanceCard = () => {
     <View style={styles.container} testID={tID('qelloyaltyMaintenance/container')}>
       <Ground name="reward-container" />
       <QELText style={styles.summary} testID={tID('qelloyaltyMaintenance/title')}>
-        {useRewardsNotice('rewardsCard.loyaltyMaintenance')}
+        {useRewardsNotice(t('rewardsCard.loyaltyMaintenance'))}
       </QELText>
     </View>
   );

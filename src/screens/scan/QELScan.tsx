@@ -34,7 +34,7 @@ export const QELScan = () => {
   const toastRef = useRef<ToastHandle>(null);
   const isMember = useIsMember();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
-  const notice = useRewardsNotice('maintenanceMessage.scanPageMsg');
+  const notice = useRewardsNotice(t('maintenanceMessage.scanPageMsg'));
   const pays = isMember && !isPaused ? params?.pays : undefined;
   const endPaying = () => navigation.setParams({ pays: undefined });
   const [visit, setVisit] = useState(0);

@@ -47,7 +47,7 @@ const questions: [name: string, ask: Ask, needed: string][] = [
     'cartId locationId products products.* subTotal total tip deliverymode timemode',
   ],
   ['ways to pay', (cartId) => cartListAPI.getAvailableBillingSchemes(cartId, CENTRAL), 'schemes'],
-  ['offers', (cartId) => cartAPI.getRewards(cartId), ''],
+  ['offers', (cartId) => qelLoyaltyAPI.getAvailableLoyalty(cartId), ''],
   [
     'group order',
     () => groupOrderAPI.createGroupOrder(GROUP),

@@ -2,7 +2,7 @@ import { locationAllAPI } from '@/services/location';
 import { startTestApp } from '@/testing/testApp';
 import { moveCart } from '../cart/moveCart';
 import { loadMenu } from './operations';
-import { findUtensil, getBaseAndMaxCalories, getCategoryProducts, getPrioritizedBadge } from './products';
+import { findUtensil, getBaseAndMaxCalories, getCategoryProducts } from './products';
 
 const start = async () => {
   const { store, ...app } = startTestApp();
@@ -70,7 +70,6 @@ test('what lists and cards show of it', async () => {
   const sides = menu.categories.find(({ name }) => name.startsWith('Dips')) ?? { products: [] };
   const products = getCategoryProducts(menu, { products: [{ id: 'gone' }, ...sides.products] });
   expect(products.slice(0, 2).map(({ name }) => name)).toEqual(['Corn Chips', 'Red Pot Dip']);
-  expect(getPrioritizedBadge(products[1]?.badges ?? [])?.text).toBe('Dovik Monday');
   expect(findUtensil(menu, 'Spoon')).toMatchObject({ id: 'pro-282', isAvailable: true });
   expect(findUtensil({ ...menu, utensils: [] }, 'Spoon')).toBeUndefined();
 });

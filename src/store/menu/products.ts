@@ -1,5 +1,5 @@
 import { t } from '@/i18n/translate';
-import type { Badge, MenuProduct, ProductImage, Reference } from '@/types/menu';
+import type { MenuProduct, ProductImage, Reference } from '@/types/menu';
 import type { LoadedMenu } from './slice';
 
 /*
@@ -22,13 +22,6 @@ export const getSubCategories = (
 /** The small picture of a product; empty when it has none. */
 export const thumbnailOf = (images: readonly ProductImage[]) =>
   images.findLast(({ type }) => type === 'Thumbnail')?.url ?? '';
-
-/** The badge that wins: the one with the lowest priority, of equal ones the first. */
-export const getPrioritizedBadge = <Ranked extends Pick<Badge, 'priority'>>(badges: readonly Ranked[]) =>
-  badges.reduce<Ranked | undefined>(
-    (best, badge) => (best && best.priority <= badge.priority ? best : badge),
-    undefined,
-  );
 
 const FAN_FAVE = 'FF';
 

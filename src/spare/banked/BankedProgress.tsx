@@ -1,10 +1,12 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { View } from 'react-native';
 import { QELText } from '@/components/QELText';
-import { useTranslation } from '@/i18n/translate';
+import { QELProgressBar } from '@/screens/rewards/QELProgressBar';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { QELProgressBar } from '../QELProgressBar';
+import { useTranslation } from '../translate';
 
 /** How many of the hundred points there are that become the next dollars. */
 export const BankedProgress = ({ barPercentage }: { barPercentage: number }) => {
@@ -13,7 +15,7 @@ export const BankedProgress = ({ barPercentage }: { barPercentage: number }) => 
   const { t } = useTranslation();
   return (
     <View style={styles.rankCard} testID={tID('qelprogressbar/Container')}>
-      <QELText style={[styles.goal, styles.middle]}>{t('progressBar.progressToYourNextReward')}</QELText>
+      <QELText style={[styles.goal, { textAlign: 'center' }]}>{t('progressBar.progressToYourNextReward')}</QELText>
       <QELProgressBar barPercentage={barPercentage} />
       <View aria-hidden style={styles.ends}>
         {marks.map((mark) => (
@@ -22,7 +24,7 @@ export const BankedProgress = ({ barPercentage }: { barPercentage: number }) => 
           </QELText>
         ))}
       </View>
-      <QELText style={[styles.count, styles.middle]} testID={tID('qelprogressbar/reward-Points')}>
+      <QELText style={[styles.count, { textAlign: 'center' }]} testID={tID('qelprogressbar/reward-Points')}>
         {`${barPercentage}${t('progressBar.rewardPoints')}`}
       </QELText>
     </View>

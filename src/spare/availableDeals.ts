@@ -1,9 +1,11 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { serviceConstants } from '@/config/serviceConstants';
-import { t } from '@/i18n/translate';
 import type { Cart, CartReward } from '@/types/cart';
 import { expiryTime } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 import type { Offer } from '@/utils/offers';
+import { t } from './translate';
 
 export interface AvailableDeal {
   /** By which the cart takes it. */

@@ -1,3 +1,5 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import {
   allergenNote,
   emailConsent,
@@ -11,7 +13,7 @@ import {
   smsConsent,
   useOffer,
   useReward,
-} from '../pomelin';
+} from '@/i18n/pomelin';
 
 /** Texts of the brand that no screen shows, so that no app carries them. One that is needed moves into the brand's table. */
 export const pomelin = {
@@ -774,6 +776,10 @@ export const pomelin = {
   menu: {
     menu: 'menu',
     dovikPopularPick: 'Pomelin Popular Pick',
+    tacosTitle: 'how would you like taco #2?',
+    buildFromScratch: 'Build from Scratch',
+    duplicateTaco: 'Duplicate Taco #1',
+    tacoSubMessage: 'Make All Tacos the Same',
   },
   menuDetails: {
     chooseYourProtein: 'choose your protein',
@@ -1009,6 +1015,11 @@ export const pomelin = {
     useRewardMessageNew: useReward,
     rewardPoints: '-{{points}}',
     birthdayRewards: 'birthday reward',
+    okGotIt: 'ok, got it',
+    useDealApp: 'use offer in app',
+    useDealMessage:
+      'To use an offer in the app, add the applicable item to your cart first, then apply the offer in the cart.',
+    loyaltyMaintanceText: rewardsPaused,
   },
   scan: {
     // a route
@@ -1025,6 +1036,13 @@ export const pomelin = {
     symbol: '$',
     balance: '{{balance}}',
     termsConditions: 'Terms and conditions apply.',
+    scanToEarnInStore: 'scan to earn points',
+    payWithRewardsinStore: 'pay with rewards in store',
+    youHave: 'you have',
+    bankedRewards: 'banked rewards',
+    applyRewardsToMobileOrder: 'apply rewards to mobile order',
+    oops: 'OOPS!',
+    description: 'Your cart is empty. Please add items to your cart before applying rewards to your mobile order.',
   },
   bankedRewardsPayModal: {
     viewDetails: 'view details',
@@ -1052,6 +1070,7 @@ export const pomelin = {
     appliedToBowl: 'Applied to your bowl',
     errorDealMessage: 'Your selected reward is not valid for this order.',
     indicationOffers: 'Your available offers',
+    termsAndCondition: 'terms & conditions',
   },
   status: {
     getReady: 'get ready to',
@@ -1121,5 +1140,134 @@ export const pomelin = {
   },
   qelproductdetails: {
     saveSelection: 'save selection',
+  },
+  bottomNavigationMenus: {
+    order: 'order',
+  },
+  list: {
+    tryNewAddress: 'Try entering a new address.',
+  },
+  listItem: {
+    close: 'close',
+    open: 'open',
+    closing: 'closing',
+    opening: 'opening',
+    open_tomorrow_at: 'Opens Tomorrow at',
+    closing_in: 'Closing in',
+    to: 'to',
+    min: 'min',
+    opens_at: 'Opens at',
+    opens: 'Opens',
+    at: 'at',
+  },
+  location: {
+    setEmptyMessage: 'time for something fresh',
+    setEmptySubtext: 'Find a smoothie or bowl you love on the menu.',
+    groupOrderTitle: 'Did you know you can order for a group?',
+  },
+  modal: {
+    orderForLaterButton: 'order for later',
+  },
+  storeDetails: {
+    selectLocation: 'select location',
+    LocationInfo: 'location info',
+    min: 'min',
+    closingIn: 'Closing in',
+    open: 'open',
+    openTomorrowAt: 'Opens Tomorrow at',
+    openAt: 'Opens at',
+    to: 'to',
+    opens: 'Opens',
+  },
+  orderinfooverlay: {
+    change: 'change',
+    orderbanner: 'order info',
+    changeToPickupError: 'Changing to Pickup could affect item(s) availability and pricing.',
+    changeToDeliveryError: 'Changing to Delivery could affect item(s) availability and pricing.',
+    timenolongeravailable: 'Time no longer available.',
+    somethingwentwrong: 'Something went wrong. Please try again later.',
+    addresserrortext: 'No address entered.',
+    dealNotAvailable: 'This deal is not eligible with your current order. Please make edits to your order.',
+    timeLabel: 'Time',
+    orderDetails: 'order details',
+  },
+  orderList: {
+    vehicleInfo: 'vehicle info',
+    vehicleRemoved: 'Vehicle removed.',
+    saveVehicleInfo: 'save vehicle info',
+    inValidMakeName: 'Invalid make name',
+    inValidColorName: 'Invalid color name',
+    inValidModelName: 'Invalid model name',
+    orderConformation: 'order confirmation',
+  },
+  contactInfo: {
+    placeOrder: 'place order',
+  },
+  orderHistory: {
+    // compared with the status of an order
+    completed: 'Completed',
+    delivered: 'Delivered',
+    expnaded: 'expanded',
+    collapse: 'collapse',
+    hideFullOrder: 'hide full order',
+    expanded: 'expanded',
+  },
+  letsGetStarted: {
+    passwordsMatch: 'Passwords match',
+    enableFaceId: 'Enable Face ID',
+    referralCode: 'Referral Code',
+    optional: 'Optional',
+  },
+  personalInfoPage: {
+    birthday: 'Birthday',
+    // compared with the code of an answer
+    successcode: '200',
+    birthdayInfoOptional:
+      'Optional. Must be 13 or older to become a rewards member. Your birthday can’t be changed after submitting',
+  },
+  loyaltyStatus: {
+    tier2Membership: '179',
+    tier2MembershipProd: '244',
+  },
+  progressBar: {
+    progressToYourNextReward: 'progress to your next reward',
+    rewardPoints: '/100 points - $10 Off awaits!',
+    zero: '0',
+    fifty: '50',
+    hundred: '100',
+  },
+  availableDeal: {
+    availableDeals: 'available offers',
+    apply: 'apply',
+    remove: 'remove',
+    oneDeal: 'One deal at a time, please. Deals cannot be combined.',
+    myReward: 'my rewards',
+    viewAll: 'view all',
+    viewLess: 'view less',
+    changemind: 'change your mind?',
+    selectedRemove: 'Currently selected Deal or Banked Reward will be removed.',
+    applydeal: 'apply new offer',
+    bankedDollars: '${{dollar}} {{label}}',
+    validDate: 'Valid until {{expirydate}}. ',
+  },
+  loyaltyRewardsPage: {
+    reedemInRestaurantLink: 'Redeem in Store',
+    useOfferInRestaurantLink: 'use offer in store',
+    redeemInAppDesc: 'Want to use this reward? Add the item to your cart, then apply the reward during checkout.',
+    reedemInAppLink: 'Redeem in App',
+    redeemInAppDescCheckout:
+      'Want to use this offer? Add the applicable item to your cart, then apply the offer during checkout.',
+    termsCondtion: 'Terms and conditions apply.',
+    redeemRestaurantError: 'Something went wrong. Please ask the cashier to find your account using your phone number.',
+    rewardPointsUnavailable: 'Rewards points information is not available right now. Please check back later.',
+  },
+  loyaltyCarousel: {
+    availabePoints: 'available points.',
+    multipleRewardCannotBeAdded: 'continue and replace your existing reward with this offer?',
+  },
+  maintenanceMessage: {
+    homePageMsg: 'something good is coming to rewards',
+    homePageDesc:
+      'Rewards are temporarily unavailable as we work on our new Pomelin Rewards program! You can still order through the app and earn points by saving your receipt to scan in the app on {{date}}, up to 7 days after your order. Thank you for your patience!',
   },
 };

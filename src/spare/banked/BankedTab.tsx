@@ -1,3 +1,5 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Prompt } from '@/components/Prompt';
@@ -8,16 +10,16 @@ import { QELText } from '@/components/QELText';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useBalance } from '@/hooks/useBalance';
-import { useTranslation } from '@/i18n/translate';
+import { NotAvailable } from '@/screens/rewards/NotAvailable';
+import { Points } from '@/screens/rewards/Points';
+import { ReferFriend } from '@/screens/rewards/ReferFriend';
+import { RewardsPage } from '@/screens/rewards/RewardsPage';
 import { savedDollars } from '@/store/rewards/banked';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
 import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
-import { NotAvailable } from '../NotAvailable';
-import { Points } from '../Points';
-import { ReferFriend } from '../ReferFriend';
-import { RewardsPage } from '../RewardsPage';
+import { useTranslation } from '../translate';
 import { BankedProgress } from './BankedProgress';
 
 /** The member's saved dollars, and where they are spent. */

@@ -1,8 +1,10 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { useState } from 'react';
+import { Prompt } from '@/components/Prompt';
 import { serviceConstants } from '@/config/serviceConstants';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
-import { Prompt } from './Prompt';
 
 interface Props {
   /** Why the cart cannot be ordered: a result code, or the restaurant's own state. */

@@ -1,8 +1,10 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { Prompt } from '@/components/Prompt';
-import { useTranslation } from '@/i18n/translate';
+import { Link } from '@/screens/product/ProductLinks';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Link } from '../ProductLinks';
+import { useTranslation } from './translate';
 
 interface Props {
   changeToBuildFromScratch: () => void;

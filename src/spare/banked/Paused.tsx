@@ -1,9 +1,12 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { View } from 'react-native';
 import { QELText } from '@/components/QELText';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
+import { t } from '../translate';
 
 /** Stands for all pages while the programme rests. */
 export const Paused = () => {
@@ -12,7 +15,7 @@ export const Paused = () => {
   return (
     <View style={styles.head}>
       <QELText style={styles.text} testID={tID('qelloyaltyMaintenance/loyaltyUpdateText')}>
-        {useRewardsNotice('Rewards.loyaltyMaintanceText')}
+        {useRewardsNotice(t('Rewards.loyaltyMaintanceText'))}
       </QELText>
     </View>
   );

@@ -1,3 +1,5 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
@@ -9,11 +11,12 @@ import { useAppSelector } from '@/hooks/store';
 import { busyAs, useBusy } from '@/hooks/useBusy';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useRewards, useRewardsOffer } from '@/hooks/useRewards';
-import { useTranslation } from '@/i18n/translate';
-import { availableDealsStyles } from '@/styles/offers';
+import { look } from '@/styles/look';
+import { sheet } from '@/styles/sheet';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { type AvailableDeal, availableDeals } from './availableDeals';
+import { useTranslation } from './translate';
 
 interface Props {
   onMyRewardPress: () => void;
@@ -28,7 +31,7 @@ const FEW = 2;
 /** The saved dollars and the deals that this cart takes, of which it has one at a time. */
 export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) => {
   const { theme } = useTheme();
-  const styles = availableDealsStyles(theme);
+  const styles = sheetOf(theme);
   const { t } = useTranslation();
   const { getCartOffers, applyOffer, removeOffer } = useRewards();
   const offer = useRewardsOffer();
@@ -127,3 +130,26 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
 };
 
 const id = (name: string) => tID(`qelavailabledeals/${name}`);
+
+const sheetOf = sheet((theme) => {
+  const { ink, subtle, line, card, accent, heading, cardCorner } = look(theme);
+  const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
+  return {
+    panel: { gap: 12 },
+    heading: { ...heading, fontSize: 22, lineHeight: 28, color: ink },
+    deal: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 12,
+      padding: 12,
+      borderWidth: 1,
+      borderColor: line,
+      borderRadius: cardCorner,
+      backgroundColor: card,
+    },
+    applied: { borderWidth: 2, borderColor: accent, padding: 11 },
+    texts: { flex: 1, gap: 2 },
+    title: { fontFamily: nunitoSansBold, fontSize: 16, lineHeight: 22, color: ink },
+    note: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
+  };
+});

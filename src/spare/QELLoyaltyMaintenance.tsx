@@ -1,3 +1,5 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,12 +10,12 @@ import { home, keys } from '@/config/appConstants';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
-import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { HomeTemplate } from '@/types/content';
 import { getData } from '@/utils/storage';
 import { tID } from '@/utils/testId';
+import { useTranslation } from './translate';
 
 /** Tells over the whole screen, on the home page's campaign picture, until when the rewards programme is rebuilt. */
 export const QELLoyaltyMaintenance = () => {
@@ -49,7 +51,7 @@ export const QELLoyaltyMaintenance = () => {
           {t('maintenanceMessage.homePageMsg')}
         </QELText>
         <QELText style={[theme.text.body2SemiBold, white]}>
-          {useRewardsNotice('maintenanceMessage.homePageDesc')}
+          {useRewardsNotice(t('maintenanceMessage.homePageDesc'))}
         </QELText>
       </View>
     </View>

@@ -1,13 +1,15 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { OfferAtTill } from '@/components/offers/OfferAtTill';
 import { OfferDetail } from '@/components/offers/OfferDetail';
 import { Prompt } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { legalLinks } from '@/config/links';
 import { useSheet } from '@/hooks/useSheet';
-import { useTranslation } from '@/i18n/translate';
 import { openExternal } from '@/platform/browser';
 import type { DealCard } from '@/types/rewards';
 import { tID } from '@/utils/testId';
+import { useTranslation } from '../translate';
 
 interface Shown {
   card: DealCard;

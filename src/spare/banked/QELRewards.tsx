@@ -1,7 +1,9 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { useAppSelector } from '@/hooks/store';
-import { QELLoyaltyGuest } from '../QELLoyaltyGuest';
-import { ReferFriend } from '../ReferFriend';
-import { RewardsFrame } from '../RewardsFrame';
+import { QELLoyaltyGuest } from '@/screens/rewards/QELLoyaltyGuest';
+import { ReferFriend } from '@/screens/rewards/ReferFriend';
+import { RewardsFrame } from '@/screens/rewards/RewardsFrame';
 import { BankedTab } from './BankedTab';
 import { Paused } from './Paused';
 import { useBankedDeals } from './useBankedDeals';

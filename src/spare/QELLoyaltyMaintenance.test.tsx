@@ -12,7 +12,7 @@ const Stack = createNativeStackNavigator();
 test('a guest reads the date over the picture of the guests’ home page', async () => {
   const { control, show } = startTestApp();
   control.flags({ loyaltyMaintenanceDate: '03/09/2025' });
-  const template = await qelHomePageAPI.getHomePageTemplateByUser('20001');
+  const template = await qelHomePageAPI.getHomePageTemplate('20001');
   await setItem(keys.guestModulManifest, JSON.stringify(template?.data));
   await show(
     <NavigationContainer>

@@ -1,4 +1,6 @@
-import { allergenNote, emailConsent, rewardsPaused, shareUrl, smsConsent } from '../doviks';
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
+import { allergenNote, emailConsent, rewardsPaused, shareUrl, smsConsent } from '@/i18n/doviks';
 
 /** Texts of the brand that no screen shows, so that no app carries them. One that is needed moves into the brand's table. */
 export const doviks = {
@@ -49,6 +51,10 @@ export const doviks = {
   menu: {
     menu: 'Menu',
     dovikPopularPick: 'Dovik’s Popular Pick',
+    tacosTitle: 'HOW WOULD YOU LIKE TACO #2?',
+    buildFromScratch: 'BUILD FROM SCRATCH',
+    duplicateTaco: 'Duplicate Taco #1',
+    tacoSubMessage: 'Make All Tacos the Same',
   },
   menuDetails: {
     chooseYourProtein: 'Choose your protein',
@@ -863,6 +869,11 @@ export const doviks = {
     useRewardMessageNew:
       'To use reward in app, add the applicable reward item to your cart and then apply the reward in the cart.',
     rewardPoints: '-{{points}}',
+    okGotIt: 'OK, GOT IT',
+    useDealApp: 'USE DEAL IN APP',
+    useDealMessage:
+      'To use deal in app, add the applicable menu item to your cart first and apply the deal in the cart.',
+    loyaltyMaintanceText: rewardsPaused,
   },
   scan: {
     // a route
@@ -879,6 +890,13 @@ export const doviks = {
     termsConditions: '*Terms & Conditions apply',
     reedmingAwards: 'REDEEMING REWARDS',
     taxesAndFeeApply: 'Taxes and fees apply.',
+    scanToEarnInStore: 'Scan to Earn in Store',
+    payWithRewardsinStore: 'Pay with Rewards in Store',
+    youHave: 'You have',
+    bankedRewards: 'banked rewards',
+    applyRewardsToMobileOrder: 'Apply Rewards To Mobile Order',
+    oops: 'OOPS!',
+    description: 'Your cart is empty. Please add items to your cart before applying Rewards to Mobile Order.',
   },
   bankedRewardsPayModal: {
     viewDetails: 'View Details',
@@ -933,6 +951,7 @@ export const doviks = {
     appliedToBowl: 'Applied to your bowl',
     errorDealMessage: 'Your selected reward is not valid for this order.',
     indicationOffers: 'Your available deals',
+    termsAndCondition: 'Terms & Conditions',
   },
   welcomeScreen: {
     letsget: 'LET’S GET',
@@ -1111,5 +1130,133 @@ export const doviks = {
   },
   qelproductdetails: {
     saveSelection: 'save selection',
+  },
+  list: {
+    tryNewAddress: 'Try entering a new address.',
+  },
+  listItem: {
+    close: 'Close',
+    open: 'Open',
+    closing: 'Closing',
+    opening: 'Opening',
+    open_tomorrow_at: 'Opens Tomorrow at',
+    closing_in: 'Closing in',
+    to: 'to',
+    min: 'min',
+    opens_at: 'Opens at',
+    opens: 'Opens',
+    at: 'at',
+  },
+  location: {
+    groupOrderTitle: 'Did you know you can order for a group?',
+    setEmptyMessage: 'TIME FOR SOMETHING HOT',
+    setEmptySubtext: 'Find a taco or bowl you love on the menu.',
+  },
+  modal: {
+    orderForLaterButton: 'ORDER FOR LATER',
+  },
+  storeDetails: {
+    selectLocation: 'SELECT LOCATION',
+    min: 'min',
+    closingIn: 'Closing in',
+    open: 'Open',
+    openTomorrowAt: 'Opens Tomorrow at',
+    openAt: 'Opens at',
+    to: 'to',
+    opens: 'Opens',
+    LocationInfo: 'RESTAURANT INFO',
+  },
+  bottomNavigationMenus: {
+    order: 'Order',
+  },
+  orderinfooverlay: {
+    change: 'Change',
+    orderbanner: 'Order Info',
+    changeToPickupError: 'Changing to Pickup could affect item availability and pricing',
+    changeToDeliveryError: 'Changing to Delivery could affect item availability and pricing',
+    timenolongeravailable: 'Time no longer available.',
+    somethingwentwrong: 'Something went wrong. Please try again later.',
+    addresserrortext: 'No address entered.',
+    dealNotAvailable: 'This deal is not eligible with your current order. Please make edits to your order.',
+    orderDetails: 'Order Details',
+    timeLabel: 'Time',
+  },
+  orderList: {
+    vehicleInfo: 'Vehicle Info',
+    vehicleRemoved: 'Vehicle removed.',
+    saveVehicleInfo: 'SAVE VEHICLE INFO',
+    inValidMakeName: 'Invalid make name',
+    inValidColorName: 'Invalid color name',
+    inValidModelName: 'Invalid model name',
+    orderConformation: 'Order Confirmation',
+  },
+  contactInfo: {
+    placeOrder: 'PLACE ORDER',
+  },
+  personalInfoPage: {
+    birthday: 'Birthday',
+    successcode: '200',
+    birthdayInfoOptional:
+      'Optional. Must be 13 or older to become a rewards member. Your birthday can’t be changed after submitting',
+  },
+  orderHistory: {
+    // compared with an order’s status
+    completed: 'Completed',
+    delivered: 'Delivered',
+    expnaded: 'expanded',
+    collapse: 'collapse',
+    hideFullOrder: 'Hide Full Order',
+    expanded: 'expanded',
+  },
+  loyaltyStatus: {
+    tier2Membership: '157',
+    tier2MembershipProd: '244',
+  },
+  progressBar: {
+    progressToYourNextReward: 'Progress to your next Reward',
+    rewardPoints: '/100 points - $10 Off awaits!',
+    zero: '0',
+    fifty: '50',
+    hundred: '100',
+  },
+  letsGetStarted: {
+    passwordsMatch: 'Passwords match',
+    enableFaceId: 'Enable Face ID',
+    referralCode: 'Referral Code',
+    optional: 'Optional',
+  },
+  availableDeal: {
+    availableDeals: 'AVAILABLE DEALS',
+    apply: 'APPLY',
+    remove: 'REMOVE',
+    oneDeal: 'One deal at a time, please. Deals cannot be combined.',
+    myReward: 'My Rewards',
+    viewAll: 'VIEW ALL',
+    viewLess: 'VIEW LESS',
+    changemind: 'Change your mind?',
+    selectedRemove: 'Currently selected Deal or Banked Reward will be removed.',
+    applydeal: 'Apply New Deal',
+    bankedDollars: '${{dollar}} {{label}}',
+    validDate: 'Valid until {{expirydate}}. ',
+  },
+  loyaltyCarousel: {
+    availabePoints: 'available points.',
+    multipleRewardCannotBeAdded: 'Multiple Rewards Cannot Be Added To A Cart',
+  },
+  loyaltyRewardsPage: {
+    termsCondtion: 'Terms and conditions apply.',
+    reedemInRestaurantLink: 'Redeem in Restaurant',
+    useOfferInRestaurantLink: 'Use Deal in Restaurant',
+    reedemInAppLink: 'Redeem in App',
+    redeemInAppDesc: 'Want to use this reward? Add the item to your cart, then apply the reward during checkout.',
+    redeemInAppDescCheckout:
+      'Want to use this deal? Add the applicable deal item to your cart, then apply the deal during checkout.',
+    redeemRestaurantError: 'Something went wrong. Please ask the cashier to find your account using your phone number.',
+    rewardPointsUnavailable: 'Rewards points information is not available right now. Please check back later.',
+  },
+  maintenanceMessage: {
+    homePageMsg: 'New Rewards Program Coming Soon',
+    homePageDesc:
+      'Rewards are temporarily unavailable as we work on our new Dovik Rewards program! You can still order through the app and earn points by saving your receipt to scan in the app on {{date}}, up to 7 days after your order. Thank you for your patience!',
   },
 };

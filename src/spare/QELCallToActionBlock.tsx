@@ -1,8 +1,11 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import { View } from 'react-native';
-import { stateStyles } from '@/styles/states';
+import { QELButton } from '@/components/QELButton';
+import { QELText } from '@/components/QELText';
+import { look } from '@/styles/look';
+import { sheet } from '@/styles/sheet';
 import { useTheme } from '@/theme/ThemeProvider';
-import { QELButton } from './QELButton';
-import { QELText } from './QELText';
 
 interface Props {
   title: string;
@@ -17,7 +20,7 @@ interface Props {
 /** Invites to something, with one button that leads there. */
 export const QELCallToActionBlock = ({ title, description, buttonText, buttonAction, ...props }: Props) => {
   const { theme } = useTheme();
-  const styles = stateStyles(theme);
+  const styles = sheetOf(theme);
   return (
     <View style={styles.block}>
       <QELText accessibilityRole="header" style={styles.blockTitle} testID={props.titleID}>
@@ -36,3 +39,13 @@ export const QELCallToActionBlock = ({ title, description, buttonText, buttonAct
     </View>
   );
 };
+
+const sheetOf = sheet((theme) => {
+  const { card, ink, subtle, heading, cardCorner } = look(theme);
+  return {
+    block: { gap: 8, padding: 20, borderRadius: cardCorner, backgroundColor: card },
+    blockTitle: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
+    blockText: { ...theme.text.body1, color: subtle },
+    blockButton: { marginTop: 12 },
+  };
+});

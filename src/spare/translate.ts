@@ -1,0 +1,18 @@
+/**
+ * Built and tested, but used by nothing yet. Not part of the app's bundle.
+ *
+ * The translation for the other files here: it also knows the texts that the app doesn't show.
+ */
+import { type KeyOf, type TextKey, textIn, t as translate } from '@/i18n/translate';
+import { checkAppBrandName } from '@/utils/brand';
+import { doviks } from './doviksTexts';
+import { pomelin } from './pomelinTexts';
+
+type SpareKey = KeyOf<typeof pomelin> | KeyOf<typeof doviks>;
+
+export const t = (key: TextKey | SpareKey, values?: Record<string, string | number>) => {
+  const text = textIn(checkAppBrandName('pomelin') ? pomelin : doviks, key, values);
+  return text === key ? translate(key as TextKey, values) : text;
+};
+
+export const useTranslation = () => ({ t });
