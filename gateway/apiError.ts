@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { failure } from './answers.ts';
 
-/** Thrown wherever a call turns out to be refused; the service answers with it. */
+/** An error that a service answers with. Thrown by any code that rejects a call. */
 export class ApiError extends Error {
   readonly code: string;
 
@@ -11,7 +11,7 @@ export class ApiError extends Error {
   }
 }
 
-/** The error handler of a service whose calls are refused by throwing. */
+/** The error handler of the brands' services. */
 export const answerApiError = (error: Error, c: Context) => {
   if (error instanceof ApiError) return failure(c, error.code, error.message);
   throw error;

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 
 export type Body = Record<string, unknown>;
 
-/** The record that a call sent; an empty one when it sent none, or something else. */
+/** The JSON object that a call sent, or an empty one. */
 export const readBody = async (c: Context): Promise<Body> => {
   try {
     return recordOf(await c.req.json());
@@ -15,7 +15,7 @@ export const recordOf = (value: unknown): Body => (isRecord(value) ? value : {})
 
 export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
-/** A trimmed text; numbers count as text, anything else as the empty one. */
+/** A text or number as trimmed text; empty for anything else. */
 export const textOf = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value).trim() : '';
 

@@ -5,21 +5,22 @@ import { ApiError } from './apiError.ts';
 import type { Owner } from './carts/cartBook.ts';
 import type { BrandWorld, World } from './world.ts';
 
-/** What every own service knows of a call: `c.var.brand`, `c.var.owner`, and `c.var.account` of a member. */
+/** The variables that `readCaller` sets for the brands' services, such as `c.var.brand`. */
 export interface BrandService {
   Variables: {
     world: World;
     brand: BrandWorld;
     owner: Owner;
+    /** Undefined for a guest. */
     account: Account | undefined;
-    /** Of several devices, the member's sign-in on this one. */
+    /** The member's sign-in on this device. */
     signIn: SignIn | undefined;
   };
 }
 
 export type BrandContext = Context<BrandService>;
 
-/** Reads who is asking from the headers; refuses what no service answers. */
+/** Reads the brand, the device and the member from the headers. Rejects calls without a valid brand, device or token. */
 export const readCaller =
   (current: { world: World }): MiddlewareHandler<BrandService> =>
   async (c, next) => {
@@ -44,19 +45,19 @@ export const readCaller =
     await next();
   };
 
-/** Refuses guests. */
+/** Rejects guests. */
 export const membersOnly: MiddlewareHandler<BrandService> = async (c, next) => {
   memberOf(c);
   await next();
 };
 
-/** The member who asks; refuses guests. */
+/** The calling member's account. Rejects guests. */
 export const memberOf = (c: BrandContext): Account => {
   if (!c.var.account) throw new ApiError('403', 'Please sign in.');
   return c.var.account;
 };
 
-/** Refuses a call without the bot check's token. */
+/** Rejects a call without a valid token of the bot check. */
 export const botChecked: MiddlewareHandler<BrandService> = async (c, next) => {
   checkBot(c);
   await next();
@@ -67,6 +68,6 @@ export const checkBot = (c: BrandContext) => {
   if (!token || token === 'dev-bot-bad') throw new ApiError('409', 'The bot check failed. Please try again.');
 };
 
-/** One call alone takes the token of an account that lacks details. */
+/** Only the call that completes a profile accepts the token of an incomplete account. */
 const audienceOf = (c: BrandContext): Audience =>
   c.req.method === 'PATCH' && c.req.path.endsWith('/user/profile') ? 'completion' : 'services';

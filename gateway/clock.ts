@@ -1,25 +1,25 @@
-/** The gateway's own clock: it follows the system's, shifted, or stands still at a moment. */
+/** The gateway's clock. It runs with the system's clock until `set` stops it. */
 export class Clock {
   private offset = 0;
-  private standing: number | undefined;
+  private stoppedAt: number | undefined;
 
   constructor(now?: string) {
     if (now) this.set(now);
   }
 
   now() {
-    return this.standing ?? Date.now() + this.offset;
+    return this.stoppedAt ?? Date.now() + this.offset;
   }
 
-  /** Stops the clock at this moment. */
+  /** Stops the clock at `moment`. */
   set(moment: string) {
     const time = Date.parse(moment);
-    if (Number.isNaN(time)) throw new RangeError(`Not a moment: ${moment}`);
-    this.standing = time;
+    if (Number.isNaN(time)) throw new RangeError(`Not a date: ${moment}`);
+    this.stoppedAt = time;
   }
 
   advance(minutes: number) {
-    if (this.standing === undefined) this.offset += minutes * 60_000;
-    else this.standing += minutes * 60_000;
+    if (this.stoppedAt === undefined) this.offset += minutes * 60_000;
+    else this.stoppedAt += minutes * 60_000;
   }
 }

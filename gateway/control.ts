@@ -6,7 +6,7 @@ import { findStore, type Store } from './stores/stores.ts';
 import type { BrandWorld, PreparedAnswer, World, WorldOptions } from './world.ts';
 import { createWorld } from './world.ts';
 
-/** Changes the values of `target`; null removes one. */
+/** Copies `changes` into `target`. Null removes a key. */
 const merge = (target: Record<string, unknown>, changes: Record<string, unknown>) => {
   for (const [key, value] of Object.entries(changes)) {
     if (value === null) delete target[key];
@@ -14,18 +14,18 @@ const merge = (target: Record<string, unknown>, changes: Record<string, unknown>
   }
 };
 
-/** Something that one of the brands has by this id. */
-const findIn = <T>({ brands }: World, id: string, find: (brand: BrandWorld) => T | undefined) => {
+/** Finds an entry by its id in either brand. */
+const findInBrands = <T>({ brands }: World, id: string, find: (brand: BrandWorld) => T | undefined) => {
   for (const brand of Object.values(brands)) {
     const found = find(brand);
     if (found) return { book: brand.book, found };
   }
-  throw new RangeError(`Nothing has the id ${id}`);
+  throw new RangeError(`No entry has the id ${id}`);
 };
 
 /**
- * What tests and developers may do to the gateway from outside. The app itself never uses it.
- * `current` is the holder of the world, so that a reset can replace it.
+ * Changes how the gateway behaves. For tests and developers; the app never calls this. `current` wraps the world, so that
+ * `reset` can replace it.
  */
 export const createControl = (current: { world: World }, options: WorldOptions) => ({
   reset: ({ now }: { now?: string } = {}) => {
@@ -35,32 +35,34 @@ export const createControl = (current: { world: World }, options: WorldOptions) 
     if (set) current.world.clock.set(set);
     if (advance) current.world.clock.advance(advance);
   },
+  /** Replaces, delays or loses the answers of the next matching calls. */
   answer: (prepared: PreparedAnswer) => {
     current.world.answers.push({ times: 1, ...prepared });
   },
+  /** Sets how long the next access tokens of a member are valid, or signs the member out everywhere. */
   session: ({ email, accessSeconds, revoke }: { email: string; accessSeconds?: number; revoke?: boolean }) => {
     const accounts = Object.values(current.world.brands).flatMap((brand) => findAccount(brand, email) ?? []);
-    if (accounts.length === 0) throw new RangeError(`No account of ${email}`);
+    if (accounts.length === 0) throw new RangeError(`No account has the address ${email}`);
     for (const account of accounts) {
       if (accessSeconds !== undefined) account.accessSeconds = accessSeconds;
       if (revoke) account.signIns = [];
     }
   },
-  /** The order goes on to its next status, or to the given one, and stays there. */
+  /** Sets an order's status, by default to the next one. From then on it no longer follows the clock. */
   order: ({ orderId, status }: { orderId: string; status?: OrderStatus }) => {
-    const { book, found } = findIn(current.world, orderId, ({ book }) =>
+    const { book, found } = findInBrands(current.world, orderId, ({ book }) =>
       book.orders.find(({ order }) => order.orderId === orderId),
     );
     if (status === 'Canceled' || status === 'Cancelled') cancelOrder(book, found, status);
     else found.fixedStatus = status ?? nextStatus(orderNow(book, found));
   },
   cart: ({ cartId, expire }: { cartId: string; expire: boolean }) => {
-    const { found } = findIn(current.world, cartId, ({ book }) => book.carts.get(cartId));
+    const { found } = findInBrands(current.world, cartId, ({ book }) => book.carts.get(cartId));
     if (expire) found.end = 'expired';
   },
   store: ({ locationId, set }: { locationId: string; set: Partial<Store> }) => {
-    const { found } = findIn(current.world, locationId, ({ stores }) => findStore(stores, locationId));
-    // also over what the store works out by itself
+    const { found } = findInBrands(current.world, locationId, ({ stores }) => findStore(stores, locationId));
+    // Object.assign would fail on fields with only a getter
     Object.defineProperties(found, Object.getOwnPropertyDescriptors(set));
   },
   flags: (changes: Record<string, unknown>) => merge(current.world.flags, changes),

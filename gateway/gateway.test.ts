@@ -3,7 +3,7 @@ import { createGateway } from './gateway';
 const ask = (gateway: ReturnType<typeof createGateway>, path: string, init?: RequestInit) =>
   gateway.fetch(new Request(`http://gateway.test${path}`, init));
 
-test('prepared answers are given as often as asked, then the real ones again', async () => {
+test('sends a prepared answer as often as requested, then real answers again', async () => {
   const gateway = createGateway();
   gateway.control.answer({ method: 'GET', path: '/ip', times: 2, body: { code: '400.13', message: 'No' } });
   gateway.control.answer({ method: 'GET', path: '/ip', drop: true });
@@ -14,7 +14,7 @@ test('prepared answers are given as often as asked, then the real ones again', a
   expect(await (await ask(gateway, '/ip')).text()).toBe('127.0.0.1');
 });
 
-test('a received call is remembered without its secrets, until a reset', async () => {
+test('logs calls without their secrets until a reset', async () => {
   const gateway = createGateway();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const body = { username: 'a@example.com', password: 'p4ss', code: 'c0de', nested: [{ cvv: '123', pin: '0123' }] };

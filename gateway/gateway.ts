@@ -12,14 +12,14 @@ import { processorService } from './services/processor.ts';
 import { settingsServices } from './services/settings.ts';
 import { createWorld, type PreparedAnswer, type World, type WorldOptions } from './world.ts';
 
-/** Marks an answer that never reaches the caller. */
+/** Marks an answer that must not reach the caller. */
 const LOST = 'x-lost-answer';
-/** An app that is left open asks for the flags all day. */
-const REMEMBERED = 2000;
+/** Limits the request log, because an open app polls the flags all day. */
+const LOGGED_REQUESTS = 2000;
 
 const delay = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Takes the first prepared answer that is meant for this call, counting it. */
+/** Finds the first prepared answer for this call, and removes it after its last use. */
 const takePrepared = (world: World, method: string, path: string): PreparedAnswer | undefined => {
   const index = world.answers.findIndex((a) => a.method.toUpperCase() === method && path.includes(a.path));
   const prepared = world.answers[index];
@@ -33,13 +33,13 @@ const codeOf = (body: unknown) =>
   typeof body === 'object' && body !== null && 'code' in body ? String(body.code) : '200';
 
 interface GatewayOptions extends WorldOptions {
-  /** Of pages that may call, beside this machine's own. */
+  /** Pages from this host may call the gateway, too, not only those from localhost. */
   host?: string;
 }
 
 /**
- * The backends of the app on one machine: `fetch` answers their calls, `control` is for tests and developers.
- * A lost answer rejects like a lost connection.
+ * Creates a local replacement for all of the app's backends. `fetch` answers the app's calls, and rejects when `control`
+ * makes it lose an answer.
  */
 export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions = {}) => {
   const hosts = ['localhost', '127.0.0.1', host];
@@ -76,7 +76,7 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
     }
     if (prepared?.drop) c.header(LOST, 'yes');
     world.requests.push({ ...request, status: c.res.status });
-    if (world.requests.length > REMEMBERED) world.requests.shift();
+    if (world.requests.length > LOGGED_REQUESTS) world.requests.shift();
   });
 
   app.route('/', settingsServices(current));

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 
 const SECRET = /token|password|cvv|^pin$|cardnumber|encryptedkey|billingfields|authorization/i;
 
-/** A copy in which every value under a secret's name reads "***". */
+/** A copy in which "***" replaces all secrets, which are found by their keys. */
 const hideSecrets = (value: unknown, secret = SECRET): unknown => {
   if (Array.isArray(value)) return value.map((entry) => hideSecrets(entry, secret));
   if (typeof value !== 'object' || value === null) return value;
@@ -11,17 +11,17 @@ const hideSecrets = (value: unknown, secret = SECRET): unknown => {
   );
 };
 
-/** What the gateway notes of a call, before it is answered. */
+/** The call as `control.requests` shows it, without secrets. */
 export const describeRequest = async (c: Context) => {
   const { pathname, search } = new URL(c.req.url);
   const text = await c.req.raw.clone().text();
-  // a sign-in's "code" is a secret, an offer's is not
+  // a sign-in's "code" is a secret, but an offer's is not
   const secret = pathname.endsWith('auth/token') ? new RegExp(`${SECRET.source}|^code$`, 'i') : SECRET;
   let body: unknown = text || undefined;
   try {
     body = hideSecrets(JSON.parse(text), secret);
   } catch {
-    // not JSON: kept as text
+    // keep other bodies as text
   }
   return {
     method: c.req.method,

@@ -8,15 +8,15 @@ import { createGateway } from './gateway.ts';
 import type { WorldOptions } from './world.ts';
 
 export interface ServeOptions extends WorldOptions {
-  /** 0 takes a free one. */
+  /** 0 picks a free one. */
   port: number;
-  /** An address of this machine in its network, for phones; without it only this machine is answered. */
+  /** This machine's address in the local network, so that phones can reach the gateway. Default: only this machine can. */
   host?: string;
-  /** A built app to serve on the same port. */
+  /** The folder of a built app to serve on the same port. */
   app?: string;
 }
 
-/** Puts a gateway on a port of this machine, with a built app beside it if there is one. */
+/** Starts a server with a new gateway, and with a built app if `app` is set. */
 export const serveGateway = async ({ port, app, host, ...options }: ServeOptions) => {
   const gateway = createGateway({ ...options, host });
   const page = app && (await readFile(`${app}/index.html`, 'utf8'));

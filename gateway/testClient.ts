@@ -1,4 +1,4 @@
-/** For tests: somebody with a device who calls the services. */
+/** For tests: calls the gateway as the app would, from one device, as a guest or a member. */
 import type { Cart } from '../src/types/cart.ts';
 import type { ServiceError } from '../src/types/envelope.ts';
 import type { GroupCart } from '../src/types/groupOrder.ts';
@@ -33,7 +33,7 @@ export const createTestClient = (
     return (await gateway.fetch(new Request(`http://gateway.test${path}`, { method, headers, body: text }))).json();
   };
 
-  /** A call of the brand's own services. */
+  /** Calls one of the brand's services. */
   const call = <T = Cart & GroupCart>(method: string, path: string, body?: object): Promise<Answer<T>> =>
     send(
       method,
@@ -60,7 +60,7 @@ export const createTestClient = (
       };
       bearer = (await call<{ access_token: string }>('POST', 'auth/register', request)).data.access_token;
     },
-    /** An open cart at the first store, with these products. */
+    /** Adds products to the cart at the brand's first restaurant, and returns that cart. */
     fill: async (...products: string[]) => {
       const locationId = brand === 'pomelin' ? '10001' : '20001';
       let { data: cart } = await call('POST', 'cart/getorcreate', { locationId });
@@ -70,7 +70,7 @@ export const createTestClient = (
       }
       return cart;
     },
-    /** Places the order at the ordering platform. */
+    /** Places an order for a cart on the ordering platform. */
     pay: async (cartId: string, payment: object = testCard, headers = {}): Promise<PlacedOrder & PlatformRefusal> => {
       const token =
         bearer && (await call<{ authtoken: string }>('POST', 'auth/token', { grant_type: 'token-exchange-olo' }));

@@ -7,15 +7,16 @@ import { HOME } from './stores/geo.ts';
 import { createPlaces } from './stores/places.ts';
 import { createStores, type Store } from './stores/stores.ts';
 
-/** A prepared answer: the next calls whose path contains `path` get it. */
+/** How to answer the next calls with this method whose path contains `path`. */
 export interface PreparedAnswer {
   method: string;
   path: string;
+  /** How many calls it applies to; default 1. */
   times?: number;
   status?: number;
   body?: unknown;
   delayMs?: number;
-  /** The call takes effect, but its answer is lost. */
+  /** Loses the answer on its way. Without `status` and `body`, the call itself still takes effect. */
   drop?: boolean;
 }
 
@@ -29,18 +30,18 @@ export interface ReceivedRequest {
 
 export type BrandName = 'pomelin' | 'doviks';
 
-/** What one brand has; the brands share nothing. */
+/** The data of one brand. The brands share none of it. */
 export interface BrandWorld {
   name: BrandName;
   clock: Clock;
-  /** The moment from which the dates of the seeds count. */
+  /** The dates of the example data are relative to this moment. */
   startedAt: number;
   stores: Store[];
   menu: BrandMenu;
   accounts: Account[];
   /** Carts, group orders and placed orders. */
   book: CartBook;
-  /** Codes of the receipts that have brought their points. */
+  /** Codes of receipts that already earned their points. */
   usedReceipts: Set<string>;
 }
 
@@ -80,16 +81,17 @@ const seedConfiguration = (): Record<string, unknown> => ({
 });
 
 export interface WorldOptions {
-  /** The clock stands here; without it, it follows the system's. */
+  /** Stops the clock at this moment. Without it, the clock runs with the system's. */
   now?: string;
-  /** So many products and stores at least. */
+  /** The least number of products. More are invented if needed. */
   menuSize?: number;
+  /** The least number of restaurants. */
   storeCount?: number;
-  /** For whoever tries the app, wherever they are: without the products that misbehave. */
+  /** For trying out the app: restaurants are near the user, and there are no products that cause errors. */
   isDemo?: boolean;
 }
 
-/** Everything the gateway remembers. A reset makes a new one. */
+/** Creates the gateway's whole state, with its example data. */
 export const createWorld = (options: WorldOptions) => {
   const clock = new Clock(options.now);
   return {
@@ -99,7 +101,7 @@ export const createWorld = (options: WorldOptions) => {
       doviks: createBrand('doviks', clock, options),
     },
     isDemo: options.isDemo ?? false,
-    /** The middle of the map. */
+    /** The restaurants and addresses are placed around this position. */
     home: HOME,
     places: createPlaces(),
     flags: seedFlags(),

@@ -12,9 +12,9 @@ import type { Profile } from '../../src/types/session.ts';
 import type { ProcessorCard } from './processor.ts';
 import type { SignIn } from './tokens.ts';
 
-/** A card that the ordering platform keeps. */
+/** A card that the ordering platform has saved. */
 export interface SavedPlatformCard extends PlatformCard {
-  /** An order paid with it is refused. */
+  /** Payments with this card fail. */
   declined: boolean;
 }
 
@@ -23,41 +23,41 @@ export interface SavedGiftCard extends GiftCard {
 }
 
 export interface SavedFavourite extends Pick<FavouriteProduct, 'id' | 'name' | 'productId'> {
-  /** The ordering id of the store where it was saved. */
+  /** The ordering id of the restaurant where it was saved. */
   storeId: string;
   selections: CartSelection[];
 }
 
 export interface Account {
   profile: Profile;
-  /** Empty for those who always sign in through another service. */
+  /** Empty for members who only sign in through another service. */
   password: string;
-  /** Is whole without a phone number. */
+  /** The account counts as complete without a phone number. */
   mayLackPhone?: boolean;
-  /** Who the member is at other services: "facebook …", "apple …". */
+  /** The services through which the member can sign in, with their tokens: "facebook dev-social". */
   socialIds: string[];
-  /** In a row. */
+  /** The number of wrong passwords since the last sign-in. */
   wrongPasswords: number;
-  /** A moment of the gateway's clock. */
+  /** In milliseconds, on the gateway's clock. */
   lockedUntil: number;
   signIns: SignIn[];
-  /** The life of the next access tokens. */
+  /** How long new access tokens are valid. */
   accessSeconds: number;
   balance: Balance;
   addresses: SavedAddress[];
   vehicles: Vehicle[];
-  /** Ordering ids. */
+  /** Ordering ids, the latest first. */
   favouriteStores: string[];
   favouriteProducts: SavedFavourite[];
   cards: WalletCard[];
-  /** Every card that the payment processor has of the member, saved or not. */
+  /** The member's cards at the payment processor, also those that were not saved in the app. */
   processorCards: ProcessorCard[];
   platformCards: SavedPlatformCard[];
   giftCards: SavedGiftCard[];
   /** Ids of the allergens to avoid. */
   allergens: string[];
-  /** Ids of the deals that a code unlocked. */
+  /** Ids of the deals that the member unlocked with a code. */
   unlocked: number[];
-  /** Banked dollars that were turned into a promo code and not used yet. */
+  /** A promo code for banked dollars that has not been used yet. */
   coupon?: { code: string; dollars: number };
 }

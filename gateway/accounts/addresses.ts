@@ -6,11 +6,11 @@ import { createPlaces, type Place } from '../stores/places.ts';
 import type { Account } from './accounts.ts';
 import { checkRoom, findSaved, newId } from './lists.ts';
 
-const MOST_ADDRESSES = 10;
+const MAX_ADDRESSES = 10;
 
 export const addAddress = (account: Account, request: Body, now: number, places = createPlaces()): SavedAddress => {
   const address = addressOf(request);
-  checkRoom(account.addresses, MOST_ADDRESSES, 'addresses');
+  checkRoom(account.addresses, MAX_ADDRESSES, 'addresses');
   const stamp = new Date(now).toISOString();
   const id = newId();
   const saved: SavedAddress = {
@@ -22,7 +22,7 @@ export const addAddress = (account: Account, request: Body, now: number, places 
     createdAt: stamp,
     updatedAt: stamp,
   };
-  return keepDefault(account, [...account.addresses, saved], saved);
+  return saveAddresses(account, [...account.addresses, saved], saved);
 };
 
 export const changeAddress = (
@@ -35,15 +35,15 @@ export const changeAddress = (
   const former = findSaved(account.addresses, id);
   const address = addressOf(request);
   const saved = { ...former, ...placeOf(address, places), address, updatedAt: new Date(now).toISOString() };
-  return keepDefault(
+  return saveAddresses(
     account,
     account.addresses.map((other) => (other === former ? saved : other)),
     saved,
   );
 };
 
-/** Keeps the list; a new default takes the place of the old one. */
-const keepDefault = (account: Account, addresses: SavedAddress[], changed: SavedAddress) => {
+/** Saves the list. If the changed address is the default one, no other is. */
+const saveAddresses = (account: Account, addresses: SavedAddress[], changed: SavedAddress) => {
   account.addresses = addresses.map((other) =>
     changed.address.default && other !== changed && other.address.default
       ? { ...other, address: { ...other.address, default: false } }
@@ -70,7 +70,7 @@ const addressOf = (request: Body): Required<AddressRequest> => {
   return address;
 };
 
-/** Where it is: known streets exactly, others somewhere in their ZIP code. */
+/** The address's position: exact if the address search knows its street, otherwise another place in its ZIP code. */
 const placeOf = ({ address1, postalCode }: AddressRequest, places: Place[]) => {
   const place =
     places.find(({ address }) => address.toLowerCase().startsWith(`${address1.toLowerCase()},`)) ??

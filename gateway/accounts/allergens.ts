@@ -3,7 +3,7 @@ import { picturePath } from '../pictures/names.ts';
 
 const names = ['Almond', 'Milk', 'Soy', 'Coconut', 'Egg', 'Peanut', 'Wheat', 'Sesame'];
 
-/** Every allergen, those to avoid enabled. */
+/** All allergens. Those that the member avoids are enabled. */
 export const allergensOf = (avoided: string[]): Allergen[] =>
   names.map((name, index) => {
     const id = `alg-${index + 1}`;

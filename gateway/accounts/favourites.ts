@@ -4,7 +4,7 @@ import type { BrandMenu } from '../menu/brandMenu.ts';
 import type { SavedFavourite } from './accounts.ts';
 import { newId } from './lists.ts';
 
-/** A product with its choices, saved as it stands in a cart. */
+/** Creates a favourite from a cart line, with its choices. */
 export const favouriteOf = (line: CartProduct, name: string, storeId: string): SavedFavourite => ({
   id: newId(),
   storeId,
@@ -13,7 +13,7 @@ export const favouriteOf = (line: CartProduct, name: string, storeId: string): S
   selections: line.selections,
 });
 
-/** The favourite as the user service tells of it; what else there is to know of its product, the menu tells. */
+/** The favourite as the user service sends it, in a list. The list is empty if the menu no longer has the product. */
 export const favouriteRecord = (
   menu: BrandMenu,
   { id, name, productId, selections }: SavedFavourite,

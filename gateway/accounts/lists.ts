@@ -1,4 +1,4 @@
-/** What the lists of a member's saved things have in common. */
+/** Helpers for a member's lists, such as addresses and cards. */
 import { randomBytes } from 'node:crypto';
 import { ApiError } from '../apiError.ts';
 
@@ -13,9 +13,9 @@ export const findSaved = <T extends { id: string }>(list: T[], id: string): T =>
 
 export const notFound = () => new ApiError('404', 'This entry no longer exists.');
 
-/** Refuses one more entry when the list is full. */
-export const checkRoom = (list: unknown[], most: number, things: string) => {
-  if (list.length >= most) throw new ApiError('400', `You can save up to ${most} ${things}.`);
+/** Rejects a new entry if the list is full. */
+export const checkRoom = (list: unknown[], limit: number, things: string) => {
+  if (list.length >= limit) throw new ApiError('400', `You can save up to ${limit} ${things}.`);
 };
 
 /** `offset` counts pages, not entries. */

@@ -2,22 +2,22 @@ import type { Profile } from '../../src/types/session.ts';
 import type { Account } from './accounts.ts';
 import { baseTier } from './offers.ts';
 
-/** An account with nothing saved. */
+/** An account without any saved data. */
 export const newAccount = (
-  known: Pick<Profile, 'user_id' | 'first_name' | 'last_name' | 'email'> & Partial<Profile>,
+  profile: Pick<Profile, 'user_id' | 'first_name' | 'last_name' | 'email'> & Partial<Profile>,
   password: string,
 ): Account => ({
   profile: {
     phone: '',
     birthday: '',
     gender: '',
-    user_code: `MC${known.user_id}`,
-    referral_code: `FRIEND${known.user_id}`,
+    user_code: `MC${profile.user_id}`,
+    referral_code: `FRIEND${profile.user_id}`,
     marketing_email_subscription: false,
     marketing_pn_subscription: false,
     sms_subscription: false,
-    communicable_email: known.email,
-    ...known,
+    communicable_email: profile.email,
+    ...profile,
   },
   password,
   socialIds: [],

@@ -1,8 +1,8 @@
 import type { BrandName } from '../world.ts';
 
-/** What an order must have for an offer to hold. */
+/** The conditions under which an offer can be used. */
 export interface OfferTerms {
-  /** Dollars of the order's lines. */
+  /** The least subtotal in dollars. */
   minimum?: number;
   /** One of these products must be in the cart. */
   products?: string[];
@@ -16,13 +16,13 @@ export interface OfferSeed {
   fineprint: string;
   /** In dollars. */
   value: number;
-  /** The last two digits of the product that is pictured; the brands have them in common. */
+  /** The number of the product whose picture it shows, see `productId`. */
   pictured: number;
   terms?: OfferTerms;
 }
 
 export interface DealSeed extends OfferSeed {
-  /** In days from the start of the gateway. */
+  /** Both in days since the gateway started. */
   created: number;
   expires: number;
   only?: BrandName;
@@ -34,7 +34,7 @@ export interface RewardSeed extends OfferSeed {
   points: number;
 }
 
-/** Unlocks one more deal. */
+/** The code that unlocks an additional deal. */
 export const UNLOCK_CODE = 'UNLOCK1';
 export const UNLOCKED_DEAL = 106;
 

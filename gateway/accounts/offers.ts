@@ -2,12 +2,13 @@ import type { Cart, CartReward } from '../../src/types/cart.ts';
 import type { Balance, Deal, Reward } from '../../src/types/rewards.ts';
 import { ApiError } from '../apiError.ts';
 import type { AppliedOffer } from '../carts/cartBook.ts';
+import { productId } from '../ids.ts';
 import { storeTime } from '../stores/storeTime.ts';
 import type { BrandWorld } from '../world.ts';
 import type { Account } from './accounts.ts';
 import { type DealSeed, deals, type OfferSeed, type OfferTerms, rewards, UNLOCKED_DEAL } from './offerSeeds.ts';
 
-/** The deals that hold now: for a guest those of everybody. */
+/** The deals that the member, or a guest, can use now. */
 export const dealsFor = (brand: BrandWorld, account?: Account): Deal[] =>
   openDeals(brand, account).map((deal) => {
     const dates = { created: timeIn(brand, deal.created), expires: timeIn(brand, deal.expires) };
@@ -25,7 +26,7 @@ export const dealsFor = (brand: BrandWorld, account?: Account): Deal[] =>
     };
   });
 
-/** What can be had for points. */
+/** The rewards that members can get for points. */
 export const rewardsOf = (brand: BrandWorld): Reward[] =>
   rewards.map((reward) => ({
     id: reward.id,
@@ -37,7 +38,7 @@ export const rewardsOf = (brand: BrandWorld): Reward[] =>
     expires: timeIn(brand, 365),
   }));
 
-/** The banked dollars and the deals, as the cart's store takes them. */
+/** The member's banked dollars and deals, as offers for a cart. */
 export const cartOffers = (brand: BrandWorld, account: Account, cart: Pick<Cart, 'appliedrewards'>): CartReward[] => {
   const offers = [
     bankedOffer(brand, account),
@@ -49,7 +50,7 @@ export const cartOffers = (brand: BrandWorld, account: Account, cart: Pick<Cart,
   });
 };
 
-/** The offer that a member applies by its code: a deal's reference, the id of a reward for points, or "banked". */
+/** The offer for a code, which is a deal's reference, a reward's id or "banked". Rejects offers that are not available. */
 export const offerFor = (brand: BrandWorld, account: Account, code: string): AppliedOffer => {
   const applied = { applied: true, quantityapplied: 1 };
   const reward = rewards.find(({ id }) => String(id) === code);
@@ -63,7 +64,6 @@ export const offerFor = (brand: BrandWorld, account: Account, code: string): App
   return { reward: { ...offer, ...applied }, points: 0 };
 };
 
-/** What the order must have for this offer to hold. */
 export const termsOf = ({ type, externalreference }: CartReward): OfferTerms =>
   (type === 'deal' && deals.find(({ id }) => String(id) === externalreference)?.terms) || {};
 
@@ -88,12 +88,12 @@ export const baseTier: Balance['membership'] = { level: { id: 1 }, expiring: nul
 export const upperTier: Balance['membership'] = { level: { id: 2 }, expiring: null, minimum: 1200, maximum: 99_999 };
 
 const DAY = 86_400_000;
-/** A day, in minutes. */
+/** How long a deal shows that it is new or expires soon, in minutes. */
 const BADGE_TIME = 1440;
 
 const momentIn = ({ startedAt }: BrandWorld, days: number) => startedAt + days * DAY;
 
-/** So many days from the start, on the clock of most stores. */
+/** The time `days` after the start, on the clock of most restaurants. */
 const timeIn = (brand: BrandWorld, days: number) => storeTime({ timeZone: 'America/Chicago' }, momentIn(brand, days));
 
 const openDeals = (brand: BrandWorld, account?: Account) =>
@@ -106,13 +106,13 @@ const openDeals = (brand: BrandWorld, account?: Account) =>
   );
 
 const pictureOf = ({ name, menu }: BrandWorld, { pictured }: OfferSeed) =>
-  menu.details[`pro-${(name === 'pomelin' ? 100 : 200) + pictured}`]?.product.images.at(-1)?.url ?? '';
+  menu.details[productId(name, pictured)]?.product.images.at(-1)?.url ?? '';
 
-/** The ordering platform knows a deal by a number of its own. */
+/** The ordering platform has its own reference for each deal. */
 const dealOffer = (brand: BrandWorld, account: Account, deal: DealSeed) =>
   cartReward(brand, account, deal, { reference: String(5000 + deal.id), type: 'deal', days: deal.expires });
 
-/** On a cart an offer has another number than in the member's list. */
+/** An offer has another id in a cart than in the member's list. */
 const FIRST_IN_CART = 30_000;
 
 const cartReward = (
@@ -149,6 +149,6 @@ const bankedOffer = (brand: BrandWorld, account: Account): CartReward => {
     value: dollars,
     pictured: 0,
   };
-  const known = { reference: 'banked', type: 'banked', days: 365 };
-  return { ...cartReward(brand, account, offer, known), externalreference: '', quantityavailable: dollars };
+  const reward = cartReward(brand, account, offer, { reference: 'banked', type: 'banked', days: 365 });
+  return { ...reward, externalreference: '', quantityavailable: dollars };
 };

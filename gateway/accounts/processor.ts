@@ -1,19 +1,19 @@
-/** The payment processor's store of cards. */
+/** The cards that the payment processor stores. */
 import type { ProcessorCardToken } from '../../src/types/cardProcessor.ts';
 import { type Body, recordOf, textOf } from '../body.ts';
 import type { Account } from './accounts.ts';
-import { cardEnd, cardTypeOf, isDeclined, isRefusedByProcessor, isRefusedByWallet } from './cardNumbers.ts';
+import { cardEnd, cardTypeOf, isDeclined, isRejectedByProcessor, isRejectedByWallet } from './cardNumbers.ts';
 import { newId } from './lists.ts';
 
-/** A stored card. Its number is forgotten, but for how it behaves. */
+/** A stored card, without its number. */
 export interface ProcessorCard {
   token: string;
   declined: boolean;
-  /** The user service does not take it. */
+  /** The user service rejects this card. */
   unsavable: boolean;
 }
 
-/** Stores a member's card; gives the reason when it is refused. */
+/** Stores a member's card. Returns an error message if it is rejected. */
 export const storeCard = (account: Account, request: Body, now: number): ProcessorCardToken | string => {
   const number = textOf(request.cardNumber);
   const cardType = cardTypeOf(number);
@@ -24,10 +24,10 @@ export const storeCard = (account: Account, request: Body, now: number): Process
   }
   const tokenExpirationDate = cardEnd(expiryMonth, expiryYear);
   if (Date.parse(tokenExpirationDate) <= now) return 'The card has expired.';
-  if (isRefusedByProcessor(number)) return 'The card could not be stored.';
+  if (isRejectedByProcessor(number)) return 'The card could not be stored.';
 
   const token = `card-${newId()}`;
-  account.processorCards.push({ token, declined: isDeclined(number), unsavable: isRefusedByWallet(number) });
+  account.processorCards.push({ token, declined: isDeclined(number), unsavable: isRejectedByWallet(number) });
   return {
     token,
     nickname: textOf(request.nickname),
@@ -43,6 +43,6 @@ export const storeCard = (account: Account, request: Body, now: number): Process
   };
 };
 
-/** Whether an order paid with this stored card is refused. */
+/** Whether payments with this stored card fail. */
 export const isDeclinedToken = (accounts: Account[], token: string) =>
   accounts.some(({ processorCards }) => processorCards.some((card) => card.token === token && card.declined));

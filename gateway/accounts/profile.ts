@@ -1,4 +1,4 @@
-/** What the services check of a member's details. */
+/** Creates accounts and changes profiles, and checks the details. */
 import { randomInt } from 'node:crypto';
 import type { Profile } from '../../src/types/session.ts';
 import { ApiError } from '../apiError.ts';
@@ -12,7 +12,7 @@ type Accounts = Pick<BrandWorld, 'name' | 'accounts'>;
 export const findAccount = ({ accounts }: Pick<Accounts, 'accounts'>, email: string) =>
   accounts.find(({ profile }) => profile.email !== '' && profile.email === email.toLowerCase());
 
-/** Without these an account can do nothing but get them. */
+/** Until its profile is complete, an account can only be used to complete it. */
 export const isComplete = ({ first_name, last_name, email, phone }: Profile) =>
   Boolean(first_name && last_name && email && phone);
 
@@ -46,10 +46,10 @@ export const register = (brand: Accounts, request: Body): Account => {
   return account;
 };
 
-/** The profile with what the request tells, as far as that may be changed. */
+/** The profile with the requested changes. The email address and an existing birthday stay the same. */
 export const changedProfile = (brand: Accounts, { profile }: Account, request: Body): Profile => {
   const { email, push, sms } = recordOf(request.subscriptions);
-  const told = (value: unknown, former: boolean) => (typeof value === 'boolean' ? value : former);
+  const flag = (value: unknown, current: boolean) => (typeof value === 'boolean' ? value : current);
   const phone = textOf(request.phone);
   return {
     ...profile,
@@ -57,13 +57,13 @@ export const changedProfile = (brand: Accounts, { profile }: Account, request: B
     last_name: textOf(request.lastname) || profile.last_name,
     phone: phone && phone !== profile.phone ? freePhone(brand, phone) : profile.phone,
     birthday: profile.birthday || birthdayOf(request),
-    marketing_email_subscription: told(email, profile.marketing_email_subscription),
-    marketing_pn_subscription: told(push, profile.marketing_pn_subscription),
-    sms_subscription: told(sms, profile.sms_subscription),
+    marketing_email_subscription: flag(email, profile.marketing_email_subscription),
+    marketing_pn_subscription: flag(push, profile.marketing_pn_subscription),
+    sms_subscription: flag(sms, profile.sms_subscription),
   };
 };
 
-/** The same with everything that was missing; the e-mail address too, where the account has none. */
+/** The profile with the missing details, including an email address if it has none. Rejects incomplete details. */
 export const completedProfile = (brand: Accounts, account: Account, request: Body): Profile => {
   const email = account.profile.email || freeEmail(brand, request.email);
   const profile = { ...changedProfile(brand, account, request), email, communicable_email: email };
@@ -73,26 +73,29 @@ export const completedProfile = (brand: Accounts, account: Account, request: Bod
 
 export const newUserId = () => randomInt(10_000, 1_000_000_000);
 
-const taken = { pomelin: 'Email has already been taken', doviks: 'Email is already registered' };
+/** The brands' services have different messages. */
+const takenMessages = { pomelin: 'Email has already been taken', doviks: 'Email is already registered' };
 
-const freeEmail = (brand: Accounts, given: unknown) => {
-  const email = textOf(given).toLowerCase();
+/** Rejects an invalid address and that of another account. */
+const freeEmail = (brand: Accounts, value: unknown) => {
+  const email = textOf(value).toLowerCase();
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new ApiError('400', 'Please enter an email address.');
   if (email === 'deactivated@example.com') throw new ApiError('400', 'This account has been deactivated.');
-  if (findAccount(brand, email)) throw new ApiError('400', taken[brand.name]);
+  if (findAccount(brand, email)) throw new ApiError('400', takenMessages[brand.name]);
   return email;
 };
 
-const freePhone = ({ accounts }: Accounts, given: unknown) => {
-  // sent as a number, it has lost its leading zeros
-  const phone = typeof given === 'number' ? String(given).padStart(10, '0') : textOf(given);
+/** Rejects an invalid phone number and that of another account. */
+const freePhone = ({ accounts }: Accounts, value: unknown) => {
+  // as a number, it has lost its leading zeros
+  const phone = typeof value === 'number' ? String(value).padStart(10, '0') : textOf(value);
   if (!/^\d{10}$/.test(phone)) throw new ApiError('400', 'Please enter a phone number with ten digits.');
   if (accounts.some(({ profile }) => profile.phone === phone))
     throw new ApiError('400', 'Phone has already been taken');
   return phone;
 };
 
-/** The year is not asked for. */
+/** Members only enter day and month. The services store them with the year 1904. */
 const birthdayOf = ({ birthday, birthmonth }: Body) => {
   const [day, month] = [textOf(birthday).padStart(2, '0'), textOf(birthmonth).padStart(2, '0')];
   if (day === '00' && month === '00') return '';

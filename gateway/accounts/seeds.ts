@@ -12,7 +12,7 @@ import { favouriteOf } from './favourites.ts';
 import { newId } from './lists.ts';
 import { newAccount } from './newAccount.ts';
 import { upperTier } from './offers.ts';
-import { keepPlatformCard } from './wallet.ts';
+import { savePlatformCard } from './wallet.ts';
 
 const PASSWORD = 'Passw0rd!';
 
@@ -138,6 +138,6 @@ const saveCards = (account: Account, now: Date) => {
       createdAt: stamp,
       updatedAt: stamp,
     });
-    keepPlatformCard(account, { cardnumber: number, expirymonth: month, expiryyear: year });
+    savePlatformCard(account, { cardnumber: number, expirymonth: month, expiryyear: year });
   }
 };

@@ -1,19 +1,19 @@
-/** Sessions and their tokens. They run on the system's clock, as the app reads their life from its own. */
+/** The tokens of sessions. Their expiry uses the system's clock, because the app compares it with the phone's. */
 import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 import type { SessionTokens } from '../../src/types/session.ts';
 import type { Account } from './accounts.ts';
 
-/** A sign-in on one device. */
+/** A member's sign-in on one device. */
 export interface SignIn {
   id: string;
-  /** Good once. */
+  /** Can be used once. */
   refreshToken: string;
-  /** For the ordering platform and for the payment processor. */
+  /** Tokens for the ordering platform and the payment processor. */
   platformToken: string;
   processorToken: string;
 }
 
-/** What a token opens: the services, or only the completion of the account's details. */
+/** What a token can be used for: all services, or only to complete the profile. */
 export type Audience = 'services' | 'completion';
 
 interface Claims {
@@ -21,24 +21,24 @@ interface Claims {
   aud: Audience;
   sid: string;
   jti: string;
-  /** In seconds. */
+  /** The expiry in seconds. */
   exp: number;
 }
 
-/** Good for this sign-in, or for a new one. */
+/** Issues new tokens for a sign-in, by default for a new one. */
 export const issueTokens = (account: Account, signIn: SignIn = createSignIn(account)): SessionTokens => {
   signIn.refreshToken = randomText();
   return {
     access_token: sign(account, 'services', signIn.id),
     refresh_token: signIn.refreshToken,
-    ...lifeOf(account),
+    ...expiryOf(account),
   };
 };
 
-/** For an account that lacks details. */
+/** Issues the token for an account with an incomplete profile. */
 export const issueCompletionToken = (account: Account) => ({
   audience_token: sign(account, 'completion', createSignIn(account).id),
-  ...lifeOf(account),
+  ...expiryOf(account),
 });
 
 export const readToken = (
@@ -55,7 +55,7 @@ export const readToken = (
   return account && signIn && { account, signIn };
 };
 
-/** The sign-in that holds a token: of the account, and of one kind. */
+/** Finds the sign-in with this refresh token, or with this token for another service. */
 export const findSignIn = (accounts: Account[], kind: Exclude<keyof SignIn, 'id'>, token: string) => {
   for (const account of accounts) {
     const signIn = account.signIns.find((entry) => entry[kind] === token);
@@ -78,7 +78,7 @@ const sign = (account: Account, aud: Audience, sid: string) => {
   return `${HEADER}.${payload}.${signatureOf(payload)}`;
 };
 
-const lifeOf = ({ accessSeconds }: Account) => ({
+const expiryOf = ({ accessSeconds }: Account) => ({
   expires_in: accessSeconds,
   expires_at: new Date(Date.now() + accessSeconds * 1000).toISOString(),
 });

@@ -6,16 +6,16 @@ import type { Account, SavedPlatformCard } from './accounts.ts';
 import { cardTypeOf, isDeclined } from './cardNumbers.ts';
 import { checkRoom, newId, notFound } from './lists.ts';
 
-export const MOST_GIFT_CARDS = 5;
-const MOST_CARDS = 10;
+export const MAX_GIFT_CARDS = 5;
+const MAX_CARDS = 10;
 
-/** Saves a card that the payment processor has stored. */
+/** Saves a card that the payment processor has already stored. */
 export const saveCard = (account: Account, request: Body, now: number): WalletCard => {
   const [metadata, token] = [recordOf(request.metadata), recordOf(request.token)];
   const stored = account.processorCards.find((card) => card.token === token.value);
   const type = cardTypes.find((name) => name === token.type);
   if (!stored || stored.unsavable || !type) throw new ApiError('400', 'This card could not be saved.');
-  checkRoom(account.cards, MOST_CARDS, 'cards');
+  checkRoom(account.cards, MAX_CARDS, 'cards');
   const stamp = new Date(now).toISOString();
   const card: WalletCard = {
     id: newId(),
@@ -46,7 +46,7 @@ export const makeDefaultCard = ({ cards }: Account, id: string) => {
   for (const card of cards) card.default = card === chosen;
 };
 
-/** Also one that the ordering platform keeps. */
+/** Removes a card from the member's wallet or from the ordering platform. */
 export const removeCard = (account: Account, id: string) => {
   const card = findCard(account.cards, id);
   const platformCard = account.platformCards.find(
@@ -60,14 +60,14 @@ export const removeCard = (account: Account, id: string) => {
 interface PlatformCardSeed {
   cardnumber: string;
   expirymonth: number;
-  /** With two or four digits. */
+  /** Two or four digits. */
   expiryyear: number;
 }
 
-/** The ordering platform keeps a card that paid for an order; one that it has already is not kept twice. */
-export const keepPlatformCard = (account: Account, { cardnumber, expirymonth, expiryyear }: PlatformCardSeed) => {
+/** Saves a card on the ordering platform, unless it has the card already. */
+export const savePlatformCard = (account: Account, { cardnumber, expirymonth, expiryyear }: PlatformCardSeed) => {
   const cardType = cardTypeOf(cardnumber);
-  if (!cardType || account.platformCards.length >= MOST_CARDS) return;
+  if (!cardType || account.platformCards.length >= MAX_CARDS) return;
   const card: SavedPlatformCard = {
     ref: newId(),
     billingAccountIdString: String(FIRST_ACCOUNT + Number.parseInt(newId().slice(0, 7), 16)),
@@ -77,16 +77,16 @@ export const keepPlatformCard = (account: Account, { cardnumber, expirymonth, ex
     cardType,
     declined: isDeclined(cardnumber),
   };
-  const isKept = account.platformCards.some(
+  const isSaved = account.platformCards.some(
     ({ last4, month, year }) => last4 === card.last4 && month === card.month && year === card.year,
   );
-  if (!isKept) account.platformCards.push(card);
+  if (!isSaved) account.platformCards.push(card);
 };
 
 const FIRST_ACCOUNT = 500_000_000;
 
 const cardTypes: CardType[] = ['Visa', 'Mastercard', 'American Express', 'Discover', 'Diners Club', 'JCB'];
 
-/** The reference is the member's own, so several cards can have the same. */
+/** Finds a card by its ids, or else by its reference, which is the member's id and so the same for all their cards. */
 const findCard = (cards: WalletCard[], id: string) =>
   cards.find((card) => card.tokenId === id || card.id === id) ?? cards.find(({ ref }) => ref === id);

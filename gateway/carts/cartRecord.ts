@@ -1,10 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Cart, CustomField, Fee } from '../../src/types/cart.ts';
 import type { Store } from '../stores/stores.ts';
-import { storeTime } from '../stores/storeTime.ts';
+import { addMinutes, storeTime } from '../stores/storeTime.ts';
 import type { CartBook, Owner, StoredCart } from './cartBook.ts';
 import { shareOf, sumCents, toCents } from './cents.ts';
-import { addMinutes } from './wallTime.ts';
 
 const TAX = 825;
 const SERVICE_FEE = 300;

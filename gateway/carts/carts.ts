@@ -1,6 +1,7 @@
 import type { HandoffMode } from '../../src/types/cart.ts';
 import { ApiError } from '../apiError.ts';
 import { isOffered } from '../menu/brandMenu.ts';
+import { isTestProduct } from '../menu/testProducts.ts';
 import { findStore, type Store } from '../stores/stores.ts';
 import {
   belongsTo,
@@ -100,7 +101,7 @@ export const removeLine = (book: CartBook, cart: StoredCart, lineId: number) => 
 /** Takes out what the store can no longer make, and gives the names. */
 export const removeUnavailable = (book: CartBook, cart: StoredCart): string[] => {
   const isGone = (productId: string) =>
-    !isOffered(book.menu, cart.store.vxltId, productId) || /^pro-[12]96$/.test(productId);
+    !isOffered(book.menu, cart.store.vxltId, productId) || isTestProduct('goneAtCheck', productId);
   const gone = cart.lines.filter(({ productId }) => isGone(productId));
   if (gone.length > 0) {
     cart.lines = cart.lines.filter((line) => !gone.includes(line));
@@ -135,20 +136,15 @@ export const offersHandoff = (store: Store, mode: HandoffMode) =>
 
 export const notInCart = () => new ApiError('400.20', 'This product is not in the cart.');
 
-/** Products of the test shelf refuse to be added, each in its own way. */
-const refusals: Record<string, [code: string, message: string]> = {
-  97: ['400.14', 'This choice is not available. ItemModifier: '],
-  98: ['400.20', 'This product is not available.'],
-  99: ['500', 'Something went wrong. Please try again.'],
-};
-
+/** The product, if the restaurant has it today. Some test products are rejected here. */
 const offeredProduct = (book: CartBook, store: Store, { productId, itemModifiers }: ProductRequest) => {
   const detail = book.menu.details[productId];
-  if (!detail || !isOffered(book.menu, store.vxltId, productId))
+  if (!detail || !isOffered(book.menu, store.vxltId, productId) || isTestProduct('missingProduct', productId))
     throw new ApiError('400.20', 'This product is not available.');
-  const [code, message = ''] = refusals[/^pro-[12](9[789])$/.exec(productId)?.[1] ?? ''] ?? [];
-  if (code === '400.14')
-    throw new ApiError(code, message + (itemModifiers[0]?.id ?? Object.keys(detail.itemModifiers)[0]));
-  if (code) throw new ApiError(code, message);
+  if (isTestProduct('missingChoice', productId)) {
+    const choice = itemModifiers[0]?.id ?? Object.keys(detail.itemModifiers)[0];
+    throw new ApiError('400.14', `This choice is not available. ItemModifier: ${choice}`);
+  }
+  if (isTestProduct('brokenKitchen', productId)) throw new ApiError('500', 'Something went wrong. Please try again.');
   return detail;
 };

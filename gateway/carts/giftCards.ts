@@ -1,6 +1,6 @@
 import type { GiftCardBalance } from '../../src/types/payment.ts';
 import type { Account } from '../accounts/accounts.ts';
-import { MOST_GIFT_CARDS } from '../accounts/wallet.ts';
+import { MAX_GIFT_CARDS } from '../accounts/wallet.ts';
 import type { CartBook } from './cartBook.ts';
 import { toCents } from './cents.ts';
 import { PlatformError } from './platformError.ts';
@@ -47,10 +47,10 @@ export const prepareSpending = (book: CartBook, number: string, cents: number) =
 };
 
 /** Saves a gift card that still has money for the member. */
-export const keepGiftCard = (book: CartBook, { giftCards }: Account, number: string) => {
+export const saveGiftCard = (book: CartBook, { giftCards }: Account, number: string) => {
   const balance = findGiftCard(book, number)?.balance ?? 0;
   const isKept = giftCards.some((card) => card.number === number);
-  if (balance <= 0 || isKept || giftCards.length >= MOST_GIFT_CARDS) return;
+  if (balance <= 0 || isKept || giftCards.length >= MAX_GIFT_CARDS) return;
   book.lastNumber += 1;
   giftCards.push({ Id: FIRST_ID + book.lastNumber, lastFour: number.slice(-4), balance, number });
 };

@@ -63,12 +63,12 @@ export const runningGroup = (book: CartBook, caller: Owner) =>
 export const findGroup = (
   book: CartBook,
   groupOrderId: string,
-  { changedBy, cancelledToo }: { changedBy?: Owner; cancelledToo?: boolean } = {},
+  { changedBy, acceptsCancelled }: { changedBy?: Owner; acceptsCancelled?: boolean } = {},
 ) => {
   const cart = [...book.carts.values()].filter(isGroupCart).find(({ group }) => group.id === groupOrderId);
   if (cart?.group.status === 'COMPLETED') throw new ApiError('400.42', 'This group order has already been placed.');
   if (!cart || cartError(book, cart.id)) throw new ApiError('404', 'This group order does not exist.');
-  if (cart.group.status === 'CANCELLED' && !cancelledToo) {
+  if (cart.group.status === 'CANCELLED' && !acceptsCancelled) {
     throw new ApiError('400.43', 'This group order was cancelled by the host.');
   }
   if (cart.group.status === 'LOCKED' && changedBy && !belongsTo(cart.owner, changedBy)) {

@@ -1,10 +1,9 @@
 import type { OrderDetail, OrderProduct, OrderStatus } from '../../src/types/order.ts';
 import { isOffered } from '../menu/brandMenu.ts';
 import { findStore } from '../stores/stores.ts';
-import { storeTime } from '../stores/storeTime.ts';
+import { addMinutes, storeTime } from '../stores/storeTime.ts';
 import type { CartBook, PlacedOrder } from './cartBook.ts';
 import { minutesUntilReady } from './cartRecord.ts';
-import { addMinutes } from './wallTime.ts';
 
 type Course = [status: OrderStatus, minutesFromReady: number][];
 

@@ -1,10 +1,10 @@
 import type { Account } from '../accounts/accounts.ts';
 import { cardTypeOf, isDeclined } from '../accounts/cardNumbers.ts';
 import { isDeclinedToken } from '../accounts/processor.ts';
-import { keepPlatformCard } from '../accounts/wallet.ts';
+import { savePlatformCard } from '../accounts/wallet.ts';
 import { type Body, listOf, recordOf, textOf } from '../body.ts';
 import type { CartBook } from './cartBook.ts';
-import { balanceOf, keepGiftCard, prepareSpending } from './giftCards.ts';
+import { balanceOf, prepareSpending, saveGiftCard } from './giftCards.ts';
 import { PlatformError } from './platformError.ts';
 
 /** A payment that was found good, but is not yet made. */
@@ -43,7 +43,7 @@ const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
     if (!type || isDeclined(cardnumber)) throw new PlatformError(107);
     const card = { cardnumber, expirymonth: Number(account.expirymonth), expiryyear: Number(account.expiryyear) };
     return paidBy(type, cardnumber, () => {
-      if (member && account.saveonfile === true) keepPlatformCard(member, card);
+      if (member && account.saveonfile === true) savePlatformCard(member, card);
     });
   },
 
@@ -79,7 +79,7 @@ const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
     const spend = prepareSpending(book, number, cents);
     return paidBy('Gift Card', number, () => {
       spend();
-      if (member && account.saveonfile === true) keepGiftCard(book, member, number);
+      if (member && account.saveonfile === true) saveGiftCard(book, member, number);
     });
   },
 };

@@ -3,12 +3,11 @@ import type { Reference } from '../../src/types/menu.ts';
 import type { OrderStatus } from '../../src/types/order.ts';
 import type { ProductDetail } from '../../src/types/product.ts';
 import { Clock } from '../clock.ts';
-import { storeTime } from '../stores/storeTime.ts';
+import { addMinutes, storeTime } from '../stores/storeTime.ts';
 import type { CartBook, GroupMember, Owner, PlacedOrder, StoredCart } from './cartBook.ts';
 import { emptyCart } from './cartRecord.ts';
 import { createLine } from './lines.ts';
 import { createOrder } from './orders.ts';
-import { addMinutes } from './wallTime.ts';
 
 interface Seed {
   status: OrderStatus;

@@ -4,21 +4,21 @@ import type { Clock } from '../clock.ts';
 import type { BrandName } from '../world.ts';
 import { type BuiltMenu, buildMenu, type MenuOptions } from './buildMenu.ts';
 
-/** The records are shared by all worlds of a process, so they are frozen: copy one to change it. */
+/** Its objects are frozen, because all gateways of a process share them. */
 export interface BrandMenu {
   menu: Menu;
   /** Every product with its choices, by id. */
   details: Record<string, ProductDetail>;
-  /** Ids of the products that are offered beside others. */
+  /** Ids of the suggested products. */
   suggested: string[];
 }
 
-const built = new Map<string, BuiltMenu>();
+const cache = new Map<string, BuiltMenu>();
 
-const builtMenu = (brand: BrandName, options: MenuOptions) => {
+const cachedMenu = (brand: BrandName, options: MenuOptions) => {
   const key = `${brand} ${JSON.stringify(options)}`;
-  const menu = built.get(key) ?? freeze(buildMenu(brand, options));
-  built.set(key, menu);
+  const menu = cache.get(key) ?? freeze(buildMenu(brand, options));
+  cache.set(key, menu);
   return menu;
 };
 
@@ -31,9 +31,9 @@ const freeze = <T extends object>(record: T): T => {
 
 const DAY = 86_400_000;
 
-/** A brand's menu, whose new products came three days ago. */
+/** A brand's menu. Its new products were added three days ago on the gateway's clock. */
 export const createMenu = (brand: BrandName, clock: Clock, options: MenuOptions = {}): BrandMenu => {
-  const { menu, details, recent, suggested } = builtMenu(brand, options);
+  const { menu, details, recent, suggested } = cachedMenu(brand, options);
   const createdDate = new Date(clock.now() - 3 * DAY).toISOString();
   const dated = recent.flatMap((id) => {
     const detail = details[id];
@@ -53,17 +53,17 @@ export const createMenu = (brand: BrandName, clock: Clock, options: MenuOptions 
 const MILL = ['pomelin-lab-003', '10003', 'doviks-lab-003', '20003'];
 const NOT_AT_MILL = ['pro-131', 'pro-222'];
 
-/** Whether a store has a product on its menu at all. */
+/** Whether a restaurant has the product on its menu, available or not. */
 export const isSoldAt = (storeId: string, productId: string) =>
   !(MILL.includes(storeId) && NOT_AT_MILL.includes(productId));
 
-/** Whether a store makes it today. */
+/** Whether a product can be ordered from a restaurant now. */
 export const isOffered = ({ details }: BrandMenu, storeId: string, productId: string) => {
   const { isAvailable = false, isDisabled = true } = details[productId]?.product ?? {};
   return isAvailable && !isDisabled && isSoldAt(storeId, productId);
 };
 
-/** The products offered beside others, in the form in which suggestions are sent. */
+/** The suggested products, in the format of the services that send them. */
 export const suggestedProducts = ({ details, suggested }: BrandMenu): SuggestedProduct[] =>
   suggested.flatMap((id) => {
     const detail = details[id];

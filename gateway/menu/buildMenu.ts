@@ -1,5 +1,6 @@
 import type { Menu, MenuCategory, MenuSubCategory, Reference } from '../../src/types/menu.ts';
 import type { ProductDetail } from '../../src/types/product.ts';
+import { brandDigit } from '../ids.ts';
 import { dishPicture, picturePath } from '../pictures/names.ts';
 import type { BrandName } from '../world.ts';
 import { doviksMenu } from './doviks.ts';
@@ -8,14 +9,14 @@ import { fillUp } from './fillUp.ts';
 import { dailyValues } from './nutrition.ts';
 import { pomelinMenu } from './pomelin.ts';
 import type { Dish, MenuSeed } from './seed.ts';
-import { testProducts } from './testProducts.ts';
+import { testCategory } from './testProducts.ts';
 
 const menus: Record<BrandName, MenuSeed> = { pomelin: pomelinMenu, doviks: doviksMenu };
 
 export interface BuiltMenu {
   menu: Menu;
   details: Record<string, ProductDetail>;
-  /** Ids of the products that came lately. */
+  /** Ids of the new products. */
   recent: string[];
   suggested: string[];
 }
@@ -24,35 +25,35 @@ const idOf = (number: number) => `pro-${number}`;
 const references = (numbers: number[]): Reference[] => numbers.map((number) => ({ id: idOf(number) }));
 
 export interface MenuOptions {
-  /** So many products at least. */
+  /** The least number of products. More are invented if needed. */
   size?: number;
   hasTestProducts?: boolean;
 }
 
-/** A brand's whole menu. */
+/** Builds a brand's menu in the format of the menu service. */
 export const buildMenu = (brand: BrandName, { size = 0, hasTestProducts = true }: MenuOptions): BuiltMenu => {
   const seed = menus[brand];
-  const x = brand === 'pomelin' ? 1 : 2;
-  const shelves = [...fillUp(seed.categories, size, x), ...(hasTestProducts ? [testProducts(x)] : [])];
-  const extra = utensils(x);
-  const dishes = [...shelves.flatMap((category) => category.dishes), ...extra];
+  const digit = brandDigit(brand);
+  const allCategories = [...fillUp(seed.categories, size, digit), ...(hasTestProducts ? [testCategory(digit)] : [])];
+  const extra = utensils(digit);
+  const dishes = [...allCategories.flatMap((category) => category.dishes), ...extra];
   const details = Object.fromEntries(dishes.map((dish) => [idOf(dish.number), expand(dish)]));
 
   const subCategories: MenuSubCategory[] = [];
-  const categories = shelves.map(({ name, picture = name, dishes: own, tabs = [] }, index): MenuCategory => {
+  const categories = allCategories.map(({ name, picture = name, dishes: own, tabs = [] }, index): MenuCategory => {
     const subCategory = tabs.map((tab) => {
-      const id = `sub-${x}0${subCategories.length + 1}`;
+      const id = `sub-${digit}0${subCategories.length + 1}`;
       subCategories.push({ id, name: tab.name, products: references(tab.numbers) });
       return { id };
     });
     const products = references(own.map(({ number }) => number));
-    return { id: `cat-${x}0${index + 1}`, name, images: images(picture), products, subCategory };
+    return { id: `cat-${digit}0${index + 1}`, name, images: images(picture), products, subCategory };
   });
   if (seed.favourites) {
     const { name, numbers } = seed.favourites;
     const products = references(numbers);
     categories.splice(seed.categories.length, 0, {
-      id: `cat-${x}09`,
+      id: `cat-${digit}09`,
       name,
       images: images(name),
       products,
@@ -76,9 +77,9 @@ export const buildMenu = (brand: BrandName, { size = 0, hasTestProducts = true }
 
 const images = (name: string) => [{ url: picturePath(dishPicture('category', name)) }];
 
-const utensils = (x: number): Dish[] =>
+const utensils = (digit: number): Dish[] =>
   ['Straw', 'Spoon', 'Bag'].map((name, index) => ({
-    number: x * 100 + 81 + index,
+    number: digit * 100 + 81 + index,
     name,
     kind: 'utensil',
     price: 0,

@@ -1,4 +1,4 @@
-/** What can be chosen at the grill brand. */
+/** The choices of the grill brand's dishes. */
 import { type Choice, choices, type Group } from './seed.ts';
 
 const proteins = (usual?: string): Choice[] =>
@@ -10,7 +10,7 @@ const proteins = (usual?: string): Choice[] =>
     ['Black beans', 0, 150],
   ]).map((choice) => (choice.name === usual ? { ...choice, price: 0, isDefault: true } : choice));
 
-/** Without a usual protein the guest has to choose one. */
+/** Without a default protein, the guest has to choose one. */
 export const protein = (usual?: string): Group => ({ name: 'Protein', mandatory: true, choices: proteins(usual) });
 
 export const secondProtein: Group = {
@@ -66,10 +66,9 @@ export const toppings: Group = {
 
 const sections = (usual: string): Group[] => [protein(usual), secondProtein, toppings];
 
-/** One taco that is built by steps. */
 export const tacoGroups = (usual: string): Group[] => [taco(1, sections(usual))];
 
-/** Three tacos that offer the same. */
+/** Three tacos with the same choices. */
 export const tacoPackGroups = (usual: string): Group[] => {
   const shared = sections(usual);
   return [taco(1, shared), taco(2, shared), taco(3, shared)];
@@ -81,7 +80,7 @@ const taco = (number: number, opens: Group[]): Group => ({
   choices: [{ name: `Taco ${number}`, isDefault: true, opens }],
 });
 
-/** Nothing to choose, but something to pay. */
+/** A mandatory group with a single choice, which costs extra. */
 export const glassBottle: Group = {
   name: 'Bottle',
   mandatory: true,

@@ -4,16 +4,19 @@ import { choicePicture, dishPicture, picturePath } from '../pictures/names.ts';
 import { nutritionOf } from './nutrition.ts';
 import type { Choice, Dish, Group } from './seed.ts';
 
-/** Older than two weeks at any time that a test sets. */
+/** Products older than two weeks do not count as new. */
 const LONG_AGO = '2023-11-27T10:53:01.453Z';
 
 const price = (dollars = 0) => dollars.toFixed(4);
 const count = (number?: number) => (number === undefined ? '' : String(number));
 
-/** A running number that no longer id can be mistaken for: 1 to 8, then 909, 910 and so on. */
+/**
+ * The end of an id: 1 to 8, then 909, 910 and so on. Ids are made by appending such numbers, and with 9, 10 … two different
+ * ids could become the same.
+ */
 const digitsOf = (number: number) => (number < 9 ? String(number) : String(900 + number));
 
-/** The full record of a dish with all that can be chosen for it. */
+/** The detailed product for a dish of a menu seed, with all its choices. */
 export const expand = (dish: Dish): ProductDetail => {
   const id = `pro-${dish.number}`;
   const detail: Omit<ProductDetail, 'product'> = {
@@ -24,49 +27,48 @@ export const expand = (dish: Dish): ProductDetail => {
     substitutions: [],
     customize: [],
   };
-  // the tacos of a pack name the same sections: a group is listed once, under its first place
-  const listed = new Map<Group, string>();
+  // the tacos of a pack share their groups; each group is added once, at its first place
+  const added = new Map<Group, string>();
 
-  /** Lists the groups that hang under `path`; ids go on from `digits`. */
-  const list = (groups: Group[], digits: string, path: string[]): OrderedReference[] => {
-    let taken = 0;
-    return groups.map((group, place) => {
-      const groupId = listed.get(group) ?? `itg-${digits}${digitsOf(place + 1)}`;
-      if (!listed.has(group)) {
-        listed.set(group, groupId);
-        const record = groupRecord(groupId, group, place);
+  /** Adds the groups below `path` to `detail`. Their ids begin with `digits`. */
+  const add = (groups: Group[], digits: string, path: string[]): OrderedReference[] => {
+    let choiceCount = 0;
+    return groups.map((group, index) => {
+      const groupId = added.get(group) ?? `itg-${digits}${digitsOf(index + 1)}`;
+      if (!added.has(group)) {
+        added.set(group, groupId);
+        const record = groupRecord(groupId, group, index);
         detail.itemModifierGroups[groupId] = record;
         if (group.role) detail[group.role].push({ id: groupId });
         record.itmMod = group.choices.map((choice, seq) => {
-          taken += 1;
-          const own = digits + digitsOf(taken);
-          const chain = [...path, groupId];
-          const entry = choiceRecord(`itf-${own}`, choice, seq, chain);
+          choiceCount += 1;
+          const choiceDigits = digits + digitsOf(choiceCount);
+          const choicePath = [...path, groupId];
+          const entry = choiceRecord(`itf-${choiceDigits}`, choice, seq, choicePath);
           detail.itemModifiers[entry.id] = entry;
-          entry.itemModifierGroups = list(choice.opens ?? [], own, [...chain, entry.id]).map((opened) => ({
-            id: opened.id,
-          }));
+          const nested = add(choice.opens ?? [], choiceDigits, [...choicePath, entry.id]);
+          entry.itemModifierGroups = nested.map(({ id }) => ({ id }));
           return { id: entry.id, seq: String(seq) };
         });
       }
-      return { id: groupId, seq: String(place) };
+      return { id: groupId, seq: String(index) };
     });
   };
 
-  const itmModGrps = list(dish.groups ?? [], String(dish.number), [id]);
+  const itmModGrps = add(dish.groups ?? [], String(dish.number), [id]);
   return { product: productRecord(id, dish, itmModGrps), ...detail };
 };
 
-/** What the usual choices add to the price. */
-const usualCost = (groups: Group[] = []): number =>
+/** The price of all default choices. */
+const defaultCost = (groups: Group[] = []): number =>
   groups
     .flatMap(({ choices }) => choices.filter(({ isDefault, soldOut }) => isDefault && !soldOut))
-    .reduce((sum, choice) => sum + (choice.price ?? 0) + usualCost(choice.opens), 0);
+    .reduce((sum, choice) => sum + (choice.price ?? 0) + defaultCost(choice.opens), 0);
 
-const groupRecord = (id: string, group: Group, place: number): ModifierGroup => ({
+const groupRecord = (id: string, group: Group, index: number): ModifierGroup => ({
   id,
   name: group.name,
-  seq: String(place),
+  seq: String(index),
   itmMod: [],
   mandatory: group.mandatory ?? false,
   isHidden: group.isHidden ?? false,
@@ -79,7 +81,7 @@ const groupRecord = (id: string, group: Group, place: number): ModifierGroup => 
   itmQtyInc: '1',
 });
 
-const choiceRecord = (id: string, choice: Choice, seq: number, chain: string[]): Modifier => {
+const choiceRecord = (id: string, choice: Choice, seq: number, path: string[]): Modifier => {
   const picture = choice.picture ?? choicePicture(choice.name);
   return {
     id,
@@ -95,13 +97,13 @@ const choiceRecord = (id: string, choice: Choice, seq: number, chain: string[]):
     badges: [],
     images: picture ? [{ url: picturePath(picture) }] : [],
     itemModifierGroups: [],
-    pathNode: { path: chain.join(','), level: chain.length },
+    pathNode: { path: path.join(','), level: path.length },
   };
 };
 
 const productRecord = (id: string, dish: Dish, itmModGrps: OrderedReference[]): MenuProduct => {
   const url = picturePath(dish.picture ?? dishPicture(dish.kind, dish.name));
-  const usual = usualCost(dish.groups);
+  const defaults = defaultCost(dish.groups);
   return {
     id,
     name: dish.name,
@@ -109,7 +111,7 @@ const productRecord = (id: string, dish: Dish, itmModGrps: OrderedReference[]): 
     shortDesc: dish.text?.split(/[.,]/)[0] ?? '',
     ingredients: dish.ingredients ?? '',
     cost: price(dish.price),
-    defaultCost: usual > 0 ? price(dish.price + usual) : '',
+    defaultCost: defaults > 0 ? price(dish.price + defaults) : '',
     isAvailable: true,
     isDisabled: false,
     isCustomized: itmModGrps.length > 0,

@@ -10,38 +10,38 @@ const second =
     ' ',
   );
 
-/** Adds invented dishes, each made like one of its category, until the menu holds `size` products. */
-export const fillUp = (categories: CategorySeed[], size: number, x: number): CategorySeed[] => {
-  const models = categories.flatMap((category, place) =>
-    category.dishes.filter(({ set }) => set?.isAvailable !== false).map((dish) => ({ dish, place })),
+/** Adds invented dishes until the menu has `size` products. Each is a variation of a dish in the same category. */
+export const fillUp = (categories: CategorySeed[], size: number, brandDigit: number): CategorySeed[] => {
+  const originals = categories.flatMap((category) =>
+    category.dishes.filter(({ set }) => set?.isAvailable !== false).map((dish) => ({ dish, category })),
   );
-  const known = categories.reduce((sum, { dishes }) => sum + dishes.length, 0);
-  const added = Array.from({ length: Math.max(0, size - known) }, (_, index) => index).flatMap((index) => {
-    const model = models[index % models.length];
-    return model ? { place: model.place, model: model.dish.number, dish: variation(model.dish, index, x) } : [];
+  const count = categories.reduce((sum, { dishes }) => sum + dishes.length, 0);
+  const variations = Array.from({ length: Math.max(0, size - count) }, (_, index) => index).flatMap((index) => {
+    const original = originals[index % originals.length];
+    return original ? { ...original, variation: variationOf(original.dish, index, brandDigit) } : [];
   });
-  return categories.map((category, place) => {
-    const own = added.filter((entry) => entry.place === place);
+  return categories.map((category) => {
+    const added = variations.filter((entry) => entry.category === category);
     return {
       ...category,
-      dishes: [...category.dishes, ...own.map(({ dish }) => dish)],
+      dishes: [...category.dishes, ...added.map(({ variation }) => variation)],
       tabs: category.tabs?.map((tab) => ({
         ...tab,
         numbers: [
           ...tab.numbers,
-          ...own.filter(({ model }) => tab.numbers.includes(model)).map(({ dish }) => dish.number),
+          ...added.filter(({ dish }) => tab.numbers.includes(dish.number)).map(({ variation }) => variation.number),
         ],
       })),
     };
   });
 };
 
-const variation = (model: Dish, index: number, x: number): Dish => ({
-  ...model,
-  number: x * 10_000 + 1000 + index,
+const variationOf = (original: Dish, index: number, brandDigit: number): Dish => ({
+  ...original,
+  number: brandDigit * 10_000 + 1000 + index,
   name: `${first[index % first.length]} ${second[Math.floor(index / first.length) % second.length]}`,
-  picture: dishPicture(model.kind, model.name),
-  price: model.price + (index % 4) / 4,
+  picture: dishPicture(original.kind, original.name),
+  price: original.price + (index % 4) / 4,
   badges: [],
   isNew: false,
 });

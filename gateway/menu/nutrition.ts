@@ -19,7 +19,7 @@ const share = (
   protein,
 });
 
-/** What 100 calories of each kind weigh and hold, in grams; cholesterol and sodium in milligrams. */
+/** The weight and nutrients of 100 calories, in grams; cholesterol and sodium in milligrams. */
 const shares = {
   smoothie: share(150, [0.8, 0.3, 2, 15], [21, 2, 16, 2]),
   pack: share(150, [0.8, 0.3, 2, 15], [21, 2, 16, 2]),
@@ -37,7 +37,7 @@ const shares = {
 
 export type NutritionKind = keyof typeof shares;
 
-/** The nutrition facts of so many calories of a kind, rounded to whole numbers. */
+/** The nutrition facts of a kind of food with this many calories. */
 export const nutritionOf = (kind: NutritionKind, calories: number): Nutrition => {
   const { weight, ...nutrients } = shares[kind];
   const of = (amount: number) => String(Math.round((amount * calories) / 100));
@@ -56,7 +56,7 @@ export const nutritionOf = (kind: NutritionKind, calories: number): Nutrition =>
   };
 };
 
-/** What an adult needs in a day. */
+/** The recommended amounts for an adult per day. */
 export const dailyValues = {
   totalFat: { value: '78', unit: 'g' },
   saturatedFat: { value: '20', unit: 'g' },

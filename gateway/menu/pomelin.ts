@@ -75,7 +75,7 @@ const extras: Dish[] = [
   { ...bite(128, 'Still Water', 1.95, 0, 'cold and honest.', { ...vegan, groups: [glassBottle] }), kind: 'drink' },
 ];
 
-/** Smoothies to choose from in a pack, shown by their own pictures. */
+/** The available smoothies as choices of a pack. */
 const smoothiesOf = (dishes: Dish[]): Choice[] =>
   dishes
     .filter(({ set }) => set?.isAvailable !== false)

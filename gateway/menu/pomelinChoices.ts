@@ -1,4 +1,4 @@
-/** What can be chosen at the smoothie brand. */
+/** The choices of the smoothie brand's dishes. */
 import { type Choice, choices, type Group } from './seed.ts';
 
 const splitCup = (): Group => ({
@@ -7,7 +7,7 @@ const splitCup = (): Group => ({
   choices: [{ name: 'Yes split cup' }, { name: 'No split cup', isDefault: true }],
 });
 
-/** The price of a smoothie is its small size's. */
+/** A smoothie's price is that of its small size. */
 const sizes = (small: number, withoutMedium = false): Group => ({
   name: 'Select Size:',
   mandatory: true,
@@ -36,7 +36,7 @@ const boosts: Group = {
 
 const straw: Group = { name: 'Straw', isHidden: true, role: 'straws', choices: [{ name: 'Straw' }] };
 
-/** Ingredients that can be replaced, each with what can stand in for it. */
+/** The ingredients that can be replaced, each with its alternatives. The first one is the ingredient itself. */
 const replacements = {
   'Frozen yogurt': choices('topping', [
     ['Frozen yogurt', 0, 70, { allergens: ['milk'] }],
@@ -109,7 +109,6 @@ const alternates = (name: Replaceable): Group => ({
   choices: replacements[name].map((choice) => ({ ...choice, isDefault: choice.name === name })),
 });
 
-/** Everything that is asked for a smoothie. */
 export const smoothieGroups = (
   small: number,
   { replace = [], withoutMedium }: { replace?: Replaceable[]; withoutMedium?: boolean },
@@ -144,19 +143,19 @@ export const bowlToppings: Group = {
   ]),
 };
 
-/** Nothing to choose, but something to pay. */
+/** A mandatory group with a single choice, which costs extra. */
 export const glassBottle: Group = {
   name: 'Bottle',
   mandatory: true,
   choices: [{ name: 'Glass bottle', price: 0.25, isDefault: true }],
 };
 
-/** So many items of a pack, in any mixture. */
-export const packItems = (name: string, items: number, of: Choice[]): Group => ({
+/** The items of a pack. Each can be chosen several times. */
+export const packItems = (name: string, items: number, choices: Choice[]): Group => ({
   name,
   items,
   mandatory: true,
-  choices: of,
+  choices,
 });
 
 export const packBag: Group = {

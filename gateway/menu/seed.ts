@@ -1,4 +1,4 @@
-/** A menu as it is written down by hand. `expand` makes the full records of it. */
+/** The short form in which the menus are written. `expand.ts` creates the services' records from it. */
 import type { Badge, MenuProduct } from '../../src/types/menu.ts';
 import type { NutritionKind } from './nutrition.ts';
 
@@ -6,20 +6,19 @@ export interface Dish {
   /** 101 becomes "pro-101". */
   number: number;
   name: string;
-  /** Tells what it is made like: its nutrients and its picture follow. */
+  /** Determines its nutrition facts, and its picture together with the name. */
   kind: Exclude<NutritionKind, 'protein' | 'topping'>;
-  /** A drawing's name, where it is not the one of this kind and name. */
+  /** The name of its picture, if it is not the default one for this kind and name. */
   picture?: string;
   price: number;
   calories: number;
-  /** With everything that can be added. */
+  /** The calories with everything that can be added. */
   mostCalories?: number;
   text?: string;
   ingredients?: string;
   allergens?: string[];
   dietary?: string[];
   badges?: Badge[];
-  /** Came on the menu a few days ago. */
   isNew?: boolean;
   groups?: Group[];
   set?: Partial<MenuProduct>;
@@ -29,15 +28,15 @@ export interface Group {
   name: string;
   choices: Choice[];
   mandatory?: boolean;
-  /** The most choices that can be taken. */
+  /** The highest number of choices. */
   most?: number;
-  /** A combo pack's group: so many items, each as often as wanted. */
+  /** For a combo pack: how many items it has. Each choice can be taken several times. */
   items?: number;
-  /** Marked as countable like a pack's, though the dish is none. */
+  /** Each choice has a quantity, as in a pack. */
   isCountable?: boolean;
   isHidden?: boolean;
   isSubstitution?: boolean;
-  /** The list of the product's record that names this group. */
+  /** The list of the product that also contains this group. */
   role?: 'sizes' | 'straws' | 'substitutions' | 'customize';
 }
 
@@ -49,31 +48,31 @@ export interface Choice {
   allergens?: string[];
   isDefault?: boolean;
   soldOut?: boolean;
-  /** A drawing's name, where it is not the one of this name. */
+  /** The name of its picture, if it is not the default one for this name. */
   picture?: string;
+  /** Further groups that appear once this is chosen. */
   opens?: Group[];
 }
 
 export interface CategorySeed {
   name: string;
-  /** The picture's name, where it is not this one. */
+  /** The name of its picture, if it is not `name`. */
   picture?: string;
   dishes: Dish[];
-  /** Names the tabs; each dish stands under the tab that lists its number. */
+  /** The tabs of the category, with the numbers of their dishes. */
   tabs?: { name: string; numbers: number[] }[];
 }
 
 export interface MenuSeed {
   categories: CategorySeed[];
-  /** Numbers of dishes that one more category shows again. */
+  /** An additional category with some of these dishes. */
   favourites?: { name: string; numbers: number[] };
-  /** Numbers of the dishes that are offered beside others. */
+  /** The numbers of the dishes that the app suggests. */
   suggested: number[];
 }
 
 type ChoiceRow = [name: string, price: number, calories: number, more?: Partial<Choice>];
 
-/** Choices of one kind, a row each. */
 export const choices = (kind: NutritionKind, rows: ChoiceRow[]): Choice[] =>
   rows.map(([name, price, calories, more]) => ({ name, price, calories, kind, ...more }));
 

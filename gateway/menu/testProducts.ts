@@ -1,16 +1,20 @@
 import { type CategorySeed, choices, type Group } from './seed.ts';
 
-const names = [
-  'Last One Left',
-  'Sold Out Later',
-  'Off The Menu',
-  'Changed Recipe',
-  'Swapped Recipe',
-  'Gone At Check',
-  'Missing Choice',
-  'Missing Product',
-  'Broken Kitchen',
-];
+/** Products that cause an error in a cart or at its validation, each a different one. */
+const products = {
+  lastOneLeft: { number: 91, name: 'Last One Left' },
+  soldOutLater: { number: 92, name: 'Sold Out Later' },
+  offTheMenu: { number: 93, name: 'Off The Menu' },
+  changedRecipe: { number: 94, name: 'Changed Recipe' },
+  swappedRecipe: { number: 95, name: 'Swapped Recipe' },
+  goneAtCheck: { number: 96, name: 'Gone At Check' },
+  missingChoice: { number: 97, name: 'Missing Choice' },
+  missingProduct: { number: 98, name: 'Missing Product' },
+  brokenKitchen: { number: 99, name: 'Broken Kitchen' },
+};
+
+export const isTestProduct = (product: keyof typeof products, productId: string) =>
+  [`pro-1${products[product].number}`, `pro-2${products[product].number}`].includes(productId);
 
 const glaze: Group = {
   name: 'Glaze',
@@ -20,11 +24,10 @@ const glaze: Group = {
   ]),
 };
 
-/** Products that behave badly in a cart, each in its own way; their numbers, 91 to 99, tell how. */
-export const testProducts = (x: number): CategorySeed => ({
+export const testCategory = (brandDigit: number): CategorySeed => ({
   name: 'Test Shelf',
-  dishes: names.map((name, index) => ({
-    number: x * 100 + 91 + index,
+  dishes: Object.values(products).map(({ number, name }) => ({
+    number: brandDigit * 100 + number,
     name,
     kind: 'bite',
     picture: 'bite-oat-square',

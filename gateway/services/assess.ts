@@ -7,7 +7,7 @@ const scores = new Map([
   ['dev-bot-low', 0.1],
 ]);
 
-/** How likely it is that a person acts; the token says it itself. */
+/** The bot check's assessment: how likely the caller is a person. The token itself sets the result. */
 export const assessService = new Hono().post('/assess/v1/projects/:project/assessments', async (c) => {
   const token = textOf(recordOf((await readBody(c)).event).token);
   const assessment: Assessment = {

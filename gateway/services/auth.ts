@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import type { IncompleteSession, Profile, Session } from '../../src/types/session.ts';
 import type { Account } from '../accounts/accounts.ts';
 import { findAccount, isComplete, register } from '../accounts/profile.ts';
-import { accountOfSocial, checkPassword } from '../accounts/signIn.ts';
+import { checkPassword, socialAccount } from '../accounts/signIn.ts';
 import { findSignIn, issueCompletionToken, issueTokens, type SignIn } from '../accounts/tokens.ts';
 import { success } from '../answers.ts';
 import { ApiError } from '../apiError.ts';
@@ -10,7 +10,7 @@ import { type Body, readBody, textOf } from '../body.ts';
 import { type BrandContext, type BrandService, checkBot, memberOf, membersOnly } from '../caller.ts';
 import { adoptGuestCarts, adoptGuestOrders } from '../carts/cartBook.ts';
 
-/** Tokens for the member; what the guest of this device had in the cart is the member's from now on. */
+/** Issues the member's tokens, and gives the guest carts of this device to the member. */
 export const beginSession = (c: BrandContext, account: Account, signIn?: SignIn) => {
   adoptGuestCarts(c.var.brand.book, c.var.owner.deviceId, account);
   return issueTokens(account, signIn);
@@ -27,7 +27,7 @@ export const authService = new Hono<BrandService>()
     checkBot(c);
     const account = register(c.var.brand, await readBody(c));
     adoptGuestOrders(c.var.brand.book, c.var.owner.deviceId, account);
-    return signedIn(c, account);
+    return answerSignIn(c, account);
   })
   .post('/password/forgot', async (c) => {
     checkBot(c);
@@ -40,6 +40,7 @@ export const authService = new Hono<BrandService>()
     return success(c);
   });
 
+/** A way to get tokens. */
 type Grant = (c: BrandContext, request: Body) => Response;
 
 const grants = new Map<string, Grant>([
@@ -48,7 +49,7 @@ const grants = new Map<string, Grant>([
     (c, { username, password }) => {
       checkBot(c);
       const account = findAccount(c.var.brand, textOf(username));
-      return signedIn(c, checkPassword(account, password, c.var.brand.clock.now()));
+      return answerSignIn(c, checkPassword(account, password, c.var.brand.clock.now()));
     },
   ],
   [
@@ -56,14 +57,14 @@ const grants = new Map<string, Grant>([
     (c, { subject_token_type, subject_token }) => {
       checkBot(c);
       const token = subject_token_type === 'facebook' ? textOf(subject_token) : '';
-      return signedIn(c, accountOfSocial(c.var.brand.accounts, 'facebook', token));
+      return answerSignIn(c, socialAccount(c.var.brand.accounts, 'facebook', token));
     },
   ],
   [
     'authorization_code',
     (c, { code, user_profile }) => {
       checkBot(c);
-      return signedIn(c, accountOfSocial(c.var.brand.accounts, 'apple', textOf(code), user_profile));
+      return answerSignIn(c, socialAccount(c.var.brand.accounts, 'apple', textOf(code), user_profile));
     },
   ],
   [
@@ -83,9 +84,9 @@ const grants = new Map<string, Grant>([
   ],
 ]);
 
-/** The session of a member; an account that lacks details gets only the means to add them. */
-const signedIn = (c: BrandContext, account: Account) => {
-  const member = memberPart(account.profile);
+/** Answers with a session. An incomplete account only gets a token to complete its profile. */
+const answerSignIn = (c: BrandContext, account: Account) => {
+  const member = memberDetails(account.profile);
   if (!isComplete(account.profile) && !account.mayLackPhone) {
     const session: IncompleteSession = { ...issueCompletionToken(account), ...member };
     return success(c, session, { code: '206', message: 'Please complete your profile.' });
@@ -94,7 +95,7 @@ const signedIn = (c: BrandContext, account: Account) => {
   return success(c, session);
 };
 
-const memberPart = ({ user_id, first_name, last_name, email, phone, birthday, gender }: Profile) => ({
+const memberDetails = ({ user_id, first_name, last_name, email, phone, birthday, gender }: Profile) => ({
   user_id,
   first_name,
   last_name,

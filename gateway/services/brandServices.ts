@@ -14,7 +14,7 @@ import { paymentService } from './payment.ts';
 import { rewardsService } from './rewards.ts';
 import { userService } from './user.ts';
 
-/** The brand's own services: `/v1/cart`, `/v2/cart`, `/ps/cart` and `/ps/v1/cart` answer alike. */
+/** The brands' own services. Each has several addresses: `/v1/cart`, `/v2/cart`, `/ps/cart` and `/ps/v1/cart`. */
 export const brandServices = (current: { world: World }) => {
   const services = new Hono<BrandService>().onError(answerApiError).use(readCaller(current));
   services.route('/cart/group', groupService);

@@ -24,24 +24,23 @@ import { nodesOf } from '../carts/nodes.ts';
 import { promoOffer } from '../carts/promoCodes.ts';
 import { validate } from '../carts/validation.ts';
 
-/** Nothing is brought there. */
-const OUTSIDE = '68999';
+/** The one ZIP code without delivery. */
+const OUTSIDE_AREA = '68999';
 
-/** The cart that a call names, if the caller may use it. */
+/** The cart in the call's path. Rejects carts of others. */
 export const cartOf = (c: BrandContext) => findCart(c.var.brand.book, c.var.owner, c.req.param('cartId') ?? '');
 
-/** Answers with the cart, and with whatever else this call tells. */
+/** Answers with the cart and the additional fields in `more`. */
 export const answerCart = (c: BrandContext, cart: StoredCart, more: object = {}) =>
   success(c, { ...recordFor(c.var.brand.book, cart, c.var.owner), ...more });
 
-/** A cart has one offer at most: a new one takes the place of the former. */
+/** Sets or removes the cart's offer. A cart has only one. */
 const applyOffer = (c: BrandContext, cart: StoredCart, offer: AppliedOffer | undefined, more?: object) => {
   cart.offer = offer;
   markChanged(c.var.brand.book, cart);
   return answerCart(c, cart, more);
 };
 
-/** A line as it was asked for. */
 export const productRequest = (body: Body): ProductRequest => ({
   productId: textOf(body.productId),
   quantity: Number(body.quantity),
@@ -52,22 +51,25 @@ export const productRequest = (body: Body): ProductRequest => ({
 const idsIn = (nodes: readonly ModifierNode[]): string[] =>
   nodes.flatMap(({ id, itemModifiers = [] }) => [id, ...idsIn(itemModifiers)]);
 
-/** A change of a line. `options` names all choices, in any order, and is empty when only the quantity is to change. */
+/** Changes a cart line. `options` must list the ids of all choices. It is empty if only the quantity changes. */
 export const changeLine = (book: CartBook, cart: StoredCart, lineId: string, body: Body) => {
   const request = productRequest(body);
   const quantityOnly = body.options === '' && request.itemModifiers.length === 0;
-  const named = textOf(body.options).split(',').sort().join();
-  if (named !== idsIn(request.itemModifiers).sort().join())
+  const listed = textOf(body.options).split(',').sort().join();
+  if (listed !== idsIn(request.itemModifiers).sort().join())
     throw new ApiError('400.14', 'The options do not name the choices.');
   editLine(book, cart, Number(lineId), { ...request, quantityOnly });
 };
 
-/** The cart of a member: during a group order that of the group. Whoever is done there has a cart of their own again. */
+/**
+ * The caller's cart. During a group order, that is the group's cart, until the member has finished and asks for the cart of
+ * a restaurant.
+ */
 const currentCart = (c: BrandContext, locationId: string) => {
   const { book } = c.var.brand;
   const group = c.var.account && runningGroup(book, c.var.owner);
-  const isDone = group && ownMember(group.group, c.var.owner)?.status === 'COMPLETED';
-  if (group && !(isDone && locationId)) return group;
+  const hasFinished = group && ownMember(group.group, c.var.owner)?.status === 'COMPLETED';
+  if (group && !(hasFinished && locationId)) return group;
   return openCart(book, c.var.owner, locationId ? storeOf(book, locationId) : undefined);
 };
 
@@ -101,10 +103,10 @@ export const cartService = new Hono<BrandService>()
   })
   .post('/:cartId/validate', (c) => {
     const { book } = c.var.brand;
-    const gone = cartError(book, c.req.param('cartId'));
-    if (gone) return failure(c, gone.code === '410' ? '410.2' : gone.code, gone.message);
+    const error = cartError(book, c.req.param('cartId'));
+    if (error) return failure(c, error.code === '410' ? '410.2' : error.code, error.message);
     const answer: ValidationAnswer = validate(book, cartOf(c));
-    // the verdict is no failure of the call
+    // the call itself succeeds, even if the cart is not valid
     return c.json({ message: answer.errors[0]?.message ?? 'OK', ...answer }, 200);
   })
   .put('/:cartId/deliveryaddress', async (c) => {
@@ -119,7 +121,7 @@ export const cartService = new Hono<BrandService>()
       specialInstructions: textOf(body.specialInstructions),
     };
     if (!offersHandoff(cart.store, 'dispatch')) throw new ApiError('400.18', 'This restaurant does not deliver.');
-    if (!address.address1 || address.postalCode === OUTSIDE) {
+    if (!address.address1 || address.postalCode === OUTSIDE_AREA) {
       throw new ApiError('400.21', 'This address is outside the delivery area.');
     }
     cart.deliveryAddress = address;

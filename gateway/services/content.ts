@@ -60,7 +60,7 @@ const picture = (name: string, width: number, height: number): Picture => ({
   file: { url: picturePath(name), contentType: 'image/svg+xml', details: { image: { width, height } } },
 });
 
-/** What every module has. The pages count as edited on the morning of the gateway's first day. */
+/** The fields of every module. */
 const moduleBase = <Ui extends string>(brand: BrandWorld, ui: Ui, title: string, ...ctas: CallToAction[]) => ({
   id: `${brand.name}-${ui}`,
   ui,
@@ -71,6 +71,7 @@ const moduleBase = <Ui extends string>(brand: BrandWorld, ui: Ui, title: string,
   tacLink: TERMS,
 });
 
+/** All pages were last edited on the morning of the day when the gateway started. */
 const editedAt = ({ startedAt }: BrandWorld) => `${new Date(startedAt).toISOString().slice(0, 10)}T06:00:00.000Z`;
 
 const template = (brand: BrandWorld, name: string, modules: HomeModule[]): HomeTemplate => ({
@@ -82,12 +83,12 @@ const template = (brand: BrandWorld, name: string, modules: HomeModule[]): HomeT
   modules,
 });
 
-/** The caller's home page, in the order in which the app shows it, with the dishes as this store has them. */
+/** The caller's home page, with the availability of dishes at the chosen restaurant. */
 const homePage = (c: BrandContext): HomeTemplate => {
   const { brand, account } = c.var;
   const own = texts[brand.name];
   const store = findStore(brand.stores, c.req.query('locationId'))?.vxltId ?? '';
-  const isMade = (id: string) => isOffered(brand.menu, store, id);
+  const isAvailable = (id: string) => isOffered(brand.menu, store, id);
   const toMenu = { text: own.menu, deeplink: '/menu' };
   const [shotsTitle = '', shots = '', shotsBadge = ''] = own.shots;
   const [campaignTitle = '', fullScreenTitle = '', campaign = ''] = own.campaign;
@@ -95,7 +96,7 @@ const homePage = (c: BrandContext): HomeTemplate => {
 
   const suggestions: HomeModule = {
     ...moduleBase(brand, '2_up_carousel', own.picks, toMenu),
-    entity: suggestedProducts(brand.menu).map((product) => ({ ...product, isAvailable: isMade(product.id) })),
+    entity: suggestedProducts(brand.menu).map((product) => ({ ...product, isAvailable: isAvailable(product.id) })),
   };
   const others: HomeModule[] = [
     {
@@ -162,7 +163,7 @@ const homePage = (c: BrandContext): HomeTemplate => {
     ...moduleBase(brand, '1_wide_carousel', own.recents),
     entity: orders.slice(0, 5).map(({ created, products }) => ({
       orderDate: created,
-      products: products.map((line) => ({ ...line, isAvailable: isMade(line.chainproductId) })),
+      products: products.map((line) => ({ ...line, isAvailable: isAvailable(line.chainproductId) })),
     })),
   };
   return template(brand, 'homepage', [recents, ...others, suggestions, invitation]);

@@ -18,21 +18,22 @@ import { answerCart, changeLine, productRequest } from './cart.ts';
 
 const statuses: GroupMemberStatus[] = ['INPROGRESS', 'COMPLETED', 'CANCELLED'];
 
-/** The group order that a call is about to change, and the member whose line it changes. */
-const changing = (c: BrandContext, memberId: string, lineId?: string) => {
+/** The group order in the call's path and the member whose dishes change. Rejects callers who may not change them. */
+const changeableLine = (c: BrandContext, memberId: string, lineId?: string) => {
   const cart = findGroup(c.var.brand.book, c.req.param('groupId') ?? '', { changedBy: c.var.owner });
   const member = changeableMember(cart, c.var.owner, memberId);
   if (lineId && !member.lineIds.includes(Number(lineId))) throw notInCart();
   return { cart, member };
 };
 
-const hosted = (c: BrandContext): StoredGroupCart => {
+/** The group order in the call's path. Rejects everyone but its host. */
+const hostedGroup = (c: BrandContext): StoredGroupCart => {
   const cart = findGroup(c.var.brand.book, c.req.param('groupId') ?? '');
   checkHost(cart, c.var.owner);
   return cart;
 };
 
-const limitOf = (sent: unknown) => Math.max(0, Number(sent) || 0);
+const limitOf = (value: unknown) => Math.max(0, Number(value) || 0);
 
 export const groupService = new Hono<BrandService>()
   .post('/', async (c) => {
@@ -55,12 +56,12 @@ export const groupService = new Hono<BrandService>()
   })
   .get('/:groupId', (c) => answerCart(c, findGroup(c.var.brand.book, c.req.param('groupId'))))
   .delete('/:groupId', (c) => {
-    const cart = hosted(c);
+    const cart = hostedGroup(c);
     cart.group.status = 'CANCELLED';
     return answerCart(c, cart, { code: '200' });
   })
   .patch('/:groupId', async (c) => {
-    const cart = hosted(c);
+    const cart = hostedGroup(c);
     const { isLocked, suggestedTime, orderLimit } = await readBody(c);
     changeGroup(c.var.brand.book, cart, {
       isLocked: isLocked === true,
@@ -75,29 +76,29 @@ export const groupService = new Hono<BrandService>()
     if (!status) throw new ApiError('400', 'This status is unknown.');
     const { book } = c.var.brand;
     const moveItems = body.moveItems === true;
-    const leaves = status === 'CANCELLED';
-    // who leaves may do so at any time, and save the lines from a group order that was cancelled
+    const isLeaving = status === 'CANCELLED';
+    // members can leave a locked group order, and take their dishes along from a cancelled one
     const cart = findGroup(book, c.req.param('groupId'), {
-      changedBy: leaves ? undefined : c.var.owner,
-      cancelledToo: leaves && moveItems,
+      changedBy: isLeaving ? undefined : c.var.owner,
+      acceptsCancelled: isLeaving && moveItems,
     });
     const member = changeableMember(cart, c.var.owner, c.req.param('memberId'));
-    const own = setMemberStatus(book, cart, member, c.var.owner, { status, moveItems });
-    return own ? answerCart(c, own) : answerCart(c, cart, leaves ? { code: '200' } : {});
+    const ownCart = setMemberStatus(book, cart, member, c.var.owner, { status, moveItems });
+    return ownCart ? answerCart(c, ownCart) : answerCart(c, cart, isLeaving ? { code: '200' } : {});
   })
   .post('/:groupId/product/:memberId', async (c) => {
-    const { cart, member } = changing(c, c.req.param('memberId'));
+    const { cart, member } = changeableLine(c, c.req.param('memberId'));
     addLine(c.var.brand.book, cart, productRequest(await readBody(c)), member);
     return answerCart(c, cart);
   })
   .put('/:groupId/product/:lineId', async (c) => {
     const body = await readBody(c);
-    const { cart } = changing(c, textOf(body.memberId), c.req.param('lineId'));
+    const { cart } = changeableLine(c, textOf(body.memberId), c.req.param('lineId'));
     changeLine(c.var.brand.book, cart, c.req.param('lineId'), body);
     return answerCart(c, cart);
   })
   .delete('/:groupId/member/:memberId/product/:lineId', (c) => {
-    const { cart } = changing(c, c.req.param('memberId'), c.req.param('lineId'));
+    const { cart } = changeableLine(c, c.req.param('memberId'), c.req.param('lineId'));
     removeLine(c.var.brand.book, cart, Number(c.req.param('lineId')));
     return answerCart(c, cart);
   })

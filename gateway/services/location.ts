@@ -10,7 +10,6 @@ import { milesBetween, type Position } from '../stores/geo.ts';
 import { findStore, type Store, storeRecord } from '../stores/stores.ts';
 import { isOpenAt, storeTime } from '../stores/storeTime.ts';
 
-/** No store delivers farther than this. */
 const DELIVERY_MILES = 10;
 
 const schemes: BillingScheme[] = [
@@ -22,7 +21,7 @@ const walletSchemes: BillingScheme[] = [
   { id: '4', type: 'GooglePay', name: 'Google Pay' },
 ];
 
-const delivers = (store: Store) => store.deliveryOptions.length > 0;
+const offersDelivery = (store: Store) => store.deliveryOptions.length > 0;
 
 const isOpenNow = (store: Store, now: number) =>
   !store.closed &&
@@ -36,19 +35,19 @@ const positionOf = (latitude: string | undefined, longitude: string | undefined)
 
 export const locationService = new Hono<BrandService>()
   .get('/nearby', (c) => {
-    const asked = c.req.query();
-    const from = positionOf(asked.lat, asked.long);
+    const query = c.req.query();
+    const from = positionOf(query.lat, query.long);
     if (!from) return success(c, []);
     moveMapTo(c.var.world, from);
     const { stores, clock } = c.var.brand;
-    const delivery = asked.handoff === 'Delivery';
-    const reach = Math.min(Number(asked.radius || 50), delivery ? DELIVERY_MILES : Number.POSITIVE_INFINITY);
-    const limit = Number(asked.limit || 10);
-    const first = Number(asked.offset || 0) * limit;
+    const isDelivery = query.handoff === 'Delivery';
+    const radius = Math.min(Number(query.radius || 50), isDelivery ? DELIVERY_MILES : Number.POSITIVE_INFINITY);
+    const limit = Number(query.limit || 10);
+    const first = Number(query.offset || 0) * limit;
     const found = stores
       .map((store) => ({ store, miles: milesBetween(from, store.geoCoordinates) }))
-      .filter(({ store, miles }) => miles <= reach && (!delivery || delivers(store)))
-      .filter(({ store }) => asked.iscurrentlyopen !== 'true' || isOpenNow(store, clock.now()))
+      .filter(({ store, miles }) => miles <= radius && (!isDelivery || offersDelivery(store)))
+      .filter(({ store }) => query.iscurrentlyopen !== 'true' || isOpenNow(store, clock.now()))
       .sort((a, b) => a.miles - b.miles);
     return success(
       c,
@@ -65,7 +64,9 @@ export const locationService = new Hono<BrandService>()
       const { locationName, address, city, state, zipCode } = store;
       const text = `${locationName} ${address} ${city} ${state} ${zipCode}`.toLowerCase();
       return (
-        words.length > 0 && words.every((word) => text.includes(word)) && (handoff !== 'Delivery' || delivers(store))
+        words.length > 0 &&
+        words.every((word) => text.includes(word)) &&
+        (handoff !== 'Delivery' || offersDelivery(store))
       );
     });
     if (found.length === 0) return failure(c, '404', 'No locations found.');
@@ -92,8 +93,8 @@ export const locationService = new Hono<BrandService>()
     const { book } = c.var.brand;
     const store = storeOf(book, c.req.param('store'));
     const cartId = c.req.query('cartId');
-    const gone = cartId ? cartError(book, cartId) : undefined;
-    if (gone) return failure(c, gone.code, gone.message);
+    const error = cartId ? cartError(book, cartId) : undefined;
+    if (error) return failure(c, error.code, error.message);
     const methods: PaymentMethods = { schemes: store.sId ? [...schemes, ...walletSchemes] : schemes };
     return success(c, methods);
   });

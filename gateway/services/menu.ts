@@ -5,10 +5,10 @@ import type { BrandContext, BrandService } from '../caller.ts';
 import { isSoldAt } from '../menu/brandMenu.ts';
 import { findStore } from '../stores/stores.ts';
 
-/** The asked store's id, if there is such a store. */
-const storeOf = (c: BrandContext) => findStore(c.var.brand.stores, c.req.param('store'))?.vxltId;
+/** The ordering id of the restaurant in the call's path, if it exists. */
+const storeIdOf = (c: BrandContext) => findStore(c.var.brand.stores, c.req.param('store'))?.vxltId;
 
-/** What of the brand's menu this store sells. */
+/** The brand's menu without the products that this restaurant does not sell. */
 const menuAt = (storeId: string, menu: Menu): Menu => {
   if (Object.keys(menu.products).every((id) => isSoldAt(storeId, id))) return menu;
   const sold = <T extends { products: { id: string }[] }>(list: T[]) =>
@@ -32,11 +32,11 @@ const resultOf = ({
 
 export const menuService = new Hono<BrandService>()
   .get('/:store/categories', (c) => {
-    const store = storeOf(c);
+    const store = storeIdOf(c);
     return store ? success(c, menuAt(store, c.var.brand.menu.menu)) : failure(c, '404', 'No locations found.');
   })
   .get('/:store/product/typeaheadsearch/:text', (c) => {
-    const store = storeOf(c);
+    const store = storeIdOf(c);
     if (!store) return failure(c, '404', 'No locations found.');
     const text = c.req.param('text').trim().toLowerCase();
     const { categories, products } = c.var.brand.menu.menu;
@@ -45,16 +45,16 @@ export const menuService = new Hono<BrandService>()
         isSoldAt(store, id) && products[id] ? [{ category, ...products[id] }] : [],
       ),
     );
-    const has = (told: string) => text !== '' && told.toLowerCase().includes(text);
-    const named = listed.filter(({ product }) => has(product.name));
-    const described = listed.filter(({ product, category }) =>
-      [product.ingredients, product.desc, category.name].some(has),
+    const matches = (value: string) => text !== '' && value.toLowerCase().includes(text);
+    const byName = listed.filter(({ product }) => matches(product.name));
+    const byDescription = listed.filter(({ product, category }) =>
+      [product.ingredients, product.desc, category.name].some(matches),
     );
-    const found = new Map([...named, ...described].map(({ product }) => [product.id, resultOf(product)]));
+    const found = new Map([...byName, ...byDescription].map(({ product }) => [product.id, resultOf(product)]));
     return success(c, [...found.values()]);
   })
   .get('/:store/product/:id', (c) => {
-    const store = storeOf(c);
+    const store = storeIdOf(c);
     const detail = c.var.brand.menu.details[c.req.param('id')];
     return store && detail && isSoldAt(store, detail.product.id)
       ? success(c, detail)

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { success } from '../answers.ts';
 import type { BrandService } from '../caller.ts';
 
-/** Push messages cannot come from here: a phone only hears that it is on the list, or off it. */
+/** Accepts the registration of phones, but never sends push messages. */
 export const notificationService = new Hono<BrandService>()
   .post('/register', (c) => success(c))
   .put('/deregister', (c) => success(c));

@@ -18,7 +18,7 @@ import type { World } from '../world.ts';
 const CLIENT_ID = 'dev-client';
 const SECRET = 'dev-secret';
 
-/** The ordering platform, which takes the orders of both brands. */
+/** The ordering platform, which takes the orders and payments of both brands. */
 export const oloService = (current: { world: World }) => {
   const bookOf = (cartId: string): CartBook => {
     const { pomelin, doviks } = current.world.brands;
@@ -28,7 +28,7 @@ export const oloService = (current: { world: World }) => {
   };
   const platform = new Hono()
     .use(async (c, next) => {
-      // a browser cannot send the date that is signed
+      // a browser cannot set the `Date` header, so only phones sign their calls
       if (c.req.header('Date') && c.req.header('Authorization') !== (await signatureOf(c)))
         throw new PlatformError(101);
       await next();
@@ -57,7 +57,7 @@ export const oloService = (current: { world: World }) => {
   return new Hono().route('/olo/v1.1', platform);
 };
 
-/** What `Authorization` must say of this request. */
+/** The `Authorization` header that this request must have. */
 const signatureOf = async (c: Context) => {
   const { pathname, search } = new URL(c.req.url);
   const { method } = c.req;
@@ -74,15 +74,15 @@ const signatureOf = async (c: Context) => {
   return `OloSignature ${CLIENT_ID}:${createHmac('sha256', SECRET).update(signed.join('\n')).digest('base64')}`;
 };
 
-/** Makes an order of a cart. `accounts` pay the amounts that they name; without them the request itself pays it all. */
+/** Places an order for a cart. `accounts` are several payments with their amounts. Without them, `body` is the payment. */
 const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, accounts?: Body[]): PlacedOrder => {
   const cart = book.carts.get(cartId);
   if (cart?.end === 'ordered') throw new PlatformError(103);
   const member = findSignIn(book.accounts, 'platformToken', textOf(body.authtoken))?.account;
   if (body.usertype === 'user' && !member) throw new PlatformError(104);
   const caller = { userId: member?.profile.user_id, deviceId };
-  const isReady = cart && !cartError(book, cartId) && cart.lines.length > 0 && belongsTo(cart.owner, caller);
-  if (!isReady) throw new PlatformError(102);
+  const canOrder = cart && !cartError(book, cartId) && cart.lines.length > 0 && belongsTo(cart.owner, caller);
+  if (!canOrder) throw new PlatformError(102);
   if (cart.desiredTime && cart.desiredTime < storeTime(cart.store, book.clock.now())) throw new PlatformError(105);
 
   const total = toCents(cartRecord(book, cart).total);
@@ -103,8 +103,8 @@ const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, ac
     emailAddress: textOf(body.emailaddress),
     contactNumber: textOf(body.contactnumber).replace(/\D/g, ''),
   };
-  const shown = payments.map(({ description, amount }) => ({ description, amount }));
-  const placed = createOrder(book, { ...cart, owner: caller }, receivingUser, shown);
+  const paymentsOnOrder = payments.map(({ description, amount }) => ({ description, amount }));
+  const placed = createOrder(book, { ...cart, owner: caller }, receivingUser, paymentsOnOrder);
   book.orders.push(placed);
   cart.end = 'ordered';
   if (cart.group) cart.group.status = 'COMPLETED';

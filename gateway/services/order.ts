@@ -12,17 +12,16 @@ import { cartRecord } from '../carts/cartRecord.ts';
 import { findCart, offersHandoff } from '../carts/carts.ts';
 import { orderNow } from '../carts/orderStatus.ts';
 import { findOrder, historyEntry } from '../carts/orders.ts';
-import { addMinutes, isTime } from '../carts/wallTime.ts';
 import { findStore } from '../stores/stores.ts';
-import { isOpenAt, storeTime } from '../stores/storeTime.ts';
+import { addMinutes, isOpenAt, isTime, storeTime } from '../stores/storeTime.ts';
 import { answerCart, cartOf } from './cart.ts';
 
 const DAYS_AHEAD = 7;
-const LARGEST_TIP = 500;
+const MAX_TIP = 500;
 
 const modes: HandoffMode[] = ['pickup', 'curbside', 'drivethru', 'dispatch'];
 
-/** "20250108 12:00" in the parts in which the app keeps it. */
+/** Splits "20250108 12:00" into the fields that the app stores. */
 const partsOf = (time: string): WantedTime => ({
   day: time.slice(6, 8),
   month: time.slice(4, 6),
@@ -86,13 +85,13 @@ export const orderService = new Hono<BrandService>()
   .put('/:cartId/tip', async (c) => {
     const cart = cartOf(c);
     const tip = Number((await readBody(c)).tipsAmount);
-    if (!(tip >= 0 && tip <= LARGEST_TIP)) throw new ApiError('400', 'This tip cannot be added.');
+    if (!(tip >= 0 && tip <= MAX_TIP)) throw new ApiError('400', 'This tip cannot be added.');
     if (tip > 0 && !cart.store.takesTips) throw new ApiError('400', 'This restaurant takes no tips.');
     cart.tip = tip;
     markChanged(c.var.brand.book, cart);
     return answerCart(c, cart);
   })
-  // the order exists since the ordering platform took it
+  // the ordering platform has already created the order
   .post('/submit', async (c) => {
     const orderId = textOf((await readBody(c)).orderId);
     if (!findOrder(c.var.brand.book, c.var.owner, orderId)) throw new ApiError('404', 'This order was not found.');

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 
-/** The drawings that the records name, as files. */
+/** Serves the drawings of dishes, restaurants and pages as SVG files. */
 export const pictures = new Hono().get('/img/:file{.+\\.svg}', async (c) => {
-  // loaded when first asked for: most tests never look at a picture
+  // loaded on demand, because most tests need no pictures
   const { pictureNamed } = await import('../pictures/pictures.ts');
   const picture = pictureNamed(c.req.param('file').slice(0, -4));
   if (!picture) return c.notFound();

@@ -6,7 +6,7 @@ import type { World } from '../world.ts';
 
 const geometryOf = ({ latitude, longitude }: Position) => ({ location: { lat: latitude, lng: longitude } });
 
-/** The search for addresses, and the addresses near a position. */
+/** The service that searches for addresses and finds those near a position. */
 export const places = (current: { world: World }) =>
   new Hono()
     .get('/geo/place/autocomplete/json', (c) => {

@@ -5,31 +5,31 @@ import { findSignIn } from '../accounts/tokens.ts';
 import { readBody } from '../body.ts';
 import type { World } from '../world.ts';
 
-/** The payment processor. It knows neither brands nor devices, only the token that it gave to a member's sign-in. */
+/** The payment processor, which stores cards. It identifies members only by the token of their sign-in. */
 export const processorService = (current: { world: World }) => {
   const callerOf = (c: Context) => {
     const token = c.req.header('Authorization')?.replace('Bearer ', '') ?? '';
     const { pomelin, doviks } = current.world.brands;
     return findSignIn([...pomelin.accounts, ...doviks.accounts], 'processorToken', token)?.account;
   };
-  const refuse = (c: Context, message: string) => {
-    const refusal: ProcessorRefusal = { message, error: 'REFUSED' };
-    return c.json(refusal, 400);
+  const reject = (c: Context, message: string) => {
+    const answer: ProcessorRefusal = { message, error: 'REFUSED' };
+    return c.json(answer, 400);
   };
 
   return new Hono()
     .basePath('/wallet/TokenService/api/v1/consumers/tokens')
     .post('/', async (c) => {
-      if (!c.req.header('Content-Type')?.startsWith('application/json')) return refuse(c, 'The request is not JSON.');
+      if (!c.req.header('Content-Type')?.startsWith('application/json')) return reject(c, 'The request is not JSON.');
       const account = callerOf(c);
-      if (!account) return refuse(c, 'The session has ended.');
+      if (!account) return reject(c, 'The session has ended.');
       const stored = storeCard(account, await readBody(c), current.world.clock.now());
-      return typeof stored === 'string' ? refuse(c, stored) : c.json(stored);
+      return typeof stored === 'string' ? reject(c, stored) : c.json(stored);
     })
     .delete('/:token', (c) => {
       const account = callerOf(c);
       const card = account?.processorCards.find(({ token }) => token === c.req.param('token'));
-      if (!account || !card) return refuse(c, 'This card is not stored.');
+      if (!account || !card) return reject(c, 'This card is not stored.');
       account.processorCards = account.processorCards.filter((other) => other !== card);
       return c.body(null, 204);
     });

@@ -12,7 +12,7 @@ import { issueCoupon } from '../carts/promoCodes.ts';
 
 const SCANNED = 'This receipt has already been scanned by someone else.';
 
-/** What a receipt brings: points, or the reason why not. */
+/** The result of scanning each receipt: its points, or an error message. */
 const receipts: Record<string, number | string | undefined> = {
   '1000000001': 25,
   '1000000002': SCANNED,
@@ -23,7 +23,7 @@ const receipts: Record<string, number | string | undefined> = {
 };
 
 export const rewardsService = new Hono<BrandService>()
-  // of all services this one alone sends its errors as plain texts
+  // the only service that sends `errors` as texts instead of objects
   .onError((error, c) => {
     if (!(error instanceof ApiError)) throw error;
     const { code, message } = error;

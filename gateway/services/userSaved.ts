@@ -14,9 +14,9 @@ import { createLine } from '../carts/lines.ts';
 import { nodesOf } from '../carts/nodes.ts';
 import { findStore, storeRecord } from '../stores/stores.ts';
 
-const MOST_VEHICLES = 5;
+const MAX_VEHICLES = 5;
 
-/** The places, cars, restaurants and dishes that a member keeps. */
+/** A member's saved addresses, cars, restaurants and dishes. */
 export const savedThings = new Hono<BrandService>()
   .get('/address', (c) => success(c, memberOf(c).addresses))
   .post('/address', membersOnly, async (c) =>
@@ -39,7 +39,7 @@ export const savedThings = new Hono<BrandService>()
   .post('/vehicle', membersOnly, async (c) => {
     const account = memberOf(c);
     const vehicle: Vehicle = { id: newId(), ...vehicleOf(await readBody(c)) };
-    checkRoom(account.vehicles, MOST_VEHICLES, 'vehicles');
+    checkRoom(account.vehicles, MAX_VEHICLES, 'vehicles');
     account.vehicles.push(vehicle);
     return success(c, vehicle);
   })
@@ -57,11 +57,11 @@ export const savedThings = new Hono<BrandService>()
   .get('/location/favourite', (c) => success(c, storesOf(c, memberOf(c).favouriteStores)))
   .post('/location/favourite', membersOnly, async (c) => {
     const { vxltId } = storeOf(c.var.brand.book, textOf((await readBody(c)).locationId));
-    setFavouriteStores(memberOf(c), vxltId, [vxltId]);
+    setFavouriteStore(memberOf(c), vxltId, true);
     return success(c);
   })
   .delete('/location/favourite/:store', (c) => {
-    setFavouriteStores(memberOf(c), storeOf(c.var.brand.book, c.req.param('store')).vxltId, []);
+    setFavouriteStore(memberOf(c), storeOf(c.var.brand.book, c.req.param('store')).vxltId, false);
     return success(c);
   })
   .get('/location/recent', (c) => {
@@ -105,7 +105,8 @@ const vehicleOf = ({ make, model, color }: Body) => {
 const storesOf = (c: BrandContext, ids: string[]) =>
   ids.flatMap((id) => findStore(c.var.brand.stores, id) ?? []).map((store) => storeRecord(store, c.var.world.home));
 
-/** The newest first, each once. */
-const setFavouriteStores = (account: Account, id: string, first: string[]) => {
-  account.favouriteStores = [...first, ...account.favouriteStores.filter((other) => other !== id)];
+/** Puts the restaurant first in the member's list, or removes it. */
+const setFavouriteStore = (account: Account, id: string, isFavourite: boolean) => {
+  const others = account.favouriteStores.filter((other) => other !== id);
+  account.favouriteStores = isFavourite ? [id, ...others] : others;
 };

@@ -6,7 +6,7 @@ import { success } from '../answers.ts';
 import { readBody } from '../body.ts';
 import { type BrandService, botChecked, memberOf, membersOnly } from '../caller.ts';
 
-/** The ordering platform's name in a question for its own cards. */
+/** With this `paymentMethod`, the call returns the cards that the ordering platform has saved. */
 const PLATFORM = 'ext1';
 
 export const userWallet = new Hono<BrandService>()

@@ -1,18 +1,17 @@
 import type { World } from '../world.ts';
-import { milesBetween, movedAlong, type Position } from './geo.ts';
+import { milesBetween, moveWithCentre, type Position } from './geo.ts';
 
-/** From farther away nobody finds a restaurant. */
-const REACH = 250;
+const NEAR_MILES = 250;
 
 /**
- * For whoever tries the app where no store is, the whole map comes to them: stores and places lie to one another as before,
- * and keep their texts.
+ * In a demo, moves all restaurants and addresses to the user if there are none near. Their names and texts stay the same,
+ * and so do the distances between them.
  */
-export const moveMapTo = (world: World, asker: Position) => {
+export const moveMapTo = (world: World, user: Position) => {
   const stores = Object.values(world.brands).flatMap((brand) => brand.stores);
-  const isNear = stores.some(({ geoCoordinates }) => milesBetween(asker, geoCoordinates) <= REACH);
-  if (!world.isDemo || isNear || Number.isNaN(asker.latitude + asker.longitude)) return;
-  for (const store of stores) store.geoCoordinates = movedAlong(store.geoCoordinates, world.home, asker);
-  for (const place of world.places) place.position = movedAlong(place.position, world.home, asker);
-  world.home = asker;
+  const isNear = stores.some(({ geoCoordinates }) => milesBetween(user, geoCoordinates) <= NEAR_MILES);
+  if (!world.isDemo || isNear || Number.isNaN(user.latitude + user.longitude)) return;
+  for (const store of stores) store.geoCoordinates = moveWithCentre(store.geoCoordinates, world.home, user);
+  for (const place of world.places) place.position = moveWithCentre(place.position, world.home, user);
+  world.home = user;
 };

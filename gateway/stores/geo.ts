@@ -1,22 +1,20 @@
-/** Positions on the map, for the stores and places around the development position. */
-
 export interface Position {
   latitude: number;
   longitude: number;
 }
 
-/** Where development happens: the first store stands here. */
+/** The position of the first restaurant. Tests and developers share it as their own. */
 export const HOME: Position = { latitude: 41, longitude: -99 };
 
 const MILES_PER_DEGREE = 69;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The position so many miles from another, in a direction of the compass (0 is north, 90 is east). */
+/** The position `miles` away from another, in a direction in degrees: 0 is north, 90 is east. */
 export const pointAt = (miles: number, direction: number, from = HOME): Position =>
   offsetBy([miles * Math.cos(radians(direction)), miles * Math.sin(radians(direction))], from);
 
-/** Where `position` lies when all that lay around `from` lies around `to`. */
-export const movedAlong = (position: Position, from: Position, to: Position) => {
+/** Moves a position as its centre moves from `from` to `to`. */
+export const moveWithCentre = (position: Position, from: Position, to: Position) => {
   const north = (position.latitude - from.latitude) * MILES_PER_DEGREE;
   const east = (position.longitude - from.longitude) * milesPerLongitude(position, from);
   return offsetBy([north, east], to);

@@ -1,6 +1,6 @@
 import { type Position, pointAt } from './geo.ts';
 
-/** An address that the search knows. */
+/** An address that the address search can find. */
 export interface Place {
   id: string;
   address: string;
@@ -9,7 +9,7 @@ export interface Place {
 
 export const createPlaces = (): Place[] => seeds.map((place, index) => ({ id: `place-${index + 1}`, ...place }));
 
-/** Where the one store stands that is far from the others. */
+/** The distance and direction of Port Amsel, a town far from the other restaurants. */
 export const PORT_AMSEL = [1200, 262] as const;
 
 const seeds: Omit<Place, 'id'>[] = [

@@ -1,5 +1,6 @@
 import type { StoreLabel, StoreLocation, Weekday, WorkingHours } from '../../src/types/store.ts';
 import type { Clock } from '../clock.ts';
+import { locationId } from '../ids.ts';
 import type { BrandName } from '../world.ts';
 import { milesBetween, type Position, pointAt } from './geo.ts';
 import { PORT_AMSEL } from './places.ts';
@@ -7,15 +8,15 @@ import { offsetAt } from './storeTime.ts';
 
 export interface Store extends StoreLocation {
   takesTips: boolean;
-  /** Set by a test: the store does not answer the ordering platform. */
+  /** Tests set this to simulate a restaurant that does not answer the ordering platform. */
   unreachable?: boolean;
 }
 
 export const createStores = (brand: BrandName, clock: Clock, count = 0): Store[] =>
-  [...seeds, ...invented(count - seeds.length)].map((seed, index) => createStore(seed, index + 1, brand, clock));
+  [...seeds, ...inventStores(count - seeds.length)].map((seed, index) => createStore(seed, index + 1, brand, clock));
 
-/** Stores for measuring, ever farther from the middle of the map. */
-const invented = (count: number) =>
+/** More restaurants for performance tests, spread around the first one. */
+const inventStores = (count: number) =>
   Array.from(
     { length: Math.max(0, count) },
     (_, index): StoreSeed => ({
@@ -28,11 +29,11 @@ const invented = (count: number) =>
     }),
   );
 
-/** A store by either of its ids. */
+/** Finds a restaurant by its ordering id (`vxltId`) or its location id. */
 export const findStore = (stores: Store[], id: string | undefined) =>
   stores.find((store) => store.vxltId === id || store.locationId === id);
 
-/** The store as a service tells of it, with its distance from a position if one was asked for. */
+/** The restaurant as the location service sends it, with its distance from `from`. */
 export const storeRecord = ({ takesTips, unreachable, ...store }: Store, from?: Position): StoreLocation =>
   from ? { ...store, distance: milesBetween(from, store.geoCoordinates).toFixed(2) } : store;
 
@@ -42,14 +43,14 @@ interface StoreSeed {
   city?: string;
   state?: string;
   zipCode?: string;
-  /** From the development position: miles, and direction of the compass. */
+  /** Distance and direction from the first restaurant, see `pointAt`. */
   at: [miles: number, direction: number];
   open: string;
   close: string;
-  /** A day on which the store is closed, though its hours are listed. */
+  /** A closed day that still lists its hours. */
   closedOn?: Weekday;
   timeZone?: string;
-  /** The ordering id's last part, where it differs from the location id. */
+  /** The end of the ordering id. Without it, the ordering id is the location id. */
   orderingId?: string;
   set?: Partial<Store>;
 }
@@ -57,7 +58,7 @@ interface StoreSeed {
 const delivers = { deliveryOptions: ['Delivery'] } satisfies Partial<Store>;
 const processor = { sId: 'dev-sid', terminalId: 'dev-terminal', esKey: 'dev-es' } satisfies Partial<Store>;
 
-/** A town that stays up late. */
+/** A town whose restaurants are open at night. */
 const amselHeights = {
   city: 'Amsel Heights',
   state: 'CA',
@@ -173,17 +174,17 @@ const everyDay = (start: string, end: string): WorkingHours => {
   };
 };
 
-/** The pictures of the buildings in the restaurants' order. Fruit is Pomelin's sign; a grill has a tomato, corn or a lime. */
+/** The restaurants' pictures. Pomelin begins with those that show fruit, Dovik with a tomato, corn and a lime. */
 const buildings = { pomelin: [1, 2, 3, 4, 5, 6, 7, 8], doviks: [7, 3, 6, 5, 8, 4, 2, 1] };
 
 const createStore = (seed: StoreSeed, number: number, brand: BrandName, clock: Clock): Store => {
   const timeZone = seed.timeZone ?? 'America/Chicago';
-  const locationId = `${brand === 'pomelin' ? 1 : 2}${String(number).padStart(4, '0')}`;
+  const id = locationId(brand, number);
   const workingHours = everyDay(seed.open, seed.close);
   if (seed.closedOn) workingHours[seed.closedOn].isClosed = true;
   return {
-    vxltId: seed.orderingId ? `${brand}-${seed.orderingId}` : locationId,
-    locationId,
+    vxltId: seed.orderingId ? `${brand}-${seed.orderingId}` : id,
+    locationId: id,
     locationName: seed.name,
     locationURL: `/img/store-${buildings[brand][(number - 1) % 8]}.svg`,
     address: seed.address,
@@ -196,7 +197,7 @@ const createStore = (seed: StoreSeed, number: number, brand: BrandName, clock: C
     distance: seed.at[0].toFixed(2),
     workingHours,
     timeZone,
-    // the clock may be set to another season
+    // depends on daylight saving time, and tests change the clock
     get timeZoneUtcOffset() {
       return offsetAt(timeZone, clock.now());
     },
