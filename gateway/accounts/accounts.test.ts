@@ -6,7 +6,7 @@ import { createGateway, type Gateway } from '../gateway';
 
 const atNoon = () => createGateway({ now: '2025-01-08T18:00:00.000Z' });
 
-/** Calls an own service from one device: `ask(gateway, 'POST auth/token', {…})`. */
+/** Calls a service from one device: `ask(gateway, 'POST auth/token', {…})`. */
 const ask = async <T = undefined>(gateway: Gateway, call: string, body?: unknown, headers: object = {}) => {
   const [method, path] = call.split(' ');
   const response = await gateway.fetch(
@@ -32,7 +32,7 @@ const withPassword = (username: string, password = 'Passw0rd!') => ({ grant_type
 const signIn = async (gateway: Gateway, username = 'member@example.com') =>
   (await ask<Session>(gateway, 'POST auth/token', withPassword(username))).data;
 
-const newcomer = {
+const newMember = {
   first: 'Ada',
   last: 'Newcomer',
   email: 'Ada@example.com',
@@ -42,7 +42,7 @@ const newcomer = {
   subscriptions: { email: true, sms: false },
 };
 
-test('refusals tell the reason, with the status of their code', async () => {
+test('rejects calls with a code, a message and the matching HTTP status', async () => {
   const gateway = atNoon();
   const member = bearer((await signIn(gateway)).access_token);
   const pomelin = { 'X-ORVALIS-BRAND': 'pomelin' };
@@ -55,27 +55,27 @@ test('refusals tell the reason, with the status of their code', async () => {
     ['403', 'Please sign in.', 'GET payment/consumer/token'],
     ['403', 'Please sign in.', 'POST auth/token', { grant_type: 'token-exchange-olo' }],
     ['401', 'Your session has ended. Please sign in again.', 'GET location/all', undefined, bearer('x.y.z')],
-    // another brand has other members
+    // the brands share no members
     ['401', 'Your session has ended. Please sign in again.', 'GET location/all', undefined, { ...member, ...pomelin }],
-    ['409', 'The bot check failed. Please try again.', 'POST auth/register', newcomer, bot('dev-bot-bad')],
+    ['409', 'The bot check failed. Please try again.', 'POST auth/register', newMember, bot('dev-bot-bad')],
     ['409', 'The bot check failed. Please try again.', 'POST user/wallet/token', {}, { ...member, ...bot('') }],
 
     ['400', 'This way to sign in is unknown.', 'POST auth/token'],
     ['400', 'The email or password entered is incorrect.', 'POST auth/token', withPassword('nobody@example.com')],
-    // who comes from elsewhere has no password, not an empty one
+    // a member who signs in through another service cannot use an empty password
     ['400', 'The email or password entered is incorrect.', 'POST auth/token', withPassword('social@example.com', '')],
     ['401.1', 'Account locked. Try again after 1 hour.', 'POST auth/token', withPassword('locked@example.com')],
 
-    ['400', 'Email is already registered', 'POST auth/register', { ...newcomer, email: 'MEMBER@example.com' }],
-    ['400', 'Email has already been taken', 'POST auth/register', { ...newcomer, email: 'new@example.com' }, pomelin],
+    ['400', 'Email is already registered', 'POST auth/register', { ...newMember, email: 'MEMBER@example.com' }],
+    ['400', 'Email has already been taken', 'POST auth/register', { ...newMember, email: 'new@example.com' }, pomelin],
     [
       '400',
       'This account has been deactivated.',
       'POST auth/register',
-      { ...newcomer, email: 'deactivated@example.com' },
+      { ...newMember, email: 'deactivated@example.com' },
     ],
-    ['400', 'Phone has already been taken', 'POST auth/register', { ...newcomer, phone: 5550100001 }],
-    ['400', 'The passwords do not match.', 'POST auth/register', { ...newcomer, passwordVerify: 'other' }],
+    ['400', 'Phone has already been taken', 'POST auth/register', { ...newMember, phone: 5550100001 }],
+    ['400', 'The passwords do not match.', 'POST auth/register', { ...newMember, passwordVerify: 'other' }],
 
     ['400', 'Please enter a street, a city and a ZIP code.', 'POST user/address', [1], member],
     ['404', 'This entry no longer exists.', 'DELETE user/vehicle/none', undefined, member],
@@ -85,16 +85,16 @@ test('refusals tell the reason, with the status of their code', async () => {
   ];
   for (const [code, message, call, body, headers] of cases) {
     const errors = [call.includes('rewards') ? message : { message }];
-    const refused = expect.objectContaining({ status: Number.parseInt(code, 10), code, message, errors });
+    const rejected = expect.objectContaining({ status: Number.parseInt(code, 10), code, message, errors });
     const answer = await ask(gateway, call, body, headers);
-    expect([call, answer]).toEqual([call, refused]);
+    expect([call, answer]).toEqual([call, rejected]);
     expect(answer).not.toHaveProperty('data');
   }
 });
 
-test('a newcomer signs up, saves an address and a card, and is out after the sign-out', async () => {
+test('a new member signs up, saves an address and a card, and signs out', async () => {
   const gateway = atNoon();
-  const { data: session } = await ask<Session>(gateway, 'POST auth/register', newcomer);
+  const { data: session } = await ask<Session>(gateway, 'POST auth/register', newMember);
   const me = bearer(session.access_token);
 
   const birthday = { firstname: 'Ada', lastname: 'Newcomer', birthmonth: '02', birthday: '9' };
@@ -162,7 +162,7 @@ test('a newcomer signs up, saves an address and a card, and is out after the sig
   expect(await ask(gateway, 'POST auth/token', refresh)).toMatchObject({ status: 401 });
 });
 
-test('a token lives as long as it says, and a refresh token is good once', async () => {
+test('an access token expires after its time, and a refresh token works once', async () => {
   const gateway = atNoon();
   gateway.control.session({ email: 'member@example.com', accessSeconds: 90 });
   const session = await signIn(gateway);
@@ -186,7 +186,7 @@ test('a token lives as long as it says, and a refresh token is good once', async
   clock.mockRestore();
 });
 
-test('an account that lacks details can only add them, and is signed in by that', async () => {
+test('an incomplete account can only complete its profile, which signs it in', async () => {
   const gateway = atNoon();
   const { code, status, data } = await ask<IncompleteSession>(gateway, 'POST auth/token', {
     grant_type: 'authorization_code',
@@ -207,7 +207,7 @@ test('an account that lacks details can only add them, and is signed in by that'
   });
 });
 
-test('five wrong passwords lock an account for an hour', async () => {
+test('locks an account for an hour after five wrong passwords', async () => {
   const gateway = atNoon();
   const codeOf = async (password?: string) =>
     (await ask(gateway, 'POST auth/token', withPassword('new@example.com', password))).code;
@@ -219,7 +219,7 @@ test('five wrong passwords lock an account for an hour', async () => {
   expect(await codeOf()).toBe('200');
 });
 
-test('deals come and go, gold members have more of them, and a receipt counts once', async () => {
+test('deals expire, gold members get more of them, and a receipt earns points once', async () => {
   const gateway = atNoon();
   const me = bearer((await signIn(gateway)).access_token);
   const deals = async () => {
@@ -246,7 +246,7 @@ test('deals come and go, gold members have more of them, and a receipt counts on
   expect(ofGold.count).toBe(8);
 });
 
-test('a removed card is gone from the wallet or from the ordering platform, wherever it was', async () => {
+test('removes a card from the wallet or from the ordering platform', async () => {
   const gateway = atNoon();
   const me = bearer((await signIn(gateway)).access_token);
   const cards = async () => (await ask<WalletCard[]>(gateway, 'GET user/wallet?limit=10&offset=0', undefined, me)).data;

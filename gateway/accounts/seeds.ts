@@ -1,8 +1,9 @@
 import type { ProductDetail } from '../../src/types/product.ts';
 import type { Profile } from '../../src/types/session.ts';
 import { createLine } from '../carts/lines.ts';
-import { usualLine } from '../carts/seeds.ts';
+import { defaultLine, soldOutDish } from '../carts/seeds.ts';
 import type { Clock } from '../clock.ts';
+import { locationId } from '../ids.ts';
 import type { BrandMenu } from '../menu/brandMenu.ts';
 import type { BrandName } from '../world.ts';
 import type { Account } from './accounts.ts';
@@ -16,7 +17,7 @@ import { savePlatformCard } from './wallet.ts';
 
 const PASSWORD = 'Passw0rd!';
 
-/** People to sign in as, each in a state of their own. */
+/** The example members, for signing in. Each has different data. */
 export const seedAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): Account[] => [
   member(brand, clock, menu),
   gold(),
@@ -24,7 +25,7 @@ export const seedAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): A
   newAccount({ ...named(7003, 'New'), phone: '5550200003' }, PASSWORD),
   newAccount(named(7004, 'Incomplete'), PASSWORD),
   { ...newAccount({ ...named(7005, 'Locked'), phone: '5550200005' }, PASSWORD), lockedUntil: Number.POSITIVE_INFINITY },
-  // who first came from elsewhere: with an e-mail address, and hiding it
+  // incomplete accounts that sign in through another service, with an email address and without
   { ...newAccount({ ...named(7006, 'Social') }, ''), socialIds: ['facebook dev-social-new'] },
   {
     ...newAccount({ user_id: 7007, first_name: '', last_name: '', email: '' }, ''),
@@ -37,8 +38,8 @@ export const seedAccounts = (brand: BrandName, clock: Clock, menu: BrandMenu): A
   },
 ];
 
-/** A dish with an extra that nobody has by default. */
-const otherWay = (detail: ProductDetail | undefined) => {
+/** A cart line of a dish with an additional topping. */
+const lineWithExtra = (detail: ProductDetail | undefined) => {
   if (!detail) return undefined;
   const extra = Object.values(detail.itemModifiers).find(({ isDefault, isAvailable, pathNode }) => {
     const group = detail.itemModifierGroups[pathNode.path.split(',').at(-1) ?? ''];
@@ -64,26 +65,26 @@ const gold = () => {
   return account;
 };
 
-/** Somebody with a long past; the orders stand beside the others' in the cart book. */
+/** A member with many favourites and past orders. The orders are in `carts/seeds.ts`. */
 const regular = (brand: BrandName, clock: Clock, menu: BrandMenu) => {
   const account = newAccount({ ...named(7009, 'Regular'), phone: '5550200009' }, PASSWORD);
   account.balance.points = { available: 640, term: 1100, lifetime: 9800, pending: 0, unbanked: 0 };
-  const central = `${brand === 'pomelin' ? 1 : 2}0001`;
+  const central = locationId(brand, 1);
   account.favouriteStores = [central];
-  // two flats of one house, for which the driver reads different notes
+  // two addresses in one house, with different notes for the driver
   const house = { address1: '12 Alder Street', city: 'Larkfield', state: 'NE', postalCode: '68001' };
   const flats = [
     { locationName: 'Home', address2: 'Flat 1', deliveryInstructions: 'The key is under the mat', default: true },
     { locationName: 'Neighbour', address2: 'Flat 3' },
   ];
   for (const flat of flats) addAddress(account, { ...house, ...flat }, clock.now());
-  const soldOut = brand === 'pomelin' ? 4 : 12;
-  const lines = [1, 2, 11, 21, 22, ...(brand === 'pomelin' ? [5, 6, 7, 12, 13] : [3, 4, 13, 23, 31]), soldOut].flatMap(
-    (number) => usualLine({ brand, menu }, number, 1),
+  const others = { pomelin: [5, 6, 7, 12, 13], doviks: [3, 4, 13, 23, 31] };
+  const lines = [1, 2, 11, 21, 22, ...others[brand], soldOutDish[brand]].flatMap((number) =>
+    defaultLine({ brand, menu }, number, 1),
   );
-  // one of them once more, made in another way
-  const [other] = lines.flatMap(({ productId }) => otherWay(menu.details[productId]) ?? []);
-  account.favouriteProducts = [...lines, ...(other ? [other] : [])].map((line) =>
+  // the same dish twice, with different choices
+  const [variation] = lines.flatMap(({ productId }) => lineWithExtra(menu.details[productId]) ?? []);
+  account.favouriteProducts = [...lines, ...(variation ? [variation] : [])].map((line) =>
     favouriteOf(line, line.name, central),
   );
   return account;
@@ -105,17 +106,16 @@ const member = (brand: BrandName, clock: Clock, menu: BrandMenu) => {
   addAddress(account, { ...place, locationName: 'Work', address1: '12 Main Street', address2: 'Suite 4' }, now);
   account.vehicles = [{ id: newId(), make: 'Hollis', model: 'Wagon', color: 'Green' }];
 
-  const x = brand === 'pomelin' ? 1 : 2;
-  const central = `${x}0001`;
+  const central = locationId(brand, 1);
   account.favouriteStores = [central];
-  const lines = [11, 21].flatMap((number) => usualLine({ brand, menu }, number, 1));
+  const lines = [11, 21].flatMap((number) => defaultLine({ brand, menu }, number, 1));
   account.favouriteProducts = lines.map((line) => favouriteOf(line, `My ${line.name}`, central));
   saveCards(account, new Date(now));
   account.giftCards = [{ Id: 1001, lastFour: '1001', balance: 25, number: '6000100010001001' }];
   return account;
 };
 
-/** A good card and one that has expired, at the payment processor and at the ordering platform. */
+/** Saves a valid and an expired card in the wallet, at the payment processor and on the ordering platform. */
 const saveCards = (account: Account, now: Date) => {
   const stamp = now.toISOString();
   const cards = [

@@ -12,32 +12,32 @@ import { createGiftCards, type IssuedGiftCard } from './giftCards.ts';
 import { orderNow } from './orderStatus.ts';
 import { pastOrders } from './seeds.ts';
 
-/** Whom a cart, order or group membership belongs to: a member, or else the guest of a device. */
+/** The owner of a cart, order or group membership: a member, or without `userId` the guest on a device. */
 export interface Owner {
   userId?: number;
   deviceId: string;
 }
 
-/** What is kept of a cart; its record and its totals are made of this at each answer. */
+/** A cart as the gateway stores it. `cartRecord` turns it into the format of the cart service, with all totals. */
 export interface StoredCart {
   id: string;
   owner: Owner;
   store: Store;
   lines: CartProduct[];
   deliveryMode: HandoffMode;
-  /** "YYYYMMDD HH:mm" on the store's clock; without it, as soon as possible. */
+  /** "YYYYMMDD HH:mm" on the restaurant's clock. Undefined means as soon as possible. */
   desiredTime?: string;
-  /** Kept when the guest changes to another handoff and back. */
+  /** Stays stored while the guest chooses another handoff. */
   deliveryAddress?: Omit<DeliveryAddressRequest, 'locationId' | 'isDefault'>;
-  /** In which the guest waits at the curb. */
+  /** The car for curbside pickup. */
   vehicle?: { make: string; model: string; color: string };
   /** In dollars. */
   tip: number;
   offer?: AppliedOffer;
-  /** Lines whose changed recipe the guest was told of. */
+  /** Ids of the lines whose changed recipe was already reported. */
   reportedLines: number[];
   changedAt: number;
-  /** Of several carts the one used last has the highest. */
+  /** The cart used last has the highest number. */
   lastUse: number;
   end?: 'expired' | 'ordered' | 'replaced';
   group?: GroupOrder;
@@ -45,11 +45,11 @@ export interface StoredCart {
 
 export interface AppliedOffer {
   reward: CartReward;
-  /** The points that go when the order is placed. */
+  /** The points that the order will cost. */
   points: number;
 }
 
-/** What makes a cart that of a group. */
+/** The additional data of a group order's cart. */
 export interface GroupOrder {
   id: string;
   name: string;
@@ -66,17 +66,18 @@ export interface GroupMember {
   type: 'HOST' | 'GUEST';
   name: string;
   status: GroupMemberStatus;
-  /** Which of the cart's lines are this member's. */
+  /** The ids of this member's lines in the shared cart. */
   lineIds: number[];
 }
 
 export interface PlacedOrder {
   owner: Owner;
   order: OrderDetail;
-  /** No longer follows the clock. */
+  /** Without it, the status follows from the time. */
   fixedStatus?: OrderStatus;
 }
 
+/** All carts and orders of a brand, and the data that they refer to. */
 export interface CartBook {
   brand: BrandName;
   clock: Clock;
@@ -84,24 +85,23 @@ export interface CartBook {
   menu: BrandMenu;
   accounts: Account[];
   carts: Map<string, StoredCart>;
-  /** In the order in which they were placed. */
+  /** The oldest first. */
   orders: PlacedOrder[];
-  /** Those that the ordering platform knows. */
   giftCards: IssuedGiftCard[];
-  /** The last number given to a line or a use. */
+  /** The last number used for an id or for `lastUse`. */
   lastNumber: number;
 }
 
-/** An empty book but for the orders that the seeded members placed before. */
+/** Creates a book without carts, and with the past orders of the example members. */
 export const createCartBook = (
   brand: BrandName,
   clock: Clock,
-  of: { stores: Store[]; menu: BrandMenu; accounts: Account[] },
+  data: { stores: Store[]; menu: BrandMenu; accounts: Account[] },
 ): CartBook => {
   const book: CartBook = {
     brand,
     clock,
-    ...of,
+    ...data,
     carts: new Map(),
     orders: [],
     giftCards: createGiftCards(),
@@ -111,9 +111,10 @@ export const createCartBook = (
   return book;
 };
 
-const LIFE = 4 * 60 * 60_000;
+/** How long an unchanged cart can be used. */
+const CART_LIFETIME = 4 * 60 * 60_000;
 
-/** Why a cart can no longer be used; undefined while it can. */
+/** The error for a cart that can no longer be used. */
 export const cartError = (
   book: CartBook,
   cartId: string | undefined,
@@ -121,15 +122,15 @@ export const cartError = (
   const cart = book.carts.get(cartId ?? '');
   if (cart?.end === 'ordered') return { code: '410', message: 'This cart has already been ordered.' };
   if (cart?.end === 'replaced') return { code: '410.1', message: 'This cart was replaced.' };
-  const isOpen = cart && !cart.end && book.clock.now() - cart.changedAt <= LIFE;
+  const isOpen = cart && !cart.end && book.clock.now() - cart.changedAt <= CART_LIFETIME;
   return isOpen ? undefined : { code: '400.12', message: 'Could not load shopping basket' };
 };
 
-/** What a guest did on a device stays theirs after they sign in there. */
+/** Whether the caller is the owner. After signing in, a member still owns what they did on the device as a guest. */
 export const belongsTo = (owner: Owner, caller: Owner) =>
   owner.userId === undefined ? owner.deviceId === caller.deviceId : owner.userId === caller.userId;
 
-/** The open carts of one owner's own, the one used last first. */
+/** The owner's open carts except for group orders, the last used one first. */
 export const openCarts = (book: CartBook, { userId, deviceId }: Owner) =>
   [...book.carts.values()]
     .filter(
@@ -138,17 +139,17 @@ export const openCarts = (book: CartBook, { userId, deviceId }: Owner) =>
     .filter(({ id }) => !cartError(book, id))
     .sort((a, b) => b.lastUse - a.lastUse);
 
-/** A guest's cart becomes a member's, with the lines that the member already had at that store. */
+/** Gives a guest's cart to a member. Adds the lines of the member's own cart at the same restaurant, which ends. */
 export const giveToMember = (book: CartBook, cart: StoredCart, member: Owner) => {
-  for (const former of openCarts(book, member).filter(({ store }) => store === cart.store)) {
-    cart.lines.push(...former.lines);
-    former.end = 'replaced';
+  for (const other of openCarts(book, member).filter(({ store }) => store === cart.store)) {
+    cart.lines.push(...other.lines);
+    other.end = 'replaced';
   }
   cart.owner = member;
   markChanged(book, cart);
 };
 
-/** A change lengthens the life of a cart. */
+/** Records a change, which also extends the cart's lifetime. */
 export const markChanged = (book: CartBook, cart: StoredCart) => {
   cart.changedAt = book.clock.now();
   markUsed(book, cart);
@@ -159,14 +160,14 @@ export const markUsed = (book: CartBook, cart: StoredCart) => {
   cart.lastUse = book.lastNumber;
 };
 
-/** At sign-in the carts of the device's guest that hold lines become the member's. */
+/** When a member signs in, gives them the device's guest carts that have lines. */
 export const adoptGuestCarts = (book: CartBook, deviceId: string, { profile }: Account) => {
   const filled = openCarts(book, { deviceId }).filter(({ lines }) => lines.length > 0);
-  // the one used last stays so
+  // in reverse, so that the last used cart is still the last used one
   for (const cart of filled.reverse()) giveToMember(book, cart, { userId: profile.user_id, deviceId });
 };
 
-/** What the device ordered as a guest is a new member's, with the points that it earned. */
+/** Gives a new member the device's guest orders and their points. */
 export const adoptGuestOrders = ({ orders }: CartBook, deviceId: string, account: Account) => {
   const adopted = orders.filter(({ owner }) => owner.userId === undefined && owner.deviceId === deviceId);
   for (const placed of adopted) {
@@ -175,7 +176,7 @@ export const adoptGuestOrders = ({ orders }: CartBook, deviceId: string, account
   }
 };
 
-/** A member's orders, newest first. */
+/** A member's orders, the newest first. */
 export const ordersOf = (book: CartBook, userId: number): OrderDetail[] =>
   book.orders
     .filter(({ owner }) => owner.userId === userId)

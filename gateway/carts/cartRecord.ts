@@ -3,13 +3,15 @@ import type { Cart, CustomField, Fee } from '../../src/types/cart.ts';
 import type { Store } from '../stores/stores.ts';
 import { addMinutes, storeTime } from '../stores/storeTime.ts';
 import type { CartBook, Owner, StoredCart } from './cartBook.ts';
-import { shareOf, sumCents, toCents } from './cents.ts';
+import { percentOf, sumCents, toCents } from './cents.ts';
 
-const TAX = 825;
-const SERVICE_FEE = 300;
+/** In percent of the subtotal. */
+const TAX = 8.25;
+const SERVICE_FEE = 3;
+/** In cents. */
 const CONVENIENCE_FEE = 199;
 const DELIVERY_FEE = 399;
-const DEAR_DELIVERY_FEE = 699;
+const DELIVERY_FEE_IN_CALIFORNIA = 699;
 
 export const emptyCart = (owner: Owner, store: Store): StoredCart => ({
   id: randomUUID(),
@@ -23,26 +25,29 @@ export const emptyCart = (owner: Owner, store: Store): StoredCart => ({
   lastUse: 0,
 });
 
-/** Minutes from the order to its being ready. */
+/** How long a restaurant needs for an order, with its delivery. */
 export const minutesUntilReady = (deliveryMode: StoredCart['deliveryMode']) => (deliveryMode === 'dispatch' ? 40 : 15);
 
-/** The cart as the services tell of it, with everything that it costs. */
-export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, kept: StoredCart): Cart => {
-  const { store, lines, deliveryMode, desiredTime, offer } = kept;
-  const delivers = deliveryMode === 'dispatch';
+/** The cart as the cart service sends it, with all totals. */
+export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, cart: StoredCart): Cart => {
+  const { store, lines, deliveryMode, desiredTime, offer } = cart;
+  const isDelivery = deliveryMode === 'dispatch';
   const subTotal = sumCents(lines.map(({ totalcost }) => totalcost));
   const discount = Math.min(offer ? toCents(offer.reward.value) : 0, subTotal);
   const isEmpty = lines.length === 0;
 
-  const tax = shareOf(subTotal - discount, TAX);
-  const serviceFee = shareOf(subTotal, SERVICE_FEE);
-  const fees = isEmpty ? [] : [...(delivers ? [convenienceFee] : []), { ...serviceFeeText, amount: serviceFee / 100 }];
+  const tax = percentOf(subTotal - discount, TAX);
+  const serviceFee = percentOf(subTotal, SERVICE_FEE);
+  const fees = isEmpty
+    ? []
+    : [...(isDelivery ? [convenienceFee] : []), { ...serviceFeeText, amount: serviceFee / 100 }];
   const taxesAndFees = isEmpty ? 0 : tax + sumCents(fees.map(({ amount }) => amount));
-  const deliveryFee = !delivers || isEmpty ? 0 : store.state === 'CA' ? DEAR_DELIVERY_FEE : DELIVERY_FEE;
-  const tip = store.takesTips && !isEmpty ? toCents(kept.tip) : 0;
+  const fullDeliveryFee = store.state === 'CA' ? DELIVERY_FEE_IN_CALIFORNIA : DELIVERY_FEE;
+  const deliveryFee = isDelivery && !isEmpty ? fullDeliveryFee : 0;
+  const tip = store.takesTips && !isEmpty ? toCents(cart.tip) : 0;
 
   return {
-    cartId: kept.id,
+    cartId: cart.id,
     locationId: store.vxltId,
     products: lines,
     subTotal: subTotal / 100,
@@ -61,8 +66,8 @@ export const cartRecord = ({ clock }: Pick<CartBook, 'clock'>, kept: StoredCart)
     timemode: desiredTime ? 'schedule' : 'asap',
     readyTime: desiredTime ?? addMinutes(storeTime(store, clock.now()), minutesUntilReady(deliveryMode)),
     ...(desiredTime && { desiredTime }),
-    ...(delivers && kept.deliveryAddress && { deliveryAddress: addressOf(kept.deliveryAddress) }),
-    customfields: vehicleFields(kept.vehicle),
+    ...(isDelivery && cart.deliveryAddress && { deliveryAddress: addressOf(cart.deliveryAddress) }),
+    customfields: vehicleFields(cart.vehicle),
   };
 };
 

@@ -18,7 +18,7 @@ import {
 import { emptyCart } from './cartRecord.ts';
 import { checkQuantity, createLine, type LineRequest, withPrice } from './lines.ts';
 
-/** The store that a call names by either id. */
+/** Finds a restaurant by either of its ids. Rejects unknown ids. */
 export const storeOf = (book: CartBook, id: string | undefined): Store => {
   const store = findStore(book.stores, id);
   if (!store) throw new ApiError('404', 'No locations found.');
@@ -32,7 +32,7 @@ export const newCart = (book: CartBook, owner: Owner, store: Store): StoredCart 
   return cart;
 };
 
-/** The caller's open cart at a store, or a new one; without a store the one used last. */
+/** The caller's cart at a restaurant, or a new one. Without a restaurant, the last used cart. */
 export const openCart = (book: CartBook, caller: Owner, store?: Store): StoredCart => {
   const cart = openCarts(book, caller).find((open) => !store || open.store === store);
   if (cart) {
@@ -43,16 +43,16 @@ export const openCart = (book: CartBook, caller: Owner, store?: Store): StoredCa
   return newCart(book, caller, store);
 };
 
-/** An open cart of the caller. */
+/** Finds a cart by its id. Rejects it if it has ended or belongs to someone else. */
 export const findCart = (book: CartBook, caller: Owner, cartId: string): StoredCart => {
-  const gone = cartError(book, cartId);
-  if (gone) throw new ApiError(gone.code, gone.message);
+  const error = cartError(book, cartId);
+  if (error) throw new ApiError(error.code, error.message);
   const cart = book.carts.get(cartId);
   const owners = [cart?.owner, ...(cart?.group?.members ?? []).map(({ owner }) => owner)];
   if (!cart || !owners.some((owner) => owner && belongsTo(owner, caller))) {
     throw new ApiError('400.12', 'Could not load shopping basket');
   }
-  // begun as a guest, and still empty at the sign-in
+  // at sign-in, only guest carts with lines were given to the member
   if (!cart.group && caller.userId !== undefined && cart.owner.userId === undefined) giveToMember(book, cart, caller);
   return cart;
 };
@@ -61,7 +61,7 @@ export interface ProductRequest extends LineRequest {
   productId: string;
 }
 
-/** Always a new line; in a group's cart it is a member's. */
+/** Adds a new line to the cart, in a group order for `member`. */
 export const addLine = (book: CartBook, cart: StoredCart, request: ProductRequest, member?: GroupMember) => {
   const detail = offeredProduct(book, cart.store, request);
   book.lastNumber += 1;
@@ -70,19 +70,19 @@ export const addLine = (book: CartBook, cart: StoredCart, request: ProductReques
   markChanged(book, cart);
 };
 
-/** Changes a line in its place; without a choice of `request` only its quantity. */
+/** Changes a line's choices and quantity, or only its quantity. */
 export const editLine = (
   book: CartBook,
   cart: StoredCart,
   lineId: number,
   request: ProductRequest & { quantityOnly: boolean },
 ) => {
-  const place = cart.lines.findIndex(({ id }) => id === lineId);
-  const line = cart.lines[place];
+  const index = cart.lines.findIndex(({ id }) => id === lineId);
+  const line = cart.lines[index];
   if (!line) throw notInCart();
   checkQuantity(request.quantity);
   const productId = request.productId || line.productId;
-  cart.lines[place] = request.quantityOnly
+  cart.lines[index] = request.quantityOnly
     ? withPrice({ ...line, quantity: request.quantity })
     : createLine(
         offeredProduct(book, cart.store, { ...request, productId }),
@@ -98,32 +98,35 @@ export const removeLine = (book: CartBook, cart: StoredCart, lineId: number) => 
   markChanged(book, cart);
 };
 
-/** Takes out what the store can no longer make, and gives the names. */
+/** Removes the lines that the restaurant can no longer prepare, and returns their names. */
 export const removeUnavailable = (book: CartBook, cart: StoredCart): string[] => {
   const isGone = (productId: string) =>
     !isOffered(book.menu, cart.store.vxltId, productId) || isTestProduct('goneAtCheck', productId);
-  const gone = cart.lines.filter(({ productId }) => isGone(productId));
-  if (gone.length > 0) {
-    cart.lines = cart.lines.filter((line) => !gone.includes(line));
+  const removed = cart.lines.filter(({ productId }) => isGone(productId));
+  if (removed.length > 0) {
+    cart.lines = cart.lines.filter((line) => !removed.includes(line));
     markChanged(book, cart);
   }
-  return gone.map(({ name }) => name);
+  return removed.map(({ name }) => name);
 };
 
-/** Moves the cart to another store, where it takes the place of the owner's cart; gives the names of what stays behind. */
+/**
+ * Moves the cart to another restaurant, where it replaces the owner's cart. Removes the products that this restaurant does
+ * not have, and returns their names.
+ */
 export const transfer = (book: CartBook, cart: StoredCart, store: Store): string[] => {
   const others = cart.group
     ? []
     : openCarts(book, cart.owner).filter((other) => other !== cart && other.store === store);
   for (const other of others) other.end = 'replaced';
-  const left = cart.lines.filter(({ productId }) => !isOffered(book.menu, store.vxltId, productId));
-  cart.lines = cart.lines.filter((line) => !left.includes(line));
+  const removed = cart.lines.filter(({ productId }) => !isOffered(book.menu, store.vxltId, productId));
+  cart.lines = cart.lines.filter((line) => !removed.includes(line));
   cart.store = store;
   cart.desiredTime = undefined;
   cart.offer = undefined;
   if (!offersHandoff(store, cart.deliveryMode)) cart.deliveryMode = 'pickup';
   markChanged(book, cart);
-  return left.map(({ name }) => name);
+  return removed.map(({ name }) => name);
 };
 
 export const offersHandoff = (store: Store, mode: HandoffMode) =>

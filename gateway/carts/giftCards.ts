@@ -7,13 +7,13 @@ import { PlatformError } from './platformError.ts';
 
 export interface IssuedGiftCard {
   number: string;
-  /** Empty when the card needs none. */
+  /** Empty if the card has none. */
   pin: string;
   /** In dollars. */
   balance: number;
 }
 
-const issued: IssuedGiftCard[] = [
+const cards: IssuedGiftCard[] = [
   { number: '6000100010001001', pin: '0123', balance: 25 },
   { number: '6000100010001002', pin: '', balance: 10 },
   { number: '6000100010001003', pin: '', balance: 0 },
@@ -21,21 +21,21 @@ const issued: IssuedGiftCard[] = [
   ...[1, 2, 3, 4, 5, 6].map((last) => ({ number: `600010001000200${last}`, pin: '', balance: 5 })),
 ];
 
-export const createGiftCards = () => issued.map((card) => ({ ...card }));
+export const createGiftCards = () => cards.map((card) => ({ ...card }));
 
-export const needsPin = (number: string) => issued.some((card) => card.number === number && card.pin !== '');
+export const needsPin = (number: string) => cards.some((card) => card.number === number && card.pin !== '');
 
 const findGiftCard = ({ giftCards }: CartBook, number: string) => giftCards.find((card) => card.number === number);
 
 export const balanceOf = (book: CartBook, number: string, pin: string): GiftCardBalance => {
-  const refused = (message: string) => ({ success: false, balance: 0, message });
+  const failed = (message: string) => ({ success: false, balance: 0, message });
   const card = findGiftCard(book, number);
-  if (!card) return refused('The gift card number you entered is either invalid or inactive.');
-  if (card.pin && card.pin !== pin) return refused('The card balance was not retrieved. Please check the PIN.');
+  if (!card) return failed('The gift card number you entered is either invalid or inactive.');
+  if (card.pin && card.pin !== pin) return failed('The card balance was not retrieved. Please check the PIN.');
   return { success: true, balance: card.balance, message: '' };
 };
 
-/** Prepares a payment with a gift card: the money goes when the result is called. */
+/** Checks a gift card's balance and returns a function that takes the money. */
 export const prepareSpending = (book: CartBook, number: string, cents: number) => {
   const card = findGiftCard(book, number);
   if (!card || toCents(card.balance) < cents) throw new PlatformError(108);
@@ -46,14 +46,14 @@ export const prepareSpending = (book: CartBook, number: string, cents: number) =
   };
 };
 
-/** Saves a gift card that still has money for the member. */
+/** Saves a gift card for the member, if money is left on it. */
 export const saveGiftCard = (book: CartBook, { giftCards }: Account, number: string) => {
   const balance = findGiftCard(book, number)?.balance ?? 0;
-  const isKept = giftCards.some((card) => card.number === number);
-  if (balance <= 0 || isKept || giftCards.length >= MAX_GIFT_CARDS) return;
+  const isSaved = giftCards.some((card) => card.number === number);
+  if (balance <= 0 || isSaved || giftCards.length >= MAX_GIFT_CARDS) return;
   book.lastNumber += 1;
   giftCards.push({ Id: FIRST_ID + book.lastNumber, lastFour: number.slice(-4), balance, number });
 };
 
-/** Beyond the ids of the seeds. */
+/** Higher than the ids of the example cards. */
 const FIRST_ID = 100_000;

@@ -21,7 +21,7 @@ import { cartRecord } from './cartRecord.ts';
 import { newCart, openCart } from './carts.ts';
 import { sumCents } from './cents.ts';
 
-/** The one cart of a group, in which each line is a member's. */
+/** The shared cart of a group order. Each line belongs to one member. */
 export interface StoredGroupCart extends StoredCart {
   group: GroupOrder;
 }
@@ -34,8 +34,9 @@ export const startGroupOrder = (
   store: Store,
   request: Omit<StartGroupOrderRequest, 'locationId'>,
 ) => {
-  const former = runningGroup(book, caller);
-  if (former && belongsTo(former.owner, caller)) former.group.status = 'CANCELLED';
+  // a host has only one group order at a time
+  const current = runningGroup(book, caller);
+  if (current && belongsTo(current.owner, caller)) current.group.status = 'CANCELLED';
 
   const group: GroupOrder = {
     id: randomUUID(),
@@ -48,7 +49,7 @@ export const startGroupOrder = (
   return Object.assign(newCart(book, caller, store), { group });
 };
 
-/** The group order in which the caller takes part now. */
+/** The cart of the group order in which the caller currently takes part. */
 export const runningGroup = (book: CartBook, caller: Owner) =>
   [...book.carts.values()]
     .filter(isGroupCart)
@@ -59,7 +60,10 @@ export const runningGroup = (book: CartBook, caller: Owner) =>
         ownMember(group, caller),
     );
 
-/** A group order by its id; refuses one that is over, and to all but the host the change of a locked one. */
+/**
+ * Finds the cart of a group order. Rejects one that has ended. With `changedBy`, also rejects a locked one, unless that is
+ * the host.
+ */
 export const findGroup = (
   book: CartBook,
   groupOrderId: string,
@@ -77,7 +81,7 @@ export const findGroup = (
   return cart;
 };
 
-/** The member that the caller is. */
+/** The caller's own membership. */
 export const ownMember = (group: GroupOrder, caller: Owner) =>
   group.members.find(({ owner, status }) => status !== 'CANCELLED' && belongsTo(owner, caller));
 
@@ -85,7 +89,7 @@ export const checkHost = (cart: StoredGroupCart, caller: Owner) => {
   if (!belongsTo(cart.owner, caller)) throw new ApiError('400.25', 'Only the host can change the group order.');
 };
 
-/** A member whose lines the caller may change: the caller's own, for the host anybody's. */
+/** Finds a member whose lines the caller may change. Members can only change their own, the host can change all. */
 export const changeableMember = ({ owner, group }: StoredGroupCart, caller: Owner, memberId: string) => {
   const member = group.members.find(({ id, status }) => id === memberId && status !== 'CANCELLED');
   if (!member || (!belongsTo(member.owner, caller) && !belongsTo(owner, caller))) {
@@ -101,7 +105,7 @@ export const changeGroup = (book: CartBook, cart: StoredGroupCart, request: Chan
   markChanged(book, cart);
 };
 
-/** Joining twice changes nothing. A name is good once, also after its owner has left. */
+/** Adds the caller, unless they have already joined. A name can only be used once, even after its member has left. */
 export const joinGroup = (book: CartBook, cart: StoredGroupCart, caller: Owner, name: string) => {
   if (ownMember(cart.group, caller)) return;
   const isTaken = cart.group.members.some((member) => member.name.toLowerCase() === name.toLowerCase());
@@ -110,7 +114,10 @@ export const joinGroup = (book: CartBook, cart: StoredGroupCart, caller: Owner, 
   markChanged(book, cart);
 };
 
-/** A member who leaves takes the lines along, into a cart that is given back, or drops them. */
+/**
+ * Changes a member's status. When a member leaves, their lines are removed. With `moveItems`, they move to a cart of the
+ * member's own, which is returned.
+ */
 export const setMemberStatus = (
   book: CartBook,
   cart: StoredGroupCart,
@@ -122,19 +129,19 @@ export const setMemberStatus = (
   markChanged(book, cart);
   if (status !== 'CANCELLED') return undefined;
 
-  const left = linesOf(cart, member);
-  cart.lines = cart.lines.filter((line) => !left.includes(line));
+  const removed = linesOf(cart, member);
+  cart.lines = cart.lines.filter((line) => !removed.includes(line));
   member.lineIds = [];
   if (!moveItems) return undefined;
-  const own = openCart(book, belongsTo(member.owner, caller) ? caller : member.owner, cart.store);
-  own.lines.push(...left);
-  return own;
+  const ownCart = openCart(book, belongsTo(member.owner, caller) ? caller : member.owner, cart.store);
+  ownCart.lines.push(...removed);
+  return ownCart;
 };
 
 export const linesOf = ({ lines }: StoredCart, { lineIds }: GroupMember) =>
   lines.filter(({ id }) => lineIds.includes(id));
 
-/** The group's cart as the caller sees it. */
+/** The cart of a group order as the cart service sends it to the caller. */
 export const groupRecord = (book: CartBook, cart: StoredGroupCart, caller: Owner): GroupCart => ({
   ...cartRecord(book, cart),
   groupOrderId: cart.group.id,
@@ -152,7 +159,7 @@ export const groupRecord = (book: CartBook, cart: StoredGroupCart, caller: Owner
       id: member.id,
       userId: String(member.owner.userId ?? ''),
       basketId: member.basketId,
-      // whoever knows a guest's device is that guest
+      // only the caller's own, because a device id is all it takes to act as its guest
       deviceId: isMine ? member.owner.deviceId : '',
       type: member.type,
       name: member.name,
@@ -164,7 +171,7 @@ export const groupRecord = (book: CartBook, cart: StoredGroupCart, caller: Owner
   }),
 });
 
-/** What the services answer for a cart, be it a group's or not. */
+/** Any cart as the cart service sends it to the caller. */
 export const recordFor = (book: CartBook, cart: StoredCart, caller: Owner) =>
   isGroupCart(cart) ? groupRecord(book, cart, caller) : cartRecord(book, cart);
 

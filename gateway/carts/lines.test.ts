@@ -1,15 +1,16 @@
 import { createGateway } from '../gateway';
 import { createTestClient } from '../testClient';
 
-const open = async (brand: 'pomelin' | 'doviks') => {
+/** Opens a cart and returns a function that adds products to it. */
+const openCart = async (brand: 'pomelin' | 'doviks') => {
   const guest = createTestClient(createGateway({ now: '2025-01-08T18:00:00.000Z' }), 'device-1', brand);
   const { cartId } = await guest.fill();
   return (productId: string, itemModifiers: object[] = [], quantity = 1) =>
     guest.call('POST', `cart/${cartId}/product`, { productId, quantity, itemModifiers });
 };
 
-test('a choice of a taco names the chain of its own taco, though the tacos share their choices', async () => {
-  const add = await open('doviks');
+test('gives a choice the path of its own taco, though the tacos of a pack share their choices', async () => {
+  const add = await openCart('doviks');
   const chicken = { id: 'itf-20211', quantity: 1 };
   const { data } = await add('pro-202', [{ id: 'itf-2022', quantity: 1, itemModifiers: [chicken] }]);
   const line = data.products[0];
@@ -21,8 +22,8 @@ test('a choice of a taco names the chain of its own taco, though the tacos share
   expect(line?.totalcost).toBe(9.5 + Number(line?.selections[1]?.itemModifier.cost));
 });
 
-test('a size is taken where none was chosen', async () => {
-  const add = await open('pomelin');
+test('adds the default size if the guest chose none', async () => {
+  const add = await openCart('pomelin');
   expect((await add('pro-101')).data.products[0]).toMatchObject({
     totalcost: 5.99,
     itemModifiers: [{ name: 'Medium' }],
@@ -39,7 +40,7 @@ test.each([
   ['pro-198', [], 1, '400.20'],
   ['unknown', [], 1, '400.20'],
   ['pro-199', [], 1, '500'],
-])('%s with %j, %d times, is refused with %s', async (productId, choices, quantity, code) => {
-  const add = await open('pomelin');
+])('rejects %s with the choices %j and the quantity %d: %s', async (productId, choices, quantity, code) => {
+  const add = await openCart('pomelin');
   expect(await add(productId, choices, quantity)).toMatchObject({ code });
 });

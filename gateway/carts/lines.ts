@@ -4,14 +4,13 @@ import type { Modifier, ModifierGroup, ProductDetail } from '../../src/types/pro
 import { ApiError } from '../apiError.ts';
 import { toCents } from './cents.ts';
 
-/** What is asked of a line: by the app, or by the service itself for an order of the past. */
 export interface LineRequest {
   quantity: number;
   itemModifiers: ModifierNode[];
   specialInstructions?: string;
 }
 
-/** A cart line for a product with its choices; refuses what the menu does not have. */
+/** Creates a cart line for a product. Rejects choices that the menu does not have. */
 export const createLine = (detail: ProductDetail, request: LineRequest, id: number): CartProduct => {
   const { product } = detail;
   checkQuantity(request.quantity);
@@ -39,7 +38,7 @@ export const createLine = (detail: ProductDetail, request: LineRequest, id: numb
   });
 };
 
-/** The line with its price, which its quantity and its choices make. */
+/** Calculates the line's total from its quantity and choices. */
 export const withPrice = (line: CartProduct): CartProduct => {
   const choices = line.selections
     .filter(({ itemModifier }) => !itemModifier.isRemoved)
@@ -52,13 +51,13 @@ export const checkQuantity = (quantity: number) => {
     throw new ApiError('400.16', 'Please choose a quantity of at least 1.');
 };
 
-/** A split cup that was not asked for: no list of choices shows it. */
+/** The default choice for a split cup. It is marked as skipped, so that the app does not list it. */
 const NOT_SPLIT = 'No split cup';
 
-/** The tree of choices as a flat list, parent before child. Choices that the menu does not have are left out. */
+/** Flattens the tree of choices into a list, parents first. Skips choices that the menu does not have. */
 export const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): CartSelection[] => {
   const selections: CartSelection[] = [];
-  // the tacos of a pack have the same choices under them, so a path is that of the tree and not that of the menu
+  // the menu lists the shared choices of a pack's tacos only once, so their paths must follow the tree
   const walk = (node: ModifierNode, parent: CartSelection['itemModifier'] | undefined) => {
     const choice = detail.itemModifiers[node.id];
     const group = choice && detail.itemModifierGroups[groupOf(choice.pathNode.path)];
@@ -73,11 +72,11 @@ export const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): Cart
       name: choice.name,
       quantity: node.quantity,
       cost: choice.cost,
-      calories: isSubstitution ? moreThanUsual(detail, group, choice) : choice.calories,
+      calories: isSubstitution ? extraCalories(detail, group, choice) : choice.calories,
       isavailable: true,
       isRemoved: false,
       images: choice.images,
-      ...(detail.product.templateId && { parentItf: chainOf(pathNode.path, choice.id) }),
+      ...(detail.product.templateId && { parentItf: choicesIn(pathNode.path, choice.id) }),
       pathNode,
     };
     selections.push({
@@ -98,39 +97,40 @@ export const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): Cart
   return selections;
 };
 
-/** The shown groups in which the guest still has to choose. */
+/** The visible groups in which the guest still has to choose something. */
 export const missingChoices = (detail: ProductDetail, { productId, selections }: CartProduct): ModifierGroup[] => {
-  const filled = new Set(selections.map(({ itemModifier }) => itemModifier.pathNode.path));
-  const open = (path: string, groups: Reference[]) =>
+  const chosen = new Set(selections.map(({ itemModifier }) => itemModifier.pathNode.path));
+  const missing = (path: string, groups: Reference[]) =>
     groups.flatMap(({ id }) => {
       const group = detail.itemModifierGroups[id];
-      return group?.mandatory && !group.isHidden && !filled.has(`${path},${id}`) ? [group] : [];
+      return group?.mandatory && !group.isHidden && !chosen.has(`${path},${id}`) ? [group] : [];
     });
   return [
-    ...open(productId, detail.product.itmModGrps),
+    ...missing(productId, detail.product.itmModGrps),
     ...selections.flatMap(({ itemModifier: { choiceId, pathNode } }) =>
-      open(`${pathNode.path},${choiceId}`, detail.itemModifiers[choiceId]?.itemModifierGroups ?? []),
+      missing(`${pathNode.path},${choiceId}`, detail.itemModifiers[choiceId]?.itemModifierGroups ?? []),
     ),
   ];
 };
 
-/** What is taken for an ingredient counts only as far as it has more calories than that, or fewer. */
-const moreThanUsual = ({ itemModifiers }: ProductDetail, group: ModifierGroup, choice: Modifier) => {
+/** How many calories more a substitute has than the ingredient that it replaces. Can be negative. */
+const extraCalories = ({ itemModifiers }: ProductDetail, group: ModifierGroup, choice: Modifier) => {
   const usual = group.itmMod.map(({ id }) => itemModifiers[id]).find((other) => other?.isDefault);
   return String(Number(choice.calories) - Number(usual?.calories ?? 0));
 };
 
-/** The last group of a path. */
+/** The last id of a path, which is the choice's group. */
 const groupOf = (path: string) => path.slice(path.lastIndexOf(',') + 1);
 
-const chainOf = (path: string, choiceId: string) =>
+/** The ids of all choices in a path, and of the last choice. */
+const choicesIn = (path: string, choiceId: string) =>
   [...path.split(',').filter((id) => id.startsWith('itf')), choiceId].join();
 
-/** A choice must be on the menu, and below another one in a group that this one opens. */
-const checkChoices = (detail: ProductDetail, nodes: ModifierNode[], opened?: Reference[]) => {
+/** Rejects choices that are not available, and nested ones that do not belong to their parent. */
+const checkChoices = (detail: ProductDetail, nodes: ModifierNode[], parentGroups?: Reference[]) => {
   for (const { id, quantity, itemModifiers = [] } of nodes) {
     const choice = detail.itemModifiers[id];
-    const fits = choice && (!opened || opened.some((group) => group.id === groupOf(choice.pathNode.path)));
+    const fits = choice && (!parentGroups || parentGroups.some((group) => group.id === groupOf(choice.pathNode.path)));
     if (!choice?.isAvailable || !fits) {
       throw new ApiError('400.14', `This choice is not available. ItemModifier: ${id}`);
     }
@@ -139,7 +139,7 @@ const checkChoices = (detail: ProductDetail, nodes: ModifierNode[], opened?: Ref
   }
 };
 
-/** Hidden groups and sizes that need a choice and have none take their default. */
+/** Adds the default choice of mandatory sizes and hidden groups, if the guest chose nothing. */
 const withDefaults = (detail: ProductDetail, nodes: ModifierNode[], groups: Reference[]): ModifierNode[] => {
   const chosen = new Set(nodes.map(({ id }) => groupOf(detail.itemModifiers[id]?.pathNode.path ?? '')));
   const defaults = groups.flatMap(({ id }): ModifierNode[] => {
@@ -153,7 +153,7 @@ const withDefaults = (detail: ProductDetail, nodes: ModifierNode[], groups: Refe
     return choice ? [{ id: choice.id, quantity: 1 }] : [];
   });
   return [...defaults, ...nodes].map((node) => {
-    const opened = detail.itemModifiers[node.id]?.itemModifierGroups ?? [];
-    return { ...node, itemModifiers: withDefaults(detail, node.itemModifiers ?? [], opened) };
+    const nestedGroups = detail.itemModifiers[node.id]?.itemModifierGroups ?? [];
+    return { ...node, itemModifiers: withDefaults(detail, node.itemModifiers ?? [], nestedGroups) };
   });
 };

@@ -1,9 +1,9 @@
 import type { ModifierNode } from '../../src/types/cart.ts';
 import { listOf, recordOf, textOf } from '../body.ts';
 
-/** The tree of choices as it was sent; what is no choice is left out. */
-export const nodesOf = (sent: unknown): ModifierNode[] =>
-  listOf(sent)
+/** Reads the tree of choices in a request. Skips entries without an id. */
+export const nodesOf = (value: unknown): ModifierNode[] =>
+  listOf(value)
     .map(recordOf)
     .filter(({ id }) => textOf(id))
     .map(({ id, quantity, itemModifiers }) => ({

@@ -15,7 +15,7 @@ test.each([
       40: 'Delivered',
     },
   ],
-])('an order for %s goes its way by the clock, until a status is set', async (mode, course) => {
+])('changes the status of an order with %s over time, until a test sets it', async (mode, statuses) => {
   const gateway = createGateway({ now: '2025-01-08T18:00:00.000Z' });
   const guest = createTestClient(gateway);
   const { cartId } = await guest.fill('pro-121');
@@ -23,7 +23,7 @@ test.each([
   const { id } = await guest.pay(cartId);
   const status = async () => (await guest.call<OrderDetail>('GET', `order/${id}`)).data.status;
 
-  for (const [minute, expected] of Object.entries(course)) {
+  for (const [minute, expected] of Object.entries(statuses)) {
     gateway.control.clock({ set: `2025-01-08T18:${minute.padStart(2, '0')}:00.000Z` });
     expect([minute, await status()]).toEqual([minute, expected]);
   }

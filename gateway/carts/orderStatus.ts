@@ -5,21 +5,21 @@ import { addMinutes, storeTime } from '../stores/storeTime.ts';
 import type { CartBook, PlacedOrder } from './cartBook.ts';
 import { minutesUntilReady } from './cartRecord.ts';
 
-type Course = [status: OrderStatus, minutesFromReady: number][];
+type Steps = [status: OrderStatus, minutesFromReady: number][];
 
-/** What follows on "Scheduled" and "In Progress". */
-const pickup: Course = [['Completed', 5]];
-const delivery: Course = [
+/** The statuses after "Scheduled" and "In Progress". */
+const pickupSteps: Steps = [['Completed', 5]];
+const deliverySteps: Steps = [
   ['PickupInProgress', -15],
   ['DeliveryInProgress', -10],
   ['Delivered', 0],
 ];
 
-const courseOf = ({ deliveryMode }: OrderDetail) => (deliveryMode === 'dispatch' ? delivery : pickup);
+const stepsOf = ({ deliveryMode }: OrderDetail) => (deliveryMode === 'dispatch' ? deliverySteps : pickupSteps);
 
-/** How far an order is at a time of its store's clock. */
+/** An order's status at a time on its restaurant's clock. */
 export const statusAt = (order: OrderDetail, now: string): OrderStatus => {
-  const reached = courseOf(order).findLast(([, minutes]) => now >= addMinutes(order.ready, minutes));
+  const reached = stepsOf(order).findLast(([, minutes]) => now >= addMinutes(order.ready, minutes));
   if (reached) return reached[0];
   const [start, earliest] = [
     addMinutes(order.ready, -minutesUntilReady(order.deliveryMode)),
@@ -28,25 +28,28 @@ export const statusAt = (order: OrderDetail, now: string): OrderStatus => {
   return now >= start && now >= earliest ? 'In Progress' : 'Scheduled';
 };
 
-/** The order as it stands now. */
+/** The order with its current status, and with the dishes that can still be ordered marked as available. */
 export const orderNow = ({ stores, clock, menu }: CartBook, { order, fixedStatus }: PlacedOrder): OrderDetail => {
   const store = findStore(stores, order.locationId);
   const status = fixedStatus ?? (store ? statusAt(order, storeTime(store, clock.now())) : order.status);
-  const today = (line: OrderProduct) => ({
+  const withAvailability = (line: OrderProduct) => ({
     ...line,
     isAvailable: isOffered(menu, order.locationId, line.chainproductId),
   });
   return {
     ...order,
     status,
-    products: order.products.map(today),
-    participants: order.participants.map((member) => ({ ...member, cartItems: member.cartItems.map(today) })),
+    products: order.products.map(withAvailability),
+    participants: order.participants.map((member) => ({
+      ...member,
+      cartItems: member.cartItems.map(withAvailability),
+    })),
   };
 };
 
-/** The status after this one; the last stays. */
+/** The status after the order's current one, or the same if it is the last. */
 export const nextStatus = (order: OrderDetail): OrderStatus => {
-  const course: OrderStatus[] = ['Scheduled', 'In Progress', ...courseOf(order).map(([status]) => status)];
-  const place = course.indexOf(order.status);
-  return place < 0 ? order.status : (course[place + 1] ?? order.status);
+  const statuses: OrderStatus[] = ['Scheduled', 'In Progress', ...stepsOf(order).map(([status]) => status)];
+  const index = statuses.indexOf(order.status);
+  return index < 0 ? order.status : (statuses[index + 1] ?? order.status);
 };

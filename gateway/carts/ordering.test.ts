@@ -3,10 +3,10 @@ import type { AppliedCurrency, Balance } from '@/types/rewards';
 import { createGateway } from '../gateway';
 import { createTestClient } from '../testClient';
 
-/** A Wednesday, noon at the stores. */
+/** Noon on a Wednesday at most restaurants. */
 const atNoon = () => createGateway({ now: '2025-01-08T18:00:00.000Z' });
 
-test('a guest’s cart adds up, is ordered once, and the order is the device’s', async () => {
+test('calculates a guest’s cart, takes the order once, and shows it only to that device', async () => {
   const gateway = atNoon();
   const guest = createTestClient(gateway);
   const { cartId, ...cart } = await guest.fill('pro-101', 'pro-101');
@@ -32,25 +32,25 @@ test('a guest’s cart adds up, is ordered once, and the order is the device’s
   expect((await guest.fill()).products).toEqual([]);
 });
 
-test('at sign-in the cart of the device goes on as the member’s, with the lines that were there', async () => {
+test('merges the guest’s cart with the member’s cart at sign-in', async () => {
   const gateway = atNoon();
-  const elsewhere = createTestClient(gateway, 'device-2');
-  await elsewhere.signIn();
-  const former = await elsewhere.fill('pro-122');
+  const otherDevice = createTestClient(gateway, 'device-2');
+  await otherDevice.signIn();
+  const oldCart = await otherDevice.fill('pro-122');
   const person = createTestClient(gateway);
   const { cartId } = await person.fill('pro-121');
-  expect(await elsewhere.call('DELETE', `cart/${cartId}/redeemable`)).toMatchObject({ code: '400.12' });
+  expect(await otherDevice.call('DELETE', `cart/${cartId}/redeemable`)).toMatchObject({ code: '400.12' });
 
   await person.signIn();
-  const { data: cart } = await elsewhere.call('GET', 'cart');
+  const { data: cart } = await otherDevice.call('GET', 'cart');
   expect(cart.cartId).toBe(cartId);
   expect(cart.products.map(({ productId }) => productId)).toEqual(['pro-121', 'pro-122']);
-  expect(await elsewhere.call('POST', `cart/${former.cartId}/validate`, {})).toMatchObject({ code: '410.1' });
-  // whoever uses the device after a sign-out begins anew
+  expect(await otherDevice.call('POST', `cart/${oldCart.cartId}/validate`, {})).toMatchObject({ code: '410.1' });
+  // after a sign-out, the next guest on the device starts with an empty cart
   expect((await createTestClient(gateway).fill()).products).toEqual([]);
 });
 
-test('a group orders together: each changes the own lines, the host locks and pays', async () => {
+test('in a group order, members change only their own lines, and the host locks the order and pays', async () => {
   const gateway = atNoon();
   const host = createTestClient(gateway, 'device-1');
   const robin = createTestClient(gateway, 'device-2');
@@ -59,12 +59,12 @@ test('a group orders together: each changes the own lines, the host locks and pa
   const start = { locationId: '10001', suggestedTime: '', orderName: 'Lunch', orderLimit: 15, hostName: 'Member' };
   const { groupOrderId, groupBasketId } = (await host.call('POST', 'cart/group', start)).data;
   const path = `cart/group/${groupOrderId}`;
-  const oat = { locationId: '10001', productId: 'pro-121', quantity: 2, itemModifiers: [] };
+  const oatSquares = { locationId: '10001', productId: 'pro-121', quantity: 2, itemModifiers: [] };
 
   const join = async (guest: typeof host, name: string) => {
     const { data } = await guest.call('PUT', 'cart/group/join', { groupOrderId, name });
     const id = data.participants.find(({ isMine }) => isMine)?.id;
-    return { id, cart: (await guest.call('POST', `${path}/product/${id}`, oat)).data };
+    return { id, cart: (await guest.call('POST', `${path}/product/${id}`, oatSquares)).data };
   };
   const { id: robinId } = await join(robin, 'Robin');
   const { id: kimId, cart } = await join(kim, 'Kim');
@@ -78,13 +78,13 @@ test('a group orders together: each changes the own lines, the host locks and pa
   expect(await kim.call('DELETE', `${path}/member/${kimId}/product/${robinsLine}`)).toMatchObject({ code: '400.20' });
 
   await host.call('PATCH', path, { isLocked: true });
-  expect(await robin.call('POST', `${path}/product/${robinId}`, oat)).toMatchObject({ code: '400.44' });
+  expect(await robin.call('POST', `${path}/product/${robinId}`, oatSquares)).toMatchObject({ code: '400.44' });
   const leave = { status: 'CANCELLED', moveItems: true, locationId: '10001' };
-  const { data: own } = await kim.call('PUT', `${path}/member/${kimId}`, leave);
-  expect(own).toMatchObject({ subTotal: 5, products: [{ productId: 'pro-121', quantity: 2 }] });
-  expect(own.groupOrderId).toBeUndefined();
+  const { data: kimsCart } = await kim.call('PUT', `${path}/member/${kimId}`, leave);
+  expect(kimsCart).toMatchObject({ subTotal: 5, products: [{ productId: 'pro-121', quantity: 2 }] });
+  expect(kimsCart.groupOrderId).toBeUndefined();
 
-  // a member finds the group's cart in place of an own one
+  // the host's current cart is the group's
   expect((await host.call('GET', 'cart')).data).toMatchObject({ groupOrderId, subTotal: 5, orderStatus: 'LOCKED' });
   const { id } = await host.pay(groupBasketId);
   expect((await host.call<OrderDetail>('GET', `order/group/${id}`)).data).toMatchObject({
@@ -94,7 +94,7 @@ test('a group orders together: each changes the own lines, the host locks and pa
   expect(await robin.call('GET', path)).toMatchObject({ code: '400.42' });
 });
 
-test('one offer at a time: a reward is applied, removed, and paid with points, which a cancelled order returns', async () => {
+test('applies one offer at a time; a reward costs points, which a cancelled order returns', async () => {
   const gateway = atNoon();
   const member = createTestClient(gateway);
   await member.signIn();
@@ -129,7 +129,7 @@ test('one offer at a time: a reward is applied, removed, and paid with points, w
   expect(await points()).toBe(1250);
 });
 
-test('a cart moves to another store with what is sold there, and is wanted only when that store is open', async () => {
+test('moves a cart to another restaurant without the products not sold there, and checks the opening hours', async () => {
   const guest = createTestClient(atNoon());
   const { cartId } = await guest.fill('pro-131', 'pro-121');
   const want = async (day: string, hour: string) =>
@@ -159,7 +159,7 @@ test('a cart moves to another store with what is sold there, and is wanted only 
   expect(await want('09', '03')).toBe('400.27');
 });
 
-test('a delivery costs more than a pickup, and is refused where nothing is brought', async () => {
+test('adds the fees of a delivery, and rejects addresses outside the delivery area', async () => {
   const guest = createTestClient(atNoon());
   const { cartId } = await guest.fill('pro-101', 'pro-101');
   const address = { building: '4B', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001' };
@@ -181,7 +181,7 @@ test('a delivery costs more than a pickup, and is refused where nothing is broug
   });
 });
 
-test('what sold out leaves the cart at its check, and the cart is lost four hours after its last change', async () => {
+test('removes sold out products from a cart, which expires four hours after its last change', async () => {
   const gateway = atNoon();
   const guest = createTestClient(gateway);
   const { cartId } = await guest.fill('pro-196', 'pro-121');
@@ -197,7 +197,7 @@ test('what sold out leaves the cart at its check, and the cart is lost four hour
   expect((await guest.fill()).cartId).not.toBe(cartId);
 });
 
-test('what a guest ordered is theirs once they sign up, until the order is cancelled', async () => {
+test('gives a new member the orders and points that they earned as a guest, until an order is cancelled', async () => {
   const gateway = atNoon();
   const person = createTestClient(gateway);
   const { cartId } = await person.fill('pro-121');
@@ -216,7 +216,7 @@ test('what a guest ordered is theirs once they sign up, until the order is cance
   expect((await person.call<OrderDetail>('GET', `order/${orderId}`)).data).toMatchObject({ earnedPoints: 0 });
 });
 
-test('banked dollars become a code that is good once', async () => {
+test('turns banked dollars into a promo code that can be used once', async () => {
   const member = createTestClient(atNoon());
   await member.signIn();
   const { cartId } = await member.fill('pro-101');
@@ -224,18 +224,18 @@ test('banked dollars become a code that is good once', async () => {
     (await member.call<AppliedCurrency>('POST', 'rewards/apply/currency', { amount, locationId: '10001' })).data;
   const banked = async () => (await member.call<Balance>('GET', 'rewards/balance')).data.banked.available;
   const use = (code: string, cart = cartId) => member.call('PUT', `cart/${cart}/redeemable`, { code });
-  const { code: former } = await bank('5');
+  const { code: replacedCode } = await bank('5');
   const { code } = await bank('2');
-  expect([await banked(), (await use(former)).code]).toEqual([3, '400.13']);
+  expect([await banked(), (await use(replacedCode)).code]).toEqual([3, '400.13']);
   expect((await use(code)).data).toMatchObject({
     discount: '2.00',
     discounts: [{ description: 'Banked Rewards Coupon' }],
   });
-  const elsewhere = { locationId: '10002' };
-  const { data: other } = await member.call('POST', 'cart/getorcreate', elsewhere);
-  await member.call('POST', `cart/${other.cartId}/product`, { ...elsewhere, productId: 'pro-101', quantity: 1 });
+  const north = { locationId: '10002' };
+  const { data: other } = await member.call('POST', 'cart/getorcreate', north);
+  await member.call('POST', `cart/${other.cartId}/product`, { ...north, productId: 'pro-101', quantity: 1 });
   expect((await use(code, other.cartId)).data.discount).toBe('2.00');
   await member.pay(cartId);
-  expect((await member.call('POST', 'cart/getorcreate', elsewhere)).data.discount).toBe('0.00');
+  expect((await member.call('POST', 'cart/getorcreate', north)).data.discount).toBe('0.00');
   expect([await banked(), (await use(code, other.cartId)).code]).toEqual([3, '400.13']);
 });

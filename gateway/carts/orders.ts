@@ -10,7 +10,7 @@ import { sumCents, toCents } from './cents.ts';
 const FIRST_NUMBER = 10_024_817;
 const POINTS_PER_DOLLAR = 10;
 
-/** Makes an order of a cart, with the lines and the totals that it has now. */
+/** Creates an order from a cart, with its current lines and totals. */
 export const createOrder = (
   book: Pick<CartBook, 'clock' | 'menu' | 'orders'>,
   cart: StoredCart,
@@ -68,7 +68,7 @@ export const createOrder = (
   return { owner: cart.owner, order };
 };
 
-/** Takes back the points that the order earned, and returns those that it cost. */
+/** Cancels an order. The member loses the points that it earned and gets back those that it cost. */
 export const cancelOrder = ({ accounts }: CartBook, placed: PlacedOrder, status: 'Canceled' | 'Cancelled') => {
   const { owner, order, fixedStatus } = placed;
   const member = accounts.find(({ profile }) => profile.user_id === owner.userId);
@@ -80,7 +80,7 @@ export const cancelOrder = ({ accounts }: CartBook, placed: PlacedOrder, status:
   placed.fixedStatus = status;
 };
 
-/** An order, for the member who placed it and for the device that did. */
+/** Finds an order of the member or of the device. */
 export const findOrder = ({ orders }: CartBook, { userId, deviceId }: Owner, orderId: string) =>
   orders.find(
     ({ order, owner }) =>

@@ -26,7 +26,7 @@ test.each([
   ['amounts below the total', split([testCard, 1], [testCard, 1.78]), 106],
   ['a negative amount', split([testCard, 3.79], [testCard, -1]), 106],
   ['a member without a token', { ...testCard, usertype: 'user' }, 104],
-])('%s pays for nothing, and the cart stays', async (_what, payment, num) => {
+])('rejects %s, and keeps the cart', async (_case, payment, num) => {
   const guest = createTestClient(atNoon());
   const { cartId, total } = await guest.fill('pro-121');
   expect(total).toBe(2.79);
@@ -34,7 +34,7 @@ test.each([
   expect((await guest.fill()).products).toHaveLength(1);
 });
 
-test('a cart can only be paid by its owner, in time, and with a right signature where there is one', async () => {
+test('rejects payments of other guests, after the wanted time, and with a wrong signature', async () => {
   const gateway = atNoon();
   const guest = createTestClient(gateway);
   const { cartId } = await guest.fill('pro-121');
@@ -59,7 +59,7 @@ test('a cart can only be paid by its owner, in time, and with a right signature 
   expect(await ask('OloSignature dev-client:wrong')).toMatchObject({ num: 101 });
 });
 
-test('a gift card and a card pay together; what is left on the gift card is the member’s', async () => {
+test('takes a payment with a gift card and a credit card, and saves both for the member', async () => {
   const member = createTestClient(atNoon());
   await member.signIn('new@example.com');
   const { cartId, total } = await member.fill('pro-101', 'pro-101');

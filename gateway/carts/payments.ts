@@ -7,11 +7,11 @@ import type { CartBook } from './cartBook.ts';
 import { balanceOf, prepareSpending, saveGiftCard } from './giftCards.ts';
 import { PlatformError } from './platformError.ts';
 
-/** A payment that was found good, but is not yet made. */
+/** A payment that was checked but not yet made. */
 export interface Payment {
   /** "Visa ending in 1111" */
   description: string;
-  /** Takes the money and keeps what is to be saved. */
+  /** Takes the money, and saves the card if the guest wants that. */
   settle: () => void;
 }
 
@@ -21,7 +21,7 @@ interface Payer {
   cents: number;
 }
 
-/** What pays so many cents by an account of the request; refuses what cannot. */
+/** Checks one of the request's payments. Rejects it if it cannot be made. */
 export const preparePayment = (payer: Payer, account: Body): Payment => {
   const prepare = Object.hasOwn(methods, textOf(account.billingmethod)) && methods[textOf(account.billingmethod)];
   if (!prepare) throw new PlatformError(107);
@@ -35,7 +35,7 @@ const paidBy = (name: string, digits: string, settle = nothing): Payment => ({
   settle,
 });
 
-/** By `billingmethod`. */
+/** The checks for each `billingmethod`. */
 const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
   creditcard: ({ member }, account) => {
     const cardnumber = textOf(account.cardnumber);
@@ -58,19 +58,19 @@ const methods: Record<string, (payer: Payer, account: Body) => Payment> = {
     return paidBy(textOf(account.billingschemeid) === '4' ? 'Google Pay' : 'Apple Pay', textOf(account.cardlastfour));
   },
 
-  /** A card that the platform keeps, or with a scheme a saved gift card. */
+  /** A card that the ordering platform has saved, or with a `billingschemeid` a saved gift card. */
   billingaccount: ({ book, member, cents }, account) => {
     const id = textOf(account.billingaccountid);
     if (textOf(account.billingschemeid)) {
       const gift = member?.giftCards.find(({ Id }) => String(Id) === id);
       return paidBy('Gift Card', gift?.lastFour ?? '', prepareSpending(book, gift?.number ?? '', cents));
     }
-    const card = member?.platformCards.find((kept) => kept.billingAccountIdString === id || kept.ref === id);
+    const card = member?.platformCards.find((saved) => saved.billingAccountIdString === id || saved.ref === id);
     if (!card || card.declined) throw new PlatformError(107);
     return paidBy(card.cardType, card.last4);
   },
 
-  /** A gift card by its number. */
+  /** A gift card that is not saved, with its number and PIN. */
   storedvalue: ({ book, member, cents }, account) => {
     const fields = listOf(account.billingfields).map(recordOf);
     const fieldOf = (field: string) => textOf(fields.find(({ name }) => name === field)?.value);

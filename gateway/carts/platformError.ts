@@ -1,5 +1,5 @@
-/** Why the ordering platform takes no order, by its numbers. */
-const reasons = {
+/** The error messages of the ordering platform by number. */
+const messages = {
   101: 'Invalid signature.',
   102: 'Could not load shopping basket',
   103: 'This order has already been placed.',
@@ -10,12 +10,12 @@ const reasons = {
   108: 'The gift card balance is too low.',
 };
 
-/** Thrown wherever an order turns out to be refused; the platform answers with it. */
+/** An error that the ordering platform answers with. */
 export class PlatformError extends Error {
   readonly num: number;
 
-  constructor(num: keyof typeof reasons) {
-    super(reasons[num]);
+  constructor(num: keyof typeof messages) {
+    super(messages[num]);
     this.num = num;
   }
 }

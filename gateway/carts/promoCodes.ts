@@ -4,7 +4,7 @@ import type { Account } from '../accounts/accounts.ts';
 import { ApiError } from '../apiError.ts';
 import type { AppliedOffer, CartBook, Owner } from './cartBook.ts';
 
-/** The offer behind a promo code; a member can have one of their own. */
+/** The offer for a promo code, which can also be the member's own code for banked dollars. */
 export const promoOffer = (code: string, { userId }: Owner, member?: Account): AppliedOffer => {
   const { coupon } = member ?? {};
   if (coupon?.code === code) {
@@ -17,21 +17,21 @@ export const promoOffer = (code: string, { userId }: Owner, member?: Account): A
   return { reward: { ...save2, membershipid: userId ?? 0 }, points: 0 };
 };
 
-/** Turns banked dollars into a promo code. A new one ends the former, whose dollars come back. */
+/** Turns banked dollars into a promo code. A previous, unused code ends, and its dollars are returned. */
 export const issueCoupon = (book: CartBook, member: Account, dollars: number) => {
   const { banked } = member.balance;
-  const { coupon: former } = member;
-  if (!Number.isInteger(dollars) || dollars < 1 || dollars > banked.available + (former?.dollars ?? 0)) {
+  const returned = member.coupon?.dollars ?? 0;
+  if (!Number.isInteger(dollars) || dollars < 1 || dollars > banked.available + returned) {
     throw new ApiError('400.31', 'You do not have enough banked dollars.');
   }
-  banked.available += (former?.dollars ?? 0) - dollars;
+  banked.available += returned - dollars;
   endCoupon(book, member);
   book.lastNumber += 1;
   member.coupon = { code: `BANK${randomInt(100_000, 1_000_000)}`, dollars };
   return member.coupon;
 };
 
-/** The member's code was used, or gives way to another: it is good for no cart any more. */
+/** Ends the member's promo code for banked dollars, and removes it from all carts. */
 export const endCoupon = (book: CartBook, member: Account) => {
   const { coupon } = member;
   if (!coupon) return;

@@ -3,6 +3,7 @@ import type { Reference } from '../../src/types/menu.ts';
 import type { OrderStatus } from '../../src/types/order.ts';
 import type { ProductDetail } from '../../src/types/product.ts';
 import { Clock } from '../clock.ts';
+import { productId } from '../ids.ts';
 import { addMinutes, storeTime } from '../stores/storeTime.ts';
 import type { CartBook, GroupMember, Owner, PlacedOrder, StoredCart } from './cartBook.ts';
 import { emptyCart } from './cartRecord.ts';
@@ -11,22 +12,24 @@ import { createOrder } from './orders.ts';
 
 interface Seed {
   status: OrderStatus;
-  /** Minutes before the start of the gateway. */
+  /** How many minutes before the start of the gateway it was placed. */
   ago: number;
-  /** Minutes after it, for an order that is wanted later. */
+  /** For a scheduled order: how many minutes after the start it will be ready. */
   wantedIn?: number;
-  /** The stores are numbered from 1. */
+  /** The number of the restaurant, from 1. */
   store: number;
-  /** The last two digits of the products, which the brands have in common. */
+  /** The numbers of the products, see `productId`. */
   products: number[];
   deliveryAddress?: StoredCart['deliveryAddress'];
-  /** What a guest of a group order had. */
+  /** Makes it a group order, in which a second member ordered these products. */
   guestProducts?: number[];
-  /** With a dish that is no longer made. */
-  hasGoneDish?: true;
-  /** A free side, for these points. */
+  hasSoldOutDish?: true;
+  /** The member used a reward for these points. */
   pointsSpent?: number;
 }
+
+/** The number of a product that cannot be ordered today. */
+export const soldOutDish = { pomelin: 4, doviks: 12 };
 
 const DAY = 24 * 60;
 
@@ -40,23 +43,23 @@ const home = {
 
 const ofMember: Seed[] = [
   { status: 'Completed', ago: 30 * DAY, store: 1, products: [11, 21] },
-  { status: 'Canceled', ago: 16 * DAY, store: 2, products: [22], hasGoneDish: true },
+  { status: 'Canceled', ago: 16 * DAY, store: 2, products: [22], hasSoldOutDish: true },
   { status: 'Completed', ago: 9 * DAY, store: 1, products: [11, 21], guestProducts: [1, 22] },
   { status: 'Delivered', ago: 2 * DAY, store: 1, products: [1, 11], deliveryAddress: home },
   { status: 'Scheduled', ago: 60, wantedIn: DAY, store: 1, products: [21, 22] },
   { status: 'In Progress', ago: 5, store: 1, products: [21] },
 ];
 
-/** Twelve orders with forty dishes, the newest cheaper for points. */
-const ofRegular: Seed[] = Array.from({ length: 12 }, (_, place) => ({
+/** Twelve orders with forty dishes. The newest one used a reward. */
+const ofRegular: Seed[] = Array.from({ length: 12 }, (_, index) => ({
   status: 'Completed' as const,
-  ago: (12 - place) * 9 * DAY,
+  ago: (12 - index) * 9 * DAY,
   store: 1,
-  products: [11, 21, 22, 1].slice(0, place % 3 === 0 ? 4 : 3),
-  ...(place === 11 && { pointsSpent: 200 }),
+  products: [11, 21, 22, 1].slice(0, index % 3 === 0 ? 4 : 3),
+  ...(index === 11 && { pointsSpent: 200 }),
 }));
 
-/** What the seeded members ordered before, the oldest first. These orders keep their status. */
+/** The past orders of the example members, the oldest first. Their status does not change. */
 export const pastOrders = (book: CartBook): PlacedOrder[] => {
   const orders: PlacedOrder[] = [];
   for (const [name, seeds] of Object.entries({ regular: ofRegular, member: ofMember })) {
@@ -77,13 +80,15 @@ export const pastOrders = (book: CartBook): PlacedOrder[] => {
   return orders;
 };
 
-/** The cart that such an order was made of. */
+/** The cart from which a past order is created. */
 const cartOf = (book: CartBook, seed: Seed, owner: Owner): StoredCart | undefined => {
   const store = book.stores[seed.store - 1];
   if (!store) return undefined;
-  const products = seed.hasGoneDish ? [...seed.products, book.brand === 'pomelin' ? 4 : 12] : seed.products;
-  const own = products.flatMap((number, index) => usualLine(book, number, index + 1));
-  const guests = (seed.guestProducts ?? []).flatMap((number, index) => usualLine(book, number, own.length + index + 1));
+  const products = seed.hasSoldOutDish ? [...seed.products, soldOutDish[book.brand]] : seed.products;
+  const own = products.flatMap((number, index) => defaultLine(book, number, index + 1));
+  const guests = (seed.guestProducts ?? []).flatMap((number, index) =>
+    defaultLine(book, number, own.length + index + 1),
+  );
   const members: GroupMember[] = [
     { ...completed, id: 'host', owner, type: 'HOST', name: 'Member', lineIds: own.map(({ id }) => id) },
     {
@@ -128,24 +133,25 @@ const freeSide: CartReward = {
 
 const completed = { basketId: '', status: 'COMPLETED' } as const;
 
-/** One of a product as most guests take it, with every choice that the app sends for it. */
-export const usualLine = ({ brand, menu }: Pick<CartBook, 'brand' | 'menu'>, number: number, id: number) => {
-  const detail = menu.details[`pro-${(brand === 'pomelin' ? 100 : 200) + number}`];
+/** A line with the default choices of a product, in a list. The list is empty if there is no such product. */
+export const defaultLine = ({ brand, menu }: Pick<CartBook, 'brand' | 'menu'>, number: number, id: number) => {
+  const detail = menu.details[productId(brand, number)];
   if (!detail) return [];
-  return [createLine(detail, { quantity: 1, itemModifiers: usualChoices(detail, detail.product.itmModGrps) }, id)];
+  return [createLine(detail, { quantity: 1, itemModifiers: defaultChoices(detail, detail.product.itmModGrps) }, id)];
 };
 
-const usualChoices = (detail: ProductDetail, groups: Reference[]): ModifierNode[] =>
+/** The default choices of all groups. Mandatory groups without a default get their first choice. */
+const defaultChoices = (detail: ProductDetail, groups: Reference[]): ModifierNode[] =>
   groups.flatMap(({ id }) => {
     const group = detail.itemModifierGroups[id];
     const choices = (group?.itmMod ?? [])
       .flatMap((entry) => detail.itemModifiers[entry.id] ?? [])
       .filter(({ isAvailable }) => isAvailable);
-    const usual = choices.filter(({ isDefault }) => isDefault);
-    const taken = group?.mandatory && !usual.length ? choices.slice(0, 1) : usual;
+    const defaults = choices.filter(({ isDefault }) => isDefault);
+    const taken = group?.mandatory && !defaults.length ? choices.slice(0, 1) : defaults;
     return taken.map((choice) => ({
       id: choice.id,
       quantity: 1,
-      itemModifiers: usualChoices(detail, choice.itemModifierGroups),
+      itemModifiers: defaultChoices(detail, choice.itemModifierGroups),
     }));
   });

@@ -11,7 +11,7 @@ interface Case {
   deliver?: true;
   reward?: string;
   now?: string;
-  /** What the next validation says. */
+  /** The code of a second validation. */
   next?: string;
 }
 

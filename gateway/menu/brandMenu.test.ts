@@ -6,33 +6,35 @@ import { type BrandMenu, createMenu, suggestedProducts } from './brandMenu';
 const menus: [string, BrandMenu][] = [
   ['pomelin', createMenu('pomelin', new Clock())],
   ['doviks', createMenu('doviks', new Clock())],
-  ['a filled-up pomelin', createMenu('pomelin', new Clock(), { size: 200 })],
+  ['pomelin with invented products', createMenu('pomelin', new Clock(), { size: 200 })],
 ];
 
 const idsOf = (list: { id: string }[]) => list.map(({ id }) => id);
 
-/** Every way from the product down to a choice, as a path node would write it. */
-const waysTo = ({ product, itemModifierGroups, itemModifiers }: ProductDetail) => {
-  const ways = new Map<string, string[]>();
-  const walk = (groups: string[], chain: string[]) => {
+/** All paths from the product to each of its choices. */
+const choicePaths = ({ product, itemModifierGroups, itemModifiers }: ProductDetail) => {
+  const paths = new Map<string, string[]>();
+  const walk = (groups: string[], parents: string[]) => {
     for (const group of groups) {
       for (const choice of idsOf(itemModifierGroups[group]?.itmMod ?? [])) {
-        const path = [...chain, group];
-        ways.set(choice, [...(ways.get(choice) ?? []), path.join(',')]);
+        const path = [...parents, group];
+        paths.set(choice, [...(paths.get(choice) ?? []), path.join(',')]);
         walk(idsOf(itemModifiers[choice]?.itemModifierGroups ?? []), [...path, choice]);
       }
     }
   };
   walk(idsOf(product.itmModGrps), [product.id]);
-  return ways;
+  return paths;
 };
 
-/** Why a text is no XML: a tag left open, an attribute without a value, a number that came out wrong. */
+/** Finds a mistake in an SVG, such as an open tag, an attribute without a value, or NaN. */
 const faultIn = (xml: string) => {
   const open: string[] = [];
-  for (const [tag, closing, name = '', , alone] of xml.matchAll(/<(\/?)([a-z]+)((?: [a-zA-Z-]+="[^"<]*")*)(\/?)>/g)) {
+  for (const [tag, closing, name = '', , selfClosing] of xml.matchAll(
+    /<(\/?)([a-z]+)((?: [a-zA-Z-]+="[^"<]*")*)(\/?)>/g,
+  )) {
     if (closing && open.pop() !== name) return `unexpected ${tag}`;
-    if (!closing && !alone) open.push(name);
+    if (!closing && !selfClosing) open.push(name);
   }
   const rest = xml.replace(/<\/?[a-z]+(?: [a-zA-Z-]+="[^"<]*")*\/?>/g, '');
   return open.join() || rest || xml.match(/NaN|undefined|null|\[object/)?.[0];
@@ -41,7 +43,7 @@ const faultIn = (xml: string) => {
 describe.each(menus)('the menu of %s', (_name, brandMenu) => {
   const { menu, details, suggested } = brandMenu;
 
-  test('names only products, groups and choices that there are', () => {
+  test('refers only to existing products, groups and choices', () => {
     const listed = [...menu.categories, ...menu.subCategories, ...menu.utensils].flatMap(({ products }) => products);
     const unknown = [...idsOf(listed), ...suggested].filter((id) => !menu.products[id] || !details[id]);
     expect(unknown).toEqual([]);
@@ -49,51 +51,53 @@ describe.each(menus)('the menu of %s', (_name, brandMenu) => {
 
     for (const detail of Object.values(details)) {
       const { itemModifierGroups: groups, itemModifiers: choices } = detail;
-      const named = [detail.sizes, detail.straws, detail.substitutions, detail.customize].flat();
-      const lost = [...idsOf(named), ...idsOf(detail.product.itmModGrps)].filter((id) => !groups[id]);
-      const nested = Object.values(choices).flatMap((choice) => idsOf(choice.itemModifierGroups));
-      const taken = Object.values(groups).flatMap(({ itmMod }) => idsOf(itmMod));
-      expect([...lost, ...nested.filter((id) => !groups[id]), ...taken.filter((id) => !choices[id])]).toEqual([]);
-      // a choice stands in one group only, and every record can be reached
-      expect(taken.length).toBe(new Set(taken).size);
-      expect([...waysTo(detail).keys()].sort()).toEqual(Object.keys(choices).sort());
+      const groupIds = [
+        ...idsOf([detail.sizes, detail.straws, detail.substitutions, detail.customize].flat()),
+        ...idsOf(detail.product.itmModGrps),
+        ...Object.values(choices).flatMap((choice) => idsOf(choice.itemModifierGroups)),
+      ];
+      const choiceIds = Object.values(groups).flatMap(({ itmMod }) => idsOf(itmMod));
+      expect([...groupIds.filter((id) => !groups[id]), ...choiceIds.filter((id) => !choices[id])]).toEqual([]);
+      // each choice belongs to one group and can be reached from the product
+      expect(choiceIds.length).toBe(new Set(choiceIds).size);
+      expect([...choicePaths(detail).keys()].sort()).toEqual(Object.keys(choices).sort());
     }
   });
 
-  test('gives every choice the path to it, the first one where tacos share it', () => {
+  test('gives every choice its path, or the first one if several tacos share it', () => {
     for (const detail of Object.values(details)) {
-      const ways = waysTo(detail);
+      const paths = choicePaths(detail);
       for (const { id, pathNode } of Object.values(detail.itemModifiers)) {
-        expect(pathNode.path).toBe(ways.get(id)?.[0]);
+        expect(pathNode.path).toBe(paths.get(id)?.[0]);
         expect(pathNode.level).toBe(pathNode.path.split(',').length);
       }
     }
   });
 });
 
-test('every picture that a menu names is drawn, and is XML', () => {
-  const named = menus.flatMap(([, brandMenu]) => JSON.stringify(brandMenu).match(/\/img\/[^"]+/g) ?? []);
-  const faults = [...new Set(named)].flatMap((path) => {
+test('has a valid drawing for every picture of the menus', () => {
+  const pictures = menus.flatMap(([, brandMenu]) => JSON.stringify(brandMenu).match(/\/img\/[^"]+/g) ?? []);
+  const faults = [...new Set(pictures)].flatMap((path) => {
     const picture = drawnPicture(path.replace(/^\/img\/|\.svg$/g, ''));
     const fault = picture ? faultIn(picture) : 'not drawn';
     return fault ? [`${path}: ${fault}`] : [];
   });
-  expect(named.length).toBeGreaterThan(100);
+  expect(pictures.length).toBeGreaterThan(100);
   expect(faults).toEqual([]);
 });
 
-test('new products are new on the gateway’s clock; worlds cannot spoil each other’s records', () => {
+test('dates new products by the gateway’s clock, and protects the shared records from changes', () => {
   const menu = createMenu('pomelin', new Clock('2030-05-01T12:00:00.000Z'));
   expect(menu.menu.products['pro-102']?.product.createdDate).toBe('2030-04-28T12:00:00.000Z');
   expect(menu.details['pro-102']?.product).toBe(menu.menu.products['pro-102']?.product);
-  expect(() => Object.assign(menu.details['pro-101']?.product ?? {}, { name: 'Spoiled' })).toThrow(TypeError);
+  expect(() => Object.assign(menu.details['pro-101']?.product ?? {}, { name: 'Changed' })).toThrow(TypeError);
   expect(suggestedProducts(menu).map(({ id, itmModGrps }) => [id, itmModGrps.length])).toEqual([
     ['pro-122', 0],
     ['pro-111', 2],
     ['pro-102', 4],
     ['pro-131', 2],
   ]);
-  // a medium smoothie is the usual one
+  // the default size is medium
   expect(menu.menu.products['pro-101']?.product).toMatchObject({ cost: '5.4900', defaultCost: '5.9900' });
   expect(menu.menu.products['pro-121']?.product.defaultCost).toBe('');
 });

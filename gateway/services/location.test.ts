@@ -3,13 +3,13 @@ import { createGateway } from '../gateway';
 
 const gateway = createGateway({ now: '2025-01-08T18:00:00.000Z' });
 
-const ask = async (path: string, body?: object, from = gateway) => {
+const ask = async (path: string, body?: object, to = gateway) => {
   const request = new Request(`http://gateway.test/v1/location${path}`, {
     method: body ? 'POST' : 'GET',
     headers: { 'X-ORVALIS-BRAND': 'pomelin', 'X-ORVALIS-APP-DEVICEID': 'device' },
     body: body && JSON.stringify(body),
   });
-  const { code, data = [] }: { code: string; data?: StoreLocation[] } = await (await from.fetch(request)).json();
+  const { code, data = [] }: { code: string; data?: StoreLocation[] } = await (await to.fetch(request)).json();
   return { code, data, names: data.map(({ locationName }) => locationName) };
 };
 
@@ -21,22 +21,22 @@ test.each([
   ],
   ['the last page', 'lat=41&long=-99&radius=50&handoff=PickUp&limit=3&offset=2', ['Stonebrook Hill']],
   [
-    'from elsewhere, nearest first',
+    'from another position, the nearest first',
     'lat=41.1087&long=-98.7503&radius=6&handoff=PickUp&limit=9&offset=0',
     ['Stonebrook Hill', 'Stonebrook'],
   ],
   [
-    'delivering stores within ten miles',
+    'delivery within ten miles',
     'lat=41&long=-99&radius=50&handoff=Delivery&limit=9&offset=0',
     ['Larkfield Central', 'Larkfield Mill'],
   ],
   ['delivery too far away', 'lat=40.8&long=-98.4&radius=50&handoff=Delivery&limit=9&offset=0', []],
   ['no position', 'lat=&long=&radius=50&handoff=PickUp&limit=9&offset=0', []],
-])('stores near a position: %s', async (_case, query, names) => {
+])('finds restaurants near a position: %s', async (_case, query, names) => {
   expect(await ask(`/nearby?${query}`)).toMatchObject({ code: '200', names });
 });
 
-test('"open now" follows hours, states and the day on which a store rests', async () => {
+test('"open now" excludes restaurants that are closed at this hour or day, or for other reasons', async () => {
   const open = 'lat=41&long=-99&radius=50&handoff=PickUp&limit=9&offset=0&iscurrentlyopen=true';
   expect((await ask(`/nearby?${open}`)).names).toEqual([
     'Larkfield Central',
@@ -57,7 +57,7 @@ test('"open now" follows hours, states and the day on which a store rests', asyn
   expect(await late('07T02:15')).toEqual(['Heights Station']);
 });
 
-test('stores are found by their text and by either id, with the offset of the season', async () => {
+test('finds restaurants by text and by both ids, and sends their current UTC offset', async () => {
   expect((await ask('/search?query=Port%20Amsel%2C%20ca&handoff=PickUp&limit=15')).names).toEqual(['Port Amsel']);
   expect((await ask('/search?query=68020&limit=1')).names).toEqual(['Stonebrook']);
   expect((await ask('/search?query=Atlantis')).code).toBe('404');
@@ -70,7 +70,7 @@ test('stores are found by their text and by either id, with the offset of the se
   expect([offsets[0], offsets.at(-1)]).toEqual(['-05:00', '-07:00']);
 });
 
-test('for whoever tries the app far away, the whole map comes to them', async () => {
+test('in a demo, moves the restaurants near a user who is far away', async () => {
   const demo = createGateway({ isDemo: true });
   const near = 'lat=52.5&long=13.4&radius=50&handoff=PickUp&limit=3&offset=0';
   expect((await ask(`/nearby?${near}`)).names).toEqual([]);
