@@ -2,8 +2,8 @@
  * Finds what the app doesn't use: exports, entries of exported tables, and fields of the store's state. Tests, the
  * gallery and `src/spare/` don't count as use. An export that only tests need has a comment that begins "For tests".
  *
- * An entry is used if code reads it by name. All entries of a table are used if code reads it by a computed key, or
- * passes the table on as another type. Texts and icons are called by strings: these must be written somewhere.
+ * An entry is used if code reads it by name or by a key of its table, or passes the table on as another type that has
+ * it. Texts and icons are called by strings: these must be written somewhere.
  */
 import { relative } from 'node:path';
 import * as ts from 'typescript/ast';
@@ -32,6 +32,8 @@ interface Item {
   path: string;
   name: ts.Node;
   entries: Item[];
+  /** Where the entries are written. */
+  table?: ts.Node;
 }
 const items: Item[] = [];
 
@@ -40,6 +42,7 @@ const addItem = (file: string, path: string, name: ts.Node, value?: ts.Node) => 
   items.push(item);
   for (const entry of entriesIn(value)) {
     const { name = entry, initializer, type } = partsOf(entry);
+    item.table = entry.parent;
     if (textOf(name)) item.entries.push(addItem(file, `${path}.${textOf(name)}`, name, initializer ?? type));
   }
   return item;
@@ -64,18 +67,25 @@ const rulesIn = (value?: ts.Node): readonly ts.Node[] => {
   });
 };
 
+/** What a statement declares: `const { a, b } = slice.actions` declares two things. */
+const declaredBy = (statement: ts.Statement): readonly ts.Node[] =>
+  ts.isVariableStatement(statement)
+    ? statement.declarationList.declarations.flatMap((declaration): readonly ts.Node[] =>
+        ts.isObjectBindingPattern(declaration.name) ? declaration.name.elements : [declaration],
+      )
+    : [statement];
+
 for (const source of sources) {
   const file = relative(root, source.fileName);
   // a browser form has the exports of the form for phones
   if (!file.startsWith('src/') || file.includes('.web.')) continue;
   for (const statement of source.statements) {
     const isForTests = source.text.slice(statement.pos, statement.getStart(source)).includes('/** For tests');
-    for (const declared of ts.isVariableStatement(statement) ? statement.declarationList.declarations : [statement]) {
+    for (const declared of isForTests ? [] : declaredBy(statement)) {
       const { name, type, initializer } = partsOf(declared);
-      const isState =
-        ts.isInterfaceDeclaration(declared) && file.startsWith('src/store/') && /State$/.test(textOf(name));
       const isExported = ts.getCombinedModifierFlags(declared as ts.Declaration) & ts.ModifierFlags.Export;
-      if (textOf(name) && name && (isState || isExported) && !isForTests)
+      const isState = ts.isInterfaceDeclaration(declared) && /^src\/store\/.*State$/.test(`${file}/${textOf(name)}`);
+      if (name && (isState || isExported))
         addItem(file, textOf(name), name, isState ? declared : type ? undefined : initializer);
     }
   }
@@ -84,39 +94,41 @@ for (const source of sources) {
 const names = new Set(items.map(({ name }) => textOf(name)));
 const mentions: ts.Node[] = [];
 const destructured: ts.BindingElement[] = [];
-const computed: ts.ElementAccessExpression[] = [];
-const templates: ts.TemplateExpression[] = [];
+const keyed: ts.ElementAccessExpression[] = [];
+const passed: ts.Node[] = [];
 const strings = new Set<string>();
+const templates: ts.Node[] = [];
 
-const isAssigned = (node: ts.Node) =>
-  ts.isBinaryExpression(node.parent) &&
-  node.parent.left === node &&
-  node.parent.operatorToken.kind === ts.SyntaxKind.EqualsToken;
+const isMention = (node: ts.Node, { parent } = node) => {
+  if (partsOf(parent).name !== node) return true;
+  if (!ts.isPropertyAccessExpression(parent)) return ts.isImportSpecifier(parent) || isShorthand(node);
+  const { parent: outer } = parent;
+  const isAssigned = ts.isBinaryExpression(outer) && outer.left === parent;
+  return !isAssigned || outer.operatorToken.kind !== ts.SyntaxKind.EqualsToken;
+};
+const isShorthand = ({ parent }: ts.Node) => ts.isShorthandPropertyAssignment(parent);
+/** Whether an expression gives its value away, instead of being read from, called or taken apart. */
+const isPassed = (node: ts.Node, { parent } = node) =>
+  (ts.isIdentifier(node) || ts.isPropertyAccessExpression(node) || ts.isCallExpression(node)) &&
+  (partsOf(parent).expression !== node || ts.isJsxExpression(parent) || ts.isSpreadAssignment(parent)) &&
+  (partsOf(parent).name !== node || isShorthand(node)) &&
+  !ts.isVariableDeclaration(parent);
 
 const search = (node: ts.Node): void => {
-  const { parent } = node;
-  const isName = parent && partsOf(parent).name === node;
-  const isMention =
-    !isName ||
-    ts.isImportSpecifier(parent) ||
-    ts.isShorthandPropertyAssignment(parent) ||
-    (ts.isPropertyAccessExpression(parent) && !isAssigned(parent));
-  if (ts.isIdentifier(node) && isMention && names.has(node.text)) mentions.push(node);
-  if (
-    ts.isBindingElement(node) &&
-    ts.isObjectBindingPattern(parent) &&
-    names.has(textOf(node.propertyName ?? node.name))
-  )
-    destructured.push(node);
-  if (ts.isElementAccessExpression(node)) computed.push(node);
+  if (ts.isIdentifier(node) && names.has(node.text) && isMention(node)) mentions.push(node);
+  if (ts.isBindingElement(node) && names.has(textOf(node.propertyName ?? node.name))) destructured.push(node);
+  if (ts.isElementAccessExpression(node)) keyed.push(node);
   if (ts.isTemplateExpression(node)) templates.push(node);
-  if (!isName && (ts.isStringLiteral(node) || ts.isNoSubstitutionTemplateLiteral(node))) strings.add(node.text);
+  if (ts.isStringLiteral(node) || ts.isNoSubstitutionTemplateLiteral(node)) {
+    if (partsOf(node.parent).name !== node) strings.add(node.text);
+  }
+  if (node.parent && isPassed(node)) passed.push(node);
   node.forEachChild(search);
 };
 sources.forEach(search);
 
 /** Where symbols are declared, also those behind an import, or behind a property that several types share. */
-const declarationsOf = (symbols: readonly (Meaning | undefined)[]) => {
+const placesOf = (symbols: readonly (Meaning | undefined)[]) => {
   const distinct = [...new Set(symbols)].filter((symbol) => symbol !== undefined);
   const aliases = distinct.filter(({ flags }) => flags & SymbolFlags.Alias);
   const shared = distinct.filter(({ checkFlags }) => checkFlags & CheckFlags.SyntheticProperty);
@@ -134,74 +146,104 @@ const declarationsOf = (symbols: readonly (Meaning | undefined)[]) => {
 };
 
 const itemAt = new Map(
-  declarationsOf(checker.getSymbolAtLocation(items.map(({ name }) => name))).flatMap((places, index) =>
+  placesOf(checker.getSymbolAtLocation(items.map(({ name }) => name))).flatMap((places, index) =>
     places.map((place) => [place, items[index]]),
   ),
 );
 const itemsOf = (symbols: readonly (Meaning | undefined)[]) =>
-  declarationsOf(symbols).map((places) => places.flatMap((place) => itemAt.get(place) ?? []));
+  placesOf(symbols).map((places) => places.flatMap((place) => itemAt.get(place) ?? []));
 
 const used = new Set<Item>();
 const markAll = (item: Item) => {
   used.add(item);
   item.entries.forEach(markAll);
 };
+const markRead = (symbols: readonly (Meaning | undefined)[]) => {
+  for (const item of itemsOf(symbols).flat()) used.add(item);
+};
 
 // read by name
-const mentioned = itemsOf(
+markRead(checker.getSymbolAtLocation(mentions.filter((node) => !isShorthand(node))));
+markRead(api.batch(...mentions.filter(isShorthand).map((node) => checker.getShorthandAssignmentValueSymbol.gen(node))));
+const patterns = checker.getTypeAtLocation(destructured.map(({ parent }) => parent));
+markRead(
   api.batch(
-    ...mentions.map((node) =>
-      ts.isShorthandPropertyAssignment(node.parent)
-        ? checker.getShorthandAssignmentValueSymbol.gen(node)
-        : checker.getSymbolAtLocation.gen(node),
+    ...destructured.map(({ propertyName, name }, index) =>
+      (patterns[index] as Type).getProperty.gen(textOf(propertyName ?? name)),
     ),
   ),
 );
-const patterns = checker.getTypeAtLocation(destructured.map(({ parent }) => parent));
-const taken = destructured.map(({ propertyName, name }, index) =>
-  (patterns[index] as Type).getProperty.gen(textOf(propertyName ?? name)),
-);
-for (const item of [...mentioned, ...itemsOf(api.batch(...taken))].flat()) used.add(item);
 
-// read by a computed key
-const tables = checker.getTypeAtLocation(computed.map(({ expression }) => expression));
-itemsOf(api.batch(...tables.map((table) => table.getProperties.gen())).flat())
-  .flat()
-  .forEach(markAll);
+/** The types that a union is made of; another type is its own only part. */
+const partsIn = (types: readonly Type[]) => {
+  const unions = types.filter((type) => type.isUnionType());
+  const found = api.batch(...unions.map((union) => union.getTypes.gen()));
+  const parts = new Map<Type, readonly Type[]>(unions.map((union, index) => [union, found[index] ?? []]));
+  return types.map((type) => parts.get(type) ?? [type]);
+};
+
+/** The texts that each type allows; nothing for a type that allows any. */
+const textsOf = (types: readonly Type[]) =>
+  partsIn(types).map((parts) =>
+    parts.every((part) => part.isStringLiteralType()) ? parts.map(({ value }) => value) : undefined,
+  );
+
+// read by a key
+const keys = textsOf(checker.getTypeAtLocation(keyed.map(({ argumentExpression }) => argumentExpression)));
+const owners = checker.getTypeAtLocation(keyed.map(({ expression }) => expression));
+const ownFields = api.batch(...owners.map((owner) => owner.getProperties.gen()));
+const readByKey = ownFields.flatMap((fields, index) =>
+  fields.filter(({ name }) => !keys[index] || keys[index].includes(name)),
+);
+itemsOf(readByKey).flat().forEach(markAll);
 
 // passed on as another type
-const passed = mentions.flatMap((node, index) => {
-  const isAccess = ts.isPropertyAccessExpression(node.parent) && node.parent.name === node;
-  const value = isAccess ? node.parent : node;
-  if (ts.isPropertyAccessExpression(value.parent) || ts.isVariableDeclaration(value.parent)) return [];
-  const place = ts.isSpreadAssignment(value.parent) ? value.parent.parent : value;
-  return (mentioned[index] ?? []).flatMap(({ entries }) => entries.map((entry) => ({ place, entry })));
+const tables = items.filter(({ table }) => table);
+const written = placesOf(api.batch(...tables.map(({ table }) => api.getSymbol.gen(table as ts.Node))));
+const tableAt = new Map(written.flatMap((places, index) => places.map((place) => [place, tables[index]])));
+const types = checker.getTypeAtLocation(passed);
+const distinct = [...new Set(types)];
+const origins = placesOf(api.batch(...distinct.map((type) => type.getSymbol.gen())));
+const tableOf = new Map(distinct.map((type, index) => [type, tableAt.get(origins[index]?.[0] ?? '')]));
+const handovers = passed.flatMap((node, index) => {
+  const table = tableOf.get(types[index] as Type);
+  return table ? [{ table, node }] : [];
 });
-const expected = api.batch(...passed.map(({ place }) => checker.getContextualType.gen(place as ts.Expression)));
-const typed = passed.flatMap(({ entry }, index) => (expected[index] ? [{ entry, type: expected[index] }] : []));
-const fields = itemsOf(api.batch(...typed.map(({ type, entry }) => type.getProperty.gen(textOf(entry.name)))));
-typed.forEach(({ entry }, index) => {
-  if (!fields[index]?.includes(entry)) markAll(entry);
-});
-// of tables that a condition chooses between, the compiler keeps only one type
-passed.forEach(({ place, entry }) => {
-  if (ts.isConditionalExpression(place.parent)) markAll(entry);
+const expected = api.batch(
+  ...handovers.map(({ node }) =>
+    checker.getContextualType.gen((ts.isSpreadAssignment(node.parent) ? node.parent.parent : node) as ts.Expression),
+  ),
+);
+const contexts = [...new Set(expected)].filter((type) => type !== undefined);
+const contextParts = partsIn(contexts);
+const choices = [...new Set(contextParts.flat())];
+const fieldsOf = new Map(
+  api.batch(...choices.map((type) => type.getProperties.gen())).map((fields, index) => [choices[index], fields]),
+);
+const anyText = api.batch(...choices.map((type) => type.getStringIndexType.gen()));
+const isOpen = new Set(choices.filter((_, index) => anyText[index]));
+handovers.forEach(({ table, node }, index) => {
+  const context = expected[index];
+  const parts = (context && contextParts[contexts.indexOf(context)]) ?? [];
+  const fields = parts.flatMap((part) => fieldsOf.get(part) ?? []);
+  // of tables that a condition chooses between, the compiler keeps only one type
+  const isReadWhole = ts.isConditionalExpression(node.parent) || parts.some((part) => isOpen.has(part));
+  if (isReadWhole || (context && fields.length === 0)) markAll(table);
+  for (const entry of table.entries) {
+    const field = fields.find(({ name }) => name === textOf(entry.name));
+    if (field && !itemsOf([field]).flat().includes(entry)) markAll(entry);
+  }
 });
 
 // called by a string
-const values = checker.getTypeAtLocation(templates);
-const choices = values.filter((type) => type.isUnionType());
-for (const type of [...values, ...api.batch(...choices.map((type) => type.getTypes.gen())).flat()])
-  if (type.isStringLiteralType()) strings.add(type.value);
-
+for (const texts of textsOf(checker.getTypeAtLocation(templates))) for (const text of texts ?? []) strings.add(text);
 const isUsed = (item: Item): boolean =>
   CALLED_BY_STRING.test(item.file) && item.path.includes('.')
     ? strings.has(item.path.slice(item.path.indexOf('.') + 1)) || item.entries.some(isUsed)
     : used.has(item);
+
 const unused = items.filter((item) => !isUsed(item));
 api.close();
-
-if (unused.length) {
-  console.error(unused.map(({ file, path }) => `${file}: nothing uses ${path}`).join('\n'));
-  process.exitCode = 1;
-}
+console.error(performance.now(), handovers.length);
+for (const { file, path } of unused) console.error(`${file}: nothing uses ${path}`);
+if (unused.length) process.exitCode = 1;

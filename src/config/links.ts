@@ -6,8 +6,6 @@ export const appleFacebookConsts = {
   passwordGrantType: 'password',
   passwordScope: 'offline_access',
   tokenExchangeGrantType: 'token-exchange',
-  external_source: 'apple',
-  external_source_id: settings.appleFacebookConsts_external_source_id,
   facebookSubjectTokenType: 'facebook',
   authorization_code: 'authorization_code',
   refreshTokenGrantType: 'refresh_token',
@@ -43,9 +41,5 @@ export const requestLimits = {
   /** Of an order on its way to the ordering platform. */
   orderTimeout: 60_000,
   timeoutErrorMessage: 'Sorry the time limit was reached, please try again',
-  defaultRadius: 50,
-  defaultLimit: 10,
   searchByTextLimit: 15,
-  addressLimit: 10,
-  cardLimit: 10,
 } as const;

@@ -2,7 +2,6 @@
 export const serviceConstants = {
   response: {
     successCode: '200',
-    failureCode: '500',
     badRequestCode: '400',
     /** Together with `cartExpiredMessage` it means that the cart is gone; alone it is an ordinary refusal. */
     genericError: '400.12',
@@ -12,8 +11,6 @@ export const serviceConstants = {
     groupToastMessage: 'Your group order has expired. Your cart has been reset.',
     /** Of a call that was not made, because nothing proved that a person makes it. */
     unprovenCode: 'unproven',
-    /** A group order's error whose message contains this word ends the member's part in it. */
-    member: 'member',
   },
 
   cart: {
@@ -26,24 +23,11 @@ export const serviceConstants = {
     dispatch: 'dispatch',
 
     errorCode40012: '400.12',
-    errorCode40013: '400.13',
-    errorCode40014: '400.14',
-    errorCode40016: '400.16',
-    errorCode40018: '400.18',
     /** In a group order: completed. */
     errorCode40019: '400.19',
     errorCode40020: '400.20',
-    errorCode40021: '400.21',
     errorCode40022: '400.22',
     errorCode40025: '400.25',
-    errorCode40031: '400.31',
-    errorCode40033: '400.33',
-    errorCode40034: '400.34',
-    errorCode40037: '400.37',
-    errorCode40038: '400.38',
-    errorCode40039: '400.39',
-    errorCode40040: '400.40',
-    errorCode40041: '400.41',
 
     /** The group order is completed, cancelled, locked, completed. */
     errorCode40042: '400.42',
@@ -57,11 +41,7 @@ export const serviceConstants = {
     errorCode410: '410',
     errorCode4101: '410.1',
     errorCode4102: '410.2',
-
-    /** The promo code needs to be typed in. */
-    errorCode422: '422',
     dealNotApplicableCode: '400.45',
-    dealNotApplicableMessage: 'Your selected reward is not valid for this order.',
   },
 
   errorDetails: {
@@ -72,15 +52,10 @@ export const serviceConstants = {
     STORE_CLOSED: 'Store is closed',
     SIGNIN_LOCKED: '401.1',
     RECAPTCHA_ERROR: '409',
-    SERVER_ERROR: '500',
   },
 
   /** Results of the cart's validation. */
   cartErrorCodes: {
-    VALIDATE_SUCCESS: '200',
-    BAD_REQUEST: '400',
-    SERVER_ERROR: '500',
-    INVALID_ORDER: '404',
     RESTAURANT_TEMPORARILY_UNAVAILABLE: '218',
     MENU_ITEM_EIGHTY_SIXED: '211',
     MENU_ITEM_NOT_OFFERED: '224',
@@ -92,7 +67,6 @@ export const serviceConstants = {
 
   /** The actions that a bot-check token is asked for. */
   reCAPTCHA: {
-    LOGIN_ACTION: 'login',
     SIGNUP_ACTION: 'signup',
     ADD_CARD_ACTION: 'add_card',
     EDIT_CARD: 'update_card',
@@ -105,31 +79,16 @@ export const serviceConstants = {
     AUTH_TOKEN_ACTION: 'auth_token_action',
   },
 
-  /** The `type` of a published user event. */
-  eventName: {
-    orderPlaced: 'OrderPlaced',
-    checkout: 'Checkout',
-    addToCart: 'AddToCart',
-    productView: 'ProductView',
-    SGSLProductAdded: 'SgslProductAdded',
-  },
-
   /** Kinds of applied rewards and of the messages about them. */
   rewards: {
     BANKED: 'banked',
     PROMO: 'promo',
-    ORDER: 'order',
-    DEALS: 'deals',
-    ERROR: 'error',
-    COUPON: 'coupon',
   },
 
   /** The badges of a reward, and the two loyalty lists. */
   loyalty: {
     expiringSoon: 'EXPIRING_SOON',
     new: 'NEW',
-    deals: 'deals',
-    rewards: 'rewards',
   },
 
   /** The words of a store's status line; the `check…` ones are compared with a status in lower case. */
@@ -146,42 +105,15 @@ export const serviceConstants = {
     min: 'min',
     to: 'to',
     temporarilyClosed: 'TEMPORARILY CLOSED',
-    onlineOrderUnavailable: 'ONLINE ORDERING UNAVAILABLE',
-    orderNow: 'ORDER NOW',
-    orderAhead: 'ORDER AHEAD',
-    checkClosed: 'closed',
-    checkTemporarilyClosed: 'temporarily closed',
   },
 
   /** The handoff words of a placed order, each with the text key of its instructions. */
   confirmation: {
-    orderPickup: 'pickup',
     counterpickup_instructions: 'thanks_counterpickup_instructions',
-    curbSide: 'curbside',
     curbsidepickup_instructions: 'thanks_curbsidepickup_instructions',
-    drivethru: 'drivethru',
     drivethru_instructions: 'thanks_drivethru_instructions',
-    delivery: 'delivery',
-    delivery_instructions: 'thanks_delivery_instructions',
-    orderDispatch: 'dispatch',
     dispatch_instructions: 'thanks_dispatch_instructions',
-    /** The kind of push message that opens the cart. */
-    cart: 'cart',
   },
-
-  /** The allergens that have an icon. */
-  allergenNames: {
-    almond: 'Almond',
-    milk: 'Milk',
-    soy: 'Soy',
-    coconut: 'Coconut',
-    egg: 'Egg',
-    peanut: 'Peanut',
-    wheat: 'Wheat',
-  },
-
-  pickUp: 'PickUp',
-  vehicle: { vehiclelimit: 5 },
 
   /** How many orders are asked for first, and shown while the list is collapsed and expanded. */
   orderHistory: { initialOrder: 30, numberOfMinOrder: 3, numberOfMaxOrder: 5 },
@@ -198,23 +130,5 @@ export const goErrorCode: readonly string[] = [
 
 /** Messages of the ordering platform that the cart knows by their text. */
 export const pomelinCartErrors = {
-  pomelinDeliveryThersold:
-    'Only orders above $12.00 can be delivered. Your order was not placed and you will not be billed.',
-  orderTime: "Please specify the time you'd like this order to be ready",
   resturantUnReachable: "Sorry, we're unable to contact Pomelin",
-} as const;
-
-export const monthMap = {
-  January: '01',
-  February: '02',
-  March: '03',
-  April: '04',
-  May: '05',
-  June: '06',
-  July: '07',
-  August: '08',
-  September: '09',
-  October: '10',
-  November: '11',
-  December: '12',
 } as const;

@@ -18,7 +18,7 @@ export const botToken = async (_action: string): Promise<string> => {
   return token;
 };
 
-/** For tests and developer tools: the gateway refuses some tokens, such as "dev-bot-bad". */
+/** For tests: the gateway rejects some tokens, such as "dev-bot-bad". */
 export const setBotToken = (next = DEVELOPMENT_TOKEN) => {
   token = next;
 };

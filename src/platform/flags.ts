@@ -64,7 +64,7 @@ export const onFlagChange = (key: string, listener: () => void): Unsubscribe => 
   };
 };
 
-/** Back to the state before configuration, for tests. */
+/** For tests: forgets the configuration, the flags and all listeners. */
 export const stopFlags = () => {
   service = undefined;
   unfollow?.();

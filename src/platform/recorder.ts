@@ -1,4 +1,4 @@
-/** What the app tells its telemetry services, kept in memory: tests and developer tools read it here. */
+/** What the app sends to its telemetry services, kept in memory. */
 export type Channel = 'analytics' | 'monitoring' | 'replay' | 'surveys' | 'attribution' | 'experiments';
 
 export interface RecordedEntry {
@@ -7,15 +7,17 @@ export interface RecordedEntry {
   data?: unknown;
 }
 
-/** Never fails, and keeps no secret: what stands under a secret's name reads "***". */
+/** Never fails, and keeps no secret: the value of a field with a secret's name becomes "***". */
 export const record = (channel: Channel, name: string, data?: unknown) => {
   entries.push(data === undefined ? { channel, name } : { channel, name, data: safeCopy(data) });
   if (entries.length > LIMIT) entries.shift();
 };
 
+/** For tests: what was sent, or what went to one service. */
 export const recorded = (channel?: Channel): RecordedEntry[] =>
   entries.filter((entry) => !channel || entry.channel === channel);
 
+/** For tests: forgets it. */
 export const clearRecorded = () => {
   entries.length = 0;
 };

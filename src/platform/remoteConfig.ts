@@ -13,7 +13,7 @@ export const fetchConfig = (address: string): Promise<Record<string, string>> =>
   return fetched.answer;
 };
 
-/** Makes the next call a real one, for tests. */
+/** For tests: the next call asks the service again. */
 export const forgetConfig = () => {
   last = undefined;
 };

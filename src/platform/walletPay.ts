@@ -33,7 +33,7 @@ export const payWithWallet = async (_request: WalletRequest): Promise<WalletPaym
   return answer;
 };
 
-/** What the next sheet gives, for tests: the gateway refuses the key "dev-wallet-refused". */
+/** For tests: what the next sheet returns. The gateway rejects the key "dev-wallet-refused". */
 export const setNextWalletAnswer = (answer: WalletPayment | null) => {
   nextAnswer = answer;
 };

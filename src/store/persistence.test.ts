@@ -4,7 +4,7 @@ import { readSecret, writeSecret } from '@/platform/secureStore';
 import { readTokens, removeTokens, writeTokens } from '@/services/session/storedTokens';
 import { startTestApp } from '@/testing/testApp';
 import type { SavedAddress, WalletCard } from '@/types/customer';
-import { onLogin, setGroupOrderData, setIsLoading, totalStraws } from './cart/slice';
+import { onLogin, setIsLoading, totalStraws } from './cart/slice';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { endSession } from './endSession';
 import { setGuestCardsList } from './guest/slice';
@@ -83,13 +83,14 @@ test('a restart finds what was kept, and nothing still under way', async () => {
   app.dispatch(totalStraws(3));
   app.dispatch(setIsLoading(true));
   app.dispatch(setMenuTabPressed(true));
-  app.dispatch(setGroupOrderData({ groupOrderId: 'group-1', memberId: 'member-1' }));
+  const groupOrder = { groupOrderId: 'group-1', memberId: 'member-1' };
+  app.dispatch(restored({ cartReducer: { ...app.getState().cartReducer, groupOrder } }));
   app.dispatch(onUpdateRecents({ id: '1', name: 'Larkfield', placeId: 'place-1' }));
   await app.flush();
 
   const { cartReducer, menuReducer, recentsReducer } = (await launch()).getState();
   expect(cartReducer).toMatchObject({ user: member, strawsCount: 3, isLoading: false });
-  expect(cartReducer.groupOrder).toEqual({ groupOrderId: 'group-1', memberId: 'member-1' });
+  expect(cartReducer.groupOrder).toEqual(groupOrder);
   expect(sessionValues).toMatchObject({ activeGroupOrderId: 'group-1', activeMemberId: 'member-1' });
   expect([menuReducer.isMenuTabPressed, recentsReducer]).toEqual([false, []]);
 });

@@ -1,3 +1,4 @@
+import type { ViewStyle } from 'react-native';
 import { colorConstants } from '@/theme/palettes';
 import type { Theme } from '@/theme/theme';
 import { checkAppBrandName } from '@/utils/brand';
@@ -91,5 +92,5 @@ const grill = ({ colors, fonts }: Theme): BrandLook => ({
   named: { textTransform: 'uppercase' },
 });
 
-/** How whatever can be pressed answers the finger. */
-export const pressed = { opacity: 0.6 };
+/** The look of anything that is being pressed. */
+export const pressed: ViewStyle = { opacity: 0.6 };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { limits } from '@/config/limits';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
@@ -86,7 +87,7 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
           label={t('delivery.placeHolderDeliveryAddress')}
           value={building}
           onChangeText={setBuilding}
-          maxLength={LONGEST_BUILDING}
+          maxLength={limits.aptUnitSuiteMaxLength}
           fieldBelowText={t('delivery.optional')}
           privacy="mask"
           testID={tID('qeldeliveryaddressmodal/placeHolder-DeliveryAddress')}
@@ -119,8 +120,6 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
 };
 
 const SCREEN = eventsConstants.screenName.deliveryAddress;
-
-const LONGEST_BUILDING = 20;
 
 /** Where a delivery costs more. */
 const dearStates = ['CA', 'MN'];

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { serviceConst } from '@/config/serviceConst';
+import { limits } from '@/config/limits';
 import { useTranslation } from '@/i18n/translate';
 import { instructionsstyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -61,7 +61,7 @@ export const QelAddInstructions = ({ title, value, onChange, children }: Props) 
         label={t('checkout.addnote')}
         value={value.note}
         onChangeText={(note) => onChange({ ...value, note })}
-        maxLength={serviceConst.customTextInputMaxLength}
+        maxLength={limits.customTextInputMaxLength}
         showMaxLengthData
         autoCapitalize="sentences"
         privacy="mask"

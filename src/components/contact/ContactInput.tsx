@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { limits } from '@/config/limits';
 import { maskName, maskPhone } from '@/utils/masks';
 import { QELTextInput } from '../QELTextInput';
 import type { ContactField } from './contactForm';
@@ -16,21 +17,21 @@ const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 const kinds: Record<ContactField, Partial<Props>> = {
   firstName: {
     mask: maskName,
-    maxLength: 36,
+    maxLength: limits.firstNameMaxLength,
     autoComplete: 'given-name',
     autoCapitalize: 'words',
     privacy: 'mask',
   },
   lastName: {
     mask: maskName,
-    maxLength: 36,
+    maxLength: limits.lastNameMaxLength,
     autoComplete: 'family-name',
     autoCapitalize: 'words',
     privacy: 'mask',
   },
   email: {
     mask: withoutBlanks,
-    maxLength: 128,
+    maxLength: limits.emailMaxLength,
     keyboardType: 'email-address',
     autoComplete: 'email',
     privacy: 'encrypt',

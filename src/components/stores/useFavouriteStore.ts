@@ -1,4 +1,4 @@
-import { serviceConst } from '@/config/serviceConst';
+import { limits } from '@/config/limits';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useUser } from '@/hooks/useUser';
@@ -25,7 +25,7 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
   };
 
   const add = async (store: StoreLocation, saved: readonly StoreLocation[]) => {
-    if (saved.length >= serviceConst.maxFavoriteLocation) {
+    if (saved.length >= limits.maxFavoriteLocation) {
       const message = t('favoriteToastMessage.favoritelistExceeded');
       analyticsClick(message, t('listItem.selectLocation'));
       return tell({ type: 'error', message, stays: true });

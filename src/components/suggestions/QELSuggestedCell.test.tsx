@@ -3,8 +3,8 @@ import { useAppSelector } from '@/hooks/store';
 import { locationAllAPI } from '@/services/location';
 import { userAPI } from '@/services/user';
 import { confirmSelection } from '@/store/cart/selection';
-import { setGroupOrderData } from '@/store/cart/slice';
 import { newSuggestions } from '@/store/menu/products';
+import { restored } from '@/store/store';
 import { startTestApp } from '@/testing/testApp';
 import type { SuggestedProduct } from '@/types/product';
 import { QELSuggestedCell } from './QELSuggestedCell';
@@ -51,7 +51,9 @@ test('a dish that came too late for a group order is not told as added', async (
   await press('Corn Chips');
   await waitFor(() => expect(onAdded).toHaveBeenCalled());
   onAdded.mockClear();
-  await act(async () => void store.dispatch(setGroupOrderData({ groupOrderId: 'group', locationId: '20001' })));
+  const { cartReducer } = store.getState();
+  const groupOrder = { groupOrderId: 'group', locationId: '20001' };
+  await act(async () => void store.dispatch(restored({ cartReducer: { ...cartReducer, groupOrder } })));
   control.answer({ method: 'POST', path: '/product', body: { code: '400.44' } });
   await waitFor(async () => {
     await press('Lime Water');

@@ -7,7 +7,7 @@ import { Icon } from '@/components/Icon';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
-import { serviceConst } from '@/config/serviceConst';
+import { limits } from '@/config/limits';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useEdits } from '@/hooks/useEdits';
 import { useFormOver } from '@/hooks/useForm';
@@ -105,7 +105,7 @@ export const QELAddAddressModal = () => {
         {...fieldProps('address2')}
         label={t('newAddressPage.unitDetail')}
         mask={maskBuilding}
-        maxLength={serviceConst.aptUnitSuiteMaxLength}
+        maxLength={limits.aptUnitSuiteMaxLength}
         fieldBelowText={t('newAddressPage.required')}
         accessibilityHint={t('accessiblityLabel.aptUnitSuiteHint')}
         privacy="mask"
@@ -115,7 +115,7 @@ export const QELAddAddressModal = () => {
         {...fieldProps('locationName')}
         label={t('newAddressPage.locationDetail')}
         mask={maskThingName}
-        maxLength={serviceConst.locationNameMaxLength}
+        maxLength={limits.locationNameMaxLength}
         fieldBelowText={t('newAddressPage.required')}
         autoCapitalize="words"
         privacy="mask"

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { QELTextInput } from '@/components/QELTextInput';
+import { limits } from '@/config/limits';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useEdits } from '@/hooks/useEdits';
 import { useFormOver } from '@/hooks/useForm';
@@ -65,7 +66,7 @@ export const QELAddVehicle = () => {
           key={field}
           {...fieldProps(field)}
           label={t(`orderList.${field}`)}
-          maxLength={20}
+          maxLength={limits.vehicleMaxLength}
           autoCapitalize="words"
           privacy="mask"
           testID={tID(`qeladdvehiclemodal/${field}`)}

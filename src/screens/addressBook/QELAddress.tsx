@@ -1,5 +1,5 @@
 import { MembersOnly } from '@/components/account/MembersOnly';
-import { requestLimits } from '@/config/links';
+import { limits } from '@/config/limits';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -29,7 +29,7 @@ const Addresses = () => {
         name: [address.locationName, address.default && t('savedAddressPage.default')].filter(Boolean).join(' • '),
         lines: [[address.address1, address.address2].filter(Boolean).join(', '), cityStateZipView(address)],
       }))}
-      most={requestLimits.addressLimit}
+      most={limits.addressLimit}
       read={() => outcomeOf(dispatch(getSavedAddress()))}
       texts={{
         add: t('savedAddressPage.addNewAddress'),

@@ -4,7 +4,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
 import { QELTopBar } from '@/components/QELTopBar';
-import { serviceConstants } from '@/config/serviceConstants';
+import { limits } from '@/config/limits';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -35,7 +35,7 @@ export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Pro
     go();
     analyticsClick(name, eventsConstants.screenName.addVehicle);
   };
-  const hasRoom = cars.length < serviceConstants.vehicle.vehiclelimit;
+  const hasRoom = cars.length < limits.vehiclelimit;
   return (
     <View style={styles.sheet}>
       <QELTopBar title={select} leftIcon="arrow-left" onIconClick={onClose} />

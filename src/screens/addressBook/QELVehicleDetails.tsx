@@ -1,5 +1,5 @@
 import { MembersOnly } from '@/components/account/MembersOnly';
-import { serviceConstants } from '@/config/serviceConstants';
+import { limits } from '@/config/limits';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
@@ -25,7 +25,7 @@ const Vehicles = () => {
       title={t('vehicleDetails.vehicle')}
       // the one added last comes first
       entries={cars.map((car) => ({ id: car.id, icon: 'vehicle' as const, name: listedCar(car) })).reverse()}
-      most={serviceConstants.vehicle.vehiclelimit}
+      most={limits.vehiclelimit}
       read={() => outcomeOf(dispatch(getVehicle()))}
       texts={{
         add: t('orderList.addnewVehicle'),

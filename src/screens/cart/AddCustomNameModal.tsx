@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Prompt } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
+import { limits } from '@/config/limits';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { cartstyles } from '@/styles/cart';
@@ -19,8 +20,6 @@ interface Props {
   onSkip: () => void;
   onClose: () => void;
 }
-
-const LONGEST = 36;
 
 /** Asks what the member calls a favourite dish. */
 export const AddCustomNameModal = ({ name, onChange, refusal, busy, onSave, onSkip, onClose }: Props) => {
@@ -65,7 +64,7 @@ export const AddCustomNameModal = ({ name, onChange, refusal, busy, onSave, onSk
             onChange(typed);
           }}
           onSubmitEditing={save}
-          maxLength={LONGEST}
+          maxLength={limits.dishNameMaxLength}
           showMaxLengthData
           error={isMissing ? t('cart.pleaseEnterAName') : refusal}
           testID={tID('qeladdcustomnamemodal/text-input')}

@@ -1,5 +1,5 @@
 import { QELTextInput } from '@/components/QELTextInput';
-import { serviceConst } from '@/config/serviceConst';
+import { limits } from '@/config/limits';
 import type { SignedIn } from '@/types/session';
 import { maskName } from '@/utils/masks';
 
@@ -18,7 +18,7 @@ export const groupNameOf = ({ userDetails }: SignedIn) =>
   [...(userDetails?.first_name ?? '')]
     .filter((letter) => maskName(letter))
     .join('')
-    .slice(0, serviceConst.groupNameMaxLength);
+    .slice(0, limits.groupNameMaxLength);
 
 /** A name that the whole group reads. */
 export const NameField = ({ label, value, onChange, mask, error, onSubmit, testID }: Props) => (
@@ -27,7 +27,7 @@ export const NameField = ({ label, value, onChange, mask, error, onSubmit, testI
     value={value}
     onChangeText={onChange}
     mask={mask}
-    maxLength={serviceConst.groupNameMaxLength}
+    maxLength={limits.groupNameMaxLength}
     showMaxLengthData
     error={error}
     autoCapitalize="words"

@@ -5,7 +5,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';
 import { cardName } from '@/config/featuresConstants';
-import { serviceConst } from '@/config/serviceConst';
+import { limits } from '@/config/limits';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
@@ -30,7 +30,7 @@ export const GiftCardChoices = ({ cards, isMarked, isCovered, onPress, onAdd }: 
   const styles = qelPaymentInfoStyles(theme);
   const texts = cardTextStyles(theme);
   const { t } = useTranslation();
-  const isFull = cards.length >= serviceConst.giftCardsLimit;
+  const isFull = cards.length >= limits.giftCardsLimit;
   const isMember = useIsMember();
   return (
     <View style={styles.section} testID={tID('qelpaymentinfo/giftCardSection')}>

@@ -8,7 +8,7 @@ import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { requestLimits } from '@/config/links';
+import { limits } from '@/config/limits';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { usePayment } from '@/hooks/usePayment';
@@ -136,7 +136,7 @@ export const QELPaymentInfo = () => {
             <QELButton kind="link" title={t('networkError.tryAgain')} onPress={reload} />
           </View>
         )}
-        {cards.length >= requestLimits.cardLimit ? (
+        {cards.length >= limits.cardLimit ? (
           <CardLimit />
         ) : (
           !isEmpty && <QELButton {...addCard} kind="second" iconName="add-button" containerStyle={styles.add} />

@@ -6,7 +6,7 @@ import { QELInstead } from '@/components/orderSetup/QELInstead';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELModal } from '@/components/QELModal';
 import { type Toast, toastInFront } from '@/components/QELToastMessage';
-import { requestLimits } from '@/config/links';
+import { limits } from '@/config/limits';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
@@ -141,7 +141,7 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options
         keeping={
           !isMember
             ? (building) => void askForAccount(asked, building)
-            : savedCount < requestLimits.addressLimit && !address.saved
+            : savedCount < limits.addressLimit && !address.saved
               ? 'box'
               : undefined
         }

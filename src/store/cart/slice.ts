@@ -45,9 +45,6 @@ const cart = createSlice({
     },
     onUpdateUserDetails: set('user'),
 
-    setGroupOrderData: (state, { payload }: PayloadAction<CartState['groupOrder']>) => {
-      Object.assign(state.groupOrder, payload);
-    },
     resetGroupOrderData: (state) => {
       state.groupOrder = {};
       state.beforeGroup = {};
@@ -89,7 +86,6 @@ export const {
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,
-  setGroupOrderData,
   resetGroupOrderData,
   planGroupOrder,
   setGroupOrderStatus,

@@ -1,4 +1,4 @@
-import { requestLimits } from '@/config/links';
+import { limits } from '@/config/limits';
 import { serviceConstants } from '@/config/serviceConstants';
 import { asPerson } from '@/services/botCheck';
 import { walletAPI } from '@/services/payment';
@@ -17,7 +17,7 @@ const { EDIT_CARD, REMOVE_CARD } = serviceConstants.reCAPTCHA;
 
 /** The cards kept at the payment processor. */
 export const getCardsThunk = request('user/getCardsThunk', () =>
-  cardTurn(() => walletAPI.getCards(requestLimits.cardLimit, 0)),
+  cardTurn(() => walletAPI.getCards(limits.cardLimit, 0)),
 );
 
 /** The cards kept by the ordering platform, for restaurants that do without the processor. */

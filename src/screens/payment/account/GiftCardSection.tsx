@@ -1,5 +1,5 @@
 import { QELText } from '@/components/QELText';
-import { serviceConst } from '@/config/serviceConst';
+import { limits } from '@/config/limits';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { accountCardStyles } from '@/styles/payment';
@@ -38,7 +38,7 @@ export const GiftCardSection = ({ removing, onRemove, ...list }: ListProps & Rem
           </PaymentRow>
         );
       })}
-      {cards.length >= serviceConst.giftCardsLimit && (
+      {cards.length >= limits.giftCardsLimit && (
         <QELText style={styles.note}>{t('giftCards.maximumGiftCardLimit')}</QELText>
       )}
     </>

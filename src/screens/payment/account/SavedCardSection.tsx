@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { CardTexts } from '@/components/payment/CardTexts';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { requestLimits } from '@/config/links';
+import { limits } from '@/config/limits';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -69,8 +69,7 @@ export const AddCard = ({ count }: { count: number }) => {
   const styles = accountCardStyles(theme);
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  if (count >= requestLimits.cardLimit)
-    return <QELText style={styles.note}>{t('paymentDetails.cardListMaxLimit')}</QELText>;
+  if (count >= limits.cardLimit) return <QELText style={styles.note}>{t('paymentDetails.cardListMaxLimit')}</QELText>;
   return (
     <QELButton
       kind="second"

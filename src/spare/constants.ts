@@ -1,0 +1,416 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
+import { brandNames } from '@/config/appConstants';
+import { settings } from '@/config/settings';
+
+/** The choices of the developer menu. */
+export const values = {
+  enviornmentValue: {
+    trnldev: 'trnldev',
+    trnlqa: 'trnlqa',
+    qeqa: 'qeqa',
+    qeuat: 'qeuat',
+    sandbox: 'sandbox',
+    stag: 'stag',
+  },
+  brands: brandNames,
+} as const;
+
+export const currency = { dollar: '$' } as const;
+
+/** The choices of the group order's status modal. */
+export const goOrderCancelIndex = { ZERO: 0, ONE: 1, TWO: 2, THREE: 3, FOUR: 4 } as const;
+
+export const loyaltyToastType = { ADD: 'ADD', REMOVE: 'REMOVE', ERROR: 'ERROR' } as const;
+
+/** The page from which a list of rewards was opened. */
+export const loyaltyRewardFromPage = { HOME: 'HOME', CART: 'CART', REWARD: 'REWARD', ORDER: 'ORDER' } as const;
+
+/** The handoff of a store search, and the delivery mode of a cart or an order. */
+export const enums = { PickUp: 'PickUp', Delivery: 'Delivery', pickup: 'pickup', delivery: 'delivery' } as const;
+
+/** The store map: spans in degrees, the animation in milliseconds. The default region is the contiguous United States. */
+export const MAPS = {
+  delta: 0.5,
+  defaultDelta: 70,
+  animatonDuration: 500,
+  defaultRegion: { latitude: 37.0902, longitude: -95.7129, latitudeDelta: 70, longitudeDelta: 70 },
+} as const;
+
+/** Where push messages, deep links, promotions and menus lead. */
+export const navigationConstants = {
+  QELCart: 'QELCart',
+  QELAddress: 'QELAddress',
+  QELPayment: 'QELPayment',
+  QELPaymentInfo: 'QELPaymentInfo',
+  QELPersonalInfo: 'QELPersonalInfo',
+  QELOrderHistory: 'QELOrderHistory',
+  QELAccountLanding: 'QELAccountLanding',
+  QELAccountNotificationConstants: 'QELAccountNotification',
+  QELSignIn: 'QELSignIn',
+  QELSignUp: 'QELSignUp',
+  /** The root route of the tab navigator; a route named `QELMenu` exists as well. */
+  QELMenu: 'Menu',
+  QELMenuCategory: 'QELMenuCategory',
+  QELProductDetails: 'QELProductDetails',
+  QELAllergens: 'QELAllergens',
+  Checkout: 'QELCheckout',
+  home: 'Home',
+  RewardsCaps: 'QELLoyalty',
+  QELHost: 'QELHost',
+  QELMember: 'QELMember',
+  QELGroupOrderWelcome: 'QELGroupOrderWelcome',
+  QELGroupOrderConfirmation: 'QELGroupOrderConfirmation',
+  QELOrderCancellation: 'QELOrderCancellation',
+
+  /** The screen words of deep links and push messages. */
+  cart: 'cart',
+  menu: 'menu',
+  category: 'category',
+  checkout: 'checkout',
+  profile: 'profile',
+  signIn: 'signin',
+  signUp: 'signup',
+  productDetails: 'pdp',
+  rewards: 'rewards',
+  RewardsSmall: 'rewards',
+  deal: 'deal',
+  Deal: 'deal',
+} as const;
+
+export const monthMap = {
+  January: '01',
+  February: '02',
+  March: '03',
+  April: '04',
+  May: '05',
+  June: '06',
+  July: '07',
+  August: '08',
+  September: '09',
+  October: '10',
+  November: '11',
+  December: '12',
+} as const;
+
+/** What a screen reader says; every other label stands in the string tables. */
+export const accessiblityLabel = {
+  /** A key of the string tables; the page's number is put before its text. */
+  ofSelected: 'accessiblityLabel.ofSelected',
+  selected: 'selected',
+  remove: 'remove',
+  cartsubtotal: 'Subtotal',
+  subtotal: 'Subtotal',
+  groupOrderSubtotal: 'Subtotal',
+} as const;
+
+export const addCard = { expiryDate: 'Expiry Date', addCard: 'Add Card' } as const;
+
+/** The badges whose deals come first. */
+export const sortDealConst = { expirySoon: 'EXPIRING_SOON', new: 'NEW' } as const;
+
+export const loyaltyConst = {
+  somethingWentWrong: 'something went wrong',
+  deals: 'deals',
+  rewards: 'rewards',
+} as const;
+
+export const keys = {
+  version: 'version',
+  loginSession: 'loginSession',
+  profileUpdateRefreshToken: 'profileUpdateRefreshToken',
+  expires_at: 'expires_at',
+  /** Not stored: the field of a request that carries the push token, on iOS and elsewhere. */
+  APNKEY: 'apn_token',
+  GCMKEY: 'gcm_token',
+  /** "true" while the order set-up's last change of time has failed. */
+  backendFailureOverlay: 'backendFailureOverlay',
+} as const;
+
+export const home = {
+  single_card_module: 'single_card_module',
+  hero_shotGlasses: 'hero_shotGlasses',
+  square_carousel: '2_square_carousel',
+  up_carousel: '2_up_carousel',
+  wide_carousel: '1_wide_carousel',
+  group_order_module: 'articleModule',
+  /** Drawn by the menu, not by the home screen. */
+  hero_promo_module: 'heroPromoModule',
+} as const;
+
+export const screenNames = {
+  softUpdate: 'softUpdate',
+  signIn: 'signIn',
+  qelhamburger: 'qelhamburger',
+  qelsubingredients: 'qelsubingredients',
+  qelupdatesubingredients: 'qelupdatesubingredients',
+  menuRecentGuest: 'menuRecentGuest',
+  qelmenu: 'qelmenu',
+} as const;
+
+export const cardName = {
+  AMEX: 'Amex',
+} as const;
+
+export const goStatus = {
+  INPROGRESS: 'INPROGRESS',
+  MOVED: 'MOVED',
+  SUBMITTED: 'SUBMITTED',
+  PLACED: 'PLACED',
+} as const;
+
+export const goMemberStatus = {
+  INPROGRESS: 'INPROGRESS',
+  MEMBER_COMPLETED: 'MEMBER_COMPLETED',
+  MEMBER_MOVED: 'MEMBER_MOVED',
+  LOCKED: 'LOCKED',
+  ACCEPTED: 'ACCEPTED',
+} as const;
+
+export const PromotionDeeplink = {
+  Pdp: 'pdp',
+  Details: 'details',
+} as const;
+
+export const appleFacebookConsts = {
+  external_source: 'apple',
+  external_source_id: settings.appleFacebookConsts_external_source_id,
+} as const;
+
+export const requestLimits = {
+  defaultRadius: 50,
+  defaultLimit: 10,
+} as const;
+
+export const serviceConst = {
+  driveThruMode: 'drive-thru',
+  deliveryMode: 'delivery',
+  /** The handoff's tabs, and the order for now or for later. */
+  defaultTabMenuID: 1,
+  deliveryTabMenuID: 2,
+  deliveryTabMenuId: 2,
+  defaultOrderTypeId: 1,
+  laterOrderTypeId: 2,
+  /** The places in the taco builder. */
+  tab0: 0,
+  tab1: 1,
+  tab2: 2,
+  cardDetailLimit: 10,
+  cardDetailOffset: 0,
+  savedList: 'saved',
+  recentList: 'recent',
+  /** With its mask. */
+  phoneMaxLength: 14,
+  passwordMinLength: 8,
+  pickUpOrDeliveryLocMaxLength: 16,
+  maxGiftCardNumberLength: 24,
+  maxPinNumberLength: 6,
+  pending: 'Pending',
+  delivered: 'Delivered',
+  canceled: 'Canceled',
+  cancelled: 'Cancelled',
+  transmit: 'Transmitting',
+  deliveryInprogress: 'DeliveryInProgress',
+  PickupInProgress: 'PickupInProgress',
+  asap: 'asap',
+  usertypeguest: 'guest',
+  billingmethodcash: 'cash',
+  dropOffLeaveAtDoor: 1,
+  dropOffHandItToMe: 2,
+  /** In minutes: when a store's opening is named, and how long after it the first time is offered. */
+  zeroSecond: 0,
+  sixtySecond: 60,
+  increaseTimeSlot: 15,
+  /** Templates and categories of products that open in a way of their own. */
+  multipleItems: 'MULTIPLE_ITEMS',
+  singleItems: 'SINGLE_ITEM',
+  tacos: 'Tacos',
+  drinks: 'Drinks',
+  customize: 'Customize',
+  /** Modifiers down to this level are the taco builder's own choices. */
+  LowpathNodeLevel: 4,
+  /** Where suggested items are shown. */
+  sgslPDPRecommentType: 'pdpPage',
+  sgslCartRecommentType: 'cartCarousal',
+  permanentlyClosed: 'PERMANENTLY CLOSED',
+  temporarilyClosed: 'TEMPORARILY CLOSED',
+  onlineOrderUnavailable: 'UNAVAILABLE FOR ONLINE ORDERING',
+  closed: 'Closed',
+  /** The payment types of a gift card and of a saved card. */
+  storedvalue: 'storedvalue',
+  billingaccount: 'billingaccount',
+  phoneAlreadyTaken: 'Phone has already been taken',
+  facebook: 'facebook',
+  apple: 'apple',
+  /** Messages of the biometric prompt. */
+  deniedPermission: 'User has denied the use of biometry for this app',
+  bioMetricsLocked: 'Biometry is locked out',
+  userCancellationErr: 'User cancellation',
+  SingleCardModule: 'single_card_module',
+  SmallCampaignPromotional: 'active-campaign-promotion-small',
+  /** Links of home modules: this beginning opens the browser, the paths below open screens. */
+  header: 'https:',
+  signInLink: '/signIn',
+  signUpLink: '/signup',
+  menuLink: '/menu',
+  rewardsLink: '/rewards',
+  dealsLink: '/deals',
+  viewDealsLink: '/viewdeals',
+  giftcards: '/giftcards',
+  groupOrder: '/group-order',
+  groupSignIn: '/signin',
+  /** Whether an analytics event belongs to a group order; "na" while there are none. */
+  yes: 'yes',
+  no: 'no',
+  na: 'na',
+} as const;
+
+export const serviceConstants = {
+  response: {
+    failureCode: '500',
+    /** A group order's error whose message contains this word ends the member's part in it. */
+    member: 'member',
+  },
+  cart: {
+    errorCode40013: '400.13',
+    errorCode40014: '400.14',
+    errorCode40016: '400.16',
+    errorCode40018: '400.18',
+    errorCode40021: '400.21',
+    errorCode40031: '400.31',
+    errorCode40033: '400.33',
+    errorCode40034: '400.34',
+    errorCode40037: '400.37',
+    errorCode40038: '400.38',
+    errorCode40039: '400.39',
+    errorCode40040: '400.40',
+    errorCode40041: '400.41',
+    /** The promo code needs to be typed in. */
+    errorCode422: '422',
+    dealNotApplicableMessage: 'Your selected reward is not valid for this order.',
+  },
+  errorDetails: {
+    SERVER_ERROR: '500',
+  },
+  cartErrorCodes: {
+    VALIDATE_SUCCESS: '200',
+    BAD_REQUEST: '400',
+    SERVER_ERROR: '500',
+    INVALID_ORDER: '404',
+  },
+  reCAPTCHA: {
+    LOGIN_ACTION: 'login',
+  },
+  /** The `type` of a published user event. */
+  eventName: {
+    orderPlaced: 'OrderPlaced',
+    checkout: 'Checkout',
+    addToCart: 'AddToCart',
+    productView: 'ProductView',
+    SGSLProductAdded: 'SgslProductAdded',
+  },
+  rewards: {
+    ORDER: 'order',
+    DEALS: 'deals',
+    ERROR: 'error',
+    COUPON: 'coupon',
+  },
+  loyalty: {
+    deals: 'deals',
+    rewards: 'rewards',
+  },
+  listItem: {
+    onlineOrderUnavailable: 'ONLINE ORDERING UNAVAILABLE',
+    orderNow: 'ORDER NOW',
+    orderAhead: 'ORDER AHEAD',
+    checkClosed: 'closed',
+    checkTemporarilyClosed: 'temporarily closed',
+  },
+  confirmation: {
+    orderPickup: 'pickup',
+    curbSide: 'curbside',
+    drivethru: 'drivethru',
+    delivery: 'delivery',
+    delivery_instructions: 'thanks_delivery_instructions',
+    orderDispatch: 'dispatch',
+    /** The kind of push message that opens the cart. */
+    cart: 'cart',
+  },
+  /** The allergens that have an icon. */
+  allergenNames: {
+    almond: 'Almond',
+    milk: 'Milk',
+    soy: 'Soy',
+    coconut: 'Coconut',
+    egg: 'Egg',
+    peanut: 'Peanut',
+    wheat: 'Wheat',
+  },
+  pickUp: 'PickUp',
+} as const;
+
+export const pomelinCartErrors = {
+  pomelinDeliveryThersold:
+    'Only orders above $12.00 can be delivered. Your order was not placed and you will not be billed.',
+  orderTime: "Please specify the time you'd like this order to be ready",
+} as const;
+
+export const textConstants = {
+  recaptchaError: 'Sign in could not be completed.\nPlease try again.',
+  scheduledfor: 'Scheduled for',
+  at: 'at',
+  orderNow: 'order now',
+} as const;
+
+export const eventsConstants = {
+  eventParams: {
+    partial: 'partial',
+    failure: 'failure',
+    email: 'email',
+    facebook: 'facebook',
+    apple: 'apple',
+    na: 'n/a',
+    start: 'start',
+    rewards: 'rewards',
+    coupon: 'coupon',
+    none: 'none',
+    points: 'points',
+    leaveOrder: 'leave_order',
+    moveToCart: 'move_to_my_cart',
+  },
+  eventNames: {
+    currency: 'USD',
+    set_order_limit: 'set_order_limit',
+  },
+  screenName: {
+    addGiftCard: 'Add a Gift Card',
+    pickupOutOfRange: 'Pickup out of Range',
+    alert: 'Alert',
+    locationShareFailed: 'Location Share Failed',
+    toggle: 'Toggle',
+  },
+} as const;
+export const featuresConstants = {
+  success: 200,
+  timeOut: 3000,
+  /** The step of both countdowns. */
+  oneMinute: 60_000,
+  /** A countdown that stands at this value is stopped. */
+  clearInterval: -20_000,
+  /** In milliseconds, whatever its name says. */
+  oneDayInSecond: 86_400_000,
+  dateFormate: 'YYYY-MM-DD HH:mm',
+  /** For reading only: the hour is taken as written, 0 to 23. */
+  orderDateFormat: 'YYYYMMDD hh:mm',
+  /** The number of stores that the map asks for. */
+  mapViewStoreLocationLimit: 10_000,
+  orderPickup: 'pickup',
+  orderDispatch: 'dispatch',
+  curbSide: 'curbside',
+  pickupRestaurant: 'pickup at location',
+  detailsModuleCharLimit: 600,
+  showMore: 'Show More',
+  showLess: 'Show Less',
+  viewMore: 'View More',
+  viewLess: 'View Less',
+} as const;
