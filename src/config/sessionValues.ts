@@ -13,10 +13,9 @@ export const sessionValues = {
   enableHumanCheck: false,
   humanCheckAllUrls: false,
   humanCheckUrlsList: [] as string[],
-  /** The running group order, and whose lines a cart call is about. */
+  /** The active group order and this phone's member in it; empty without one. */
   activeGroupOrderId: '',
   activeMemberId: '',
-  otherMemberId: '',
   /** Whether the app's own screens lead to a group order; links do so in any case. */
   groupOrderFlag: false,
 };

@@ -9,7 +9,7 @@ import type { FavouriteProductRequest } from '@/types/customer';
 import type { GroupAvailabilityRequest } from '@/types/groupOrder';
 import type { StoreRequest } from '@/types/store';
 import { configuration } from './configuration';
-import { endpoints } from './endpoints';
+import { endpoints, type GroupMember } from './endpoints';
 import { get, post, put, remove } from './ownServices';
 import { anyCart, anyCheckedCart, cart, transferredCart, validation } from './records/cart';
 import { favouriteProduct, favouriteProducts } from './records/customer';
@@ -31,18 +31,15 @@ export const cartListAPI = {
     read(paymentMethods, get(endpoints.availableBillingSchemesUrl(locationId, cartId))),
 };
 
-/**
- * During a group order the three calls for lines change the group's cart; `endpoints` sees to that. None waits for ever,
- * because the next change of the cart waits for it.
- */
+/** The requests for lines change a group's cart if they get the line's `owner`. */
 export const cartAPI = {
   getOrCreateCart: (store: Partial<StoreRequest>) => read(anyCart, post(endpoints.getOrCreateCart(), store)),
-  addProduct: (cartId: string, product: AddProductRequest) =>
-    read(anyCart, post(endpoints.addCartToProduct(cartId), product)),
-  modifyProduct: (cartId: string, lineId: string | number, product: EditProductRequest) =>
-    read(anyCart, put(endpoints.modifyProductFromCart(cartId, lineId), product)),
-  removeProduct: (cartId: string, lineId: string | number, locationId: string) =>
-    read(anyCart, remove(endpoints.removeProductFromCart(cartId, lineId, locationId))),
+  addProduct: (cartId: string, product: AddProductRequest, owner?: GroupMember) =>
+    read(anyCart, post(endpoints.addCartToProduct(cartId, owner), product)),
+  modifyProduct: (cartId: string, lineId: string | number, product: EditProductRequest, owner?: GroupMember) =>
+    read(anyCart, put(endpoints.modifyProductFromCart(cartId, lineId, owner), product)),
+  removeProduct: (cartId: string, lineId: string | number, locationId: string, owner?: GroupMember) =>
+    read(anyCart, remove(endpoints.removeProductFromCart(cartId, lineId, locationId, owner))),
   /** The verdict on the cart, whatever it is, or why there is none. */
   validateCart: async (cartId: string, locationId: string) => {
     const url = endpoints.validateCartId(cartId, locationId);

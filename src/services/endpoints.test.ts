@@ -1,12 +1,7 @@
 import { setEnvironment } from '@/config/environment';
-import { sessionValues } from '@/config/sessionValues';
 import { endpoints } from './endpoints';
 
 const CART = 'http://gateway.test/v1/cart';
-
-afterEach(() => {
-  Object.assign(sessionValues, { activeGroupOrderId: '', activeMemberId: '', otherMemberId: '' });
-});
 
 test.each([
   ['a/../../user', `${CART}/a%2F..%2F..%2Fuser/rewards`],
@@ -32,26 +27,18 @@ test('typed texts and left-out values stand in the query as they are meant', () 
 });
 
 test.each([
-  [{}, 'c1/product', 'c1/product/5', 'c1/product/5?locationId=7'],
-  [{ activeGroupOrderId: 'g' }, 'c1/product', 'group/g/product/5', 'c1/product/5?locationId=7'],
+  [undefined, 'c1/product', 'c1/product/5', 'c1/product/5?locationId=7'],
   [
-    { activeGroupOrderId: 'g', activeMemberId: 'm' },
+    { groupOrderId: 'g', memberId: 'm' },
     'group/g/product/m',
     'group/g/product/5',
     'group/g/member/m/product/5?locationId=7',
   ],
-  [
-    { activeGroupOrderId: 'g', activeMemberId: 'm', otherMemberId: 'o' },
-    'group/g/product/o',
-    'group/g/product/5',
-    'group/g/member/o/product/5?locationId=7',
-  ],
-])('with the group order %j a cart call goes to its lines', (group, ...paths) => {
-  Object.assign(sessionValues, group);
+])('requests for lines of %j go to their cart', (owner, ...paths) => {
   expect([
-    endpoints.addCartToProduct('c1'),
-    endpoints.modifyProductFromCart('c1', 5),
-    endpoints.removeProductFromCart('c1', 5, '7'),
+    endpoints.addCartToProduct('c1', owner),
+    endpoints.modifyProductFromCart('c1', 5, owner),
+    endpoints.removeProductFromCart('c1', 5, '7', owner),
   ]).toEqual(paths.map((path) => `${CART}/${path}`));
 });
 

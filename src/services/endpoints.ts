@@ -24,11 +24,11 @@ const processor = below(() => settings.freedompay_cwallet);
 const botCheck = below(() => settings.botCheckUrl);
 const places = below(() => settings.placesUrl);
 
-/** In a group order the lines are those of the member who is being helped, else one's own. */
-const groupLines = () => ({
-  group: sessionValues.activeGroupOrderId,
-  member: sessionValues.otherMemberId || sessionValues.activeMemberId,
-});
+/** The member of a group order whose lines a request changes. */
+export interface GroupMember {
+  groupOrderId: string;
+  memberId: string;
+}
 
 const groupOrderById = (groupOrderId: string, locationId?: string) => {
   const memberId = sessionValues.activeMemberId;
@@ -38,22 +38,16 @@ const groupOrderById = (groupOrderId: string, locationId?: string) => {
     : cart`/group/${groupOrderId}?memberId=${memberId}`;
 };
 
-const addCartToProduct = (cartId: string) => {
-  const { group, member } = groupLines();
-  return group && member ? cart`/group/${group}/product/${member}` : cart`/${cartId}/product`;
-};
+const addCartToProduct = (cartId: string, owner?: GroupMember) =>
+  owner ? cart`/group/${owner.groupOrderId}/product/${owner.memberId}` : cart`/${cartId}/product`;
 
-const modifyProductFromCart = (cartId: string, lineId: string | number) => {
-  const { group } = groupLines();
-  return group ? cart`/group/${group}/product/${lineId}` : cart`/${cartId}/product/${lineId}`;
-};
+const modifyProductFromCart = (cartId: string, lineId: string | number, owner?: GroupMember) =>
+  owner ? cart`/group/${owner.groupOrderId}/product/${lineId}` : cart`/${cartId}/product/${lineId}`;
 
-const removeProductFromCart = (cartId: string, lineId: string | number, locationId: string) => {
-  const { group, member } = groupLines();
-  return group && member
-    ? cart`/group/${group}/member/${member}/product/${lineId}?locationId=${locationId}`
+const removeProductFromCart = (cartId: string, lineId: string | number, locationId: string, owner?: GroupMember) =>
+  owner
+    ? cart`/group/${owner.groupOrderId}/member/${owner.memberId}/product/${lineId}?locationId=${locationId}`
     : cart`/${cartId}/product/${lineId}?locationId=${locationId}`;
-};
 
 const neayByLocation = (
   latitude: number | string,

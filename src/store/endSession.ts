@@ -12,29 +12,28 @@ import type { AppDispatch, RootState } from './state';
 import { removeCredentials } from './user/credentials';
 import { registerForPush } from './user/preferences';
 
-/** How a member's session comes to its end; "expired" when the services no longer know it. */
+/** How a session ends. "expired": the services no longer accept it. */
 type Ending = 'signOut' | 'passwordReset' | 'deletion' | 'expired';
 
 /**
- * The one end of a member's session: nothing of the member stays in memory or on the device, whichever step fails. Only
- * whoever signs out can come back by face or fingerprint.
+ * Ends a member's session and removes everything of theirs from memory and device, even if single steps fail. Only
+ * after a sign-out can the member return by face or fingerprint.
  */
 export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { token, userDetails } = getState().cartReducer.user;
   if (!token && userDetails?.audience_token) {
-    // the account lacked details, and no session had begun: all that is in the app is still the guest's
+    // the account lacked details, so no session had begun. Everything in the app is still the guest's
     dispatch(onLogin({}));
     return;
   }
-  // first, as long as member and push token are known; nobody waits for the answer
+  // do this first, while member and push token are known
   void registerForPush(getState().cartReducer.user.userDetails?.email, false);
   const isBiometricsEnabled = ending === 'signOut' && getState().userReducer.isBiometricsEnabled;
-  // the persistor brings the device's copy of the state, and of its secrets, up to date
+  // the persistor then updates the stored state and the stored secrets
   dispatch(sessionEnded({ isBiometricsEnabled, isSessionExpired: ending === 'expired' }));
   analyticsLoyaltyCheck('disabled');
   analyticsLoyaltyUserId('null');
   setSplunkUserId('');
-  // the flags may take their time
   void updateContext();
   const steps = [
     forgetSession(),
@@ -43,7 +42,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
     unRegisterRemoteMessages(),
   ];
   for (const { status } of await Promise.allSettled(steps)) {
-    // the reason may quote a secret
+    // do not log the reason: it may contain a secret
     if (status === 'rejected') console.warn('Something of the session could not be removed');
   }
 };
@@ -54,13 +53,13 @@ export const forgetPerson = () => async (dispatch: AppDispatch, getState: () => 
   dispatch(sessionEnded({ isBiometricsEnabled, isSessionExpired: false }));
 };
 
-/** A tester's choices are the device's; the parts of the state have been written anew. */
+/** Entries that belong to the device: a tester's settings, and the stored state, which has just been reset. */
 const ofDevice: readonly string[] = [keys.enviornment, keys.brand, ...persistedParts.map(entryOf)];
 
-/** What the phone's owner has seen, whoever was signed in: it goes only with the account. */
+/** What the phone's owner has already seen. It is removed only with the account. */
 const ofOwner: readonly string[] = [keys.lastClosedDate, keys.lastPromoModalUpdated];
 
-/** Removes all else that the app has noted on the device beside its state. */
+/** Removes everything else that the app has stored on the device. */
 const forgetNotes = async (ending: Ending) => {
   const kept = ending === 'deletion' ? ofDevice : [...ofDevice, ...ofOwner];
   const notes = (await allKeys()).filter((key) => !kept.includes(key));

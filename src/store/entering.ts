@@ -1,8 +1,8 @@
 import { withinTime } from '@/platform/timeLimit';
 
 /*
- * Whoever signs in takes the guest's cart along, and the service does so before the app hears of it. Meanwhile nobody can
- * say whose cart it is, so whatever concerns it waits; not for ever, for a guest may have left a sign-in that has no answer.
+ * During a sign-in the service merges the guest's cart into the member's before the app gets the answer. Requests about
+ * the cart wait until then, but not for ever: a sign-in may never be answered.
  */
 
 const LIMIT = 15_000;

@@ -1,12 +1,15 @@
 import type { Outcome } from '@/types/outcome';
 import { isAnswered } from './operation';
 
-/** What a change would have given if it was made after all, a refusal if nobody can tell, nothing if it was not made. */
+/**
+ * Checks whether an earlier change was made: its outcome if it was, a refusal if that cannot be found out, undefined if
+ * it was not.
+ */
 type Find<T> = () => Promise<Outcome<T> | undefined>;
 
 /**
- * For changes that must not be made twice. Whoever has heard of nothing presses again: what was not heard of is looked for
- * first, or there would be two. `wanted` tells one change from another:
+ * Prevents duplicates. If the last answer was lost and the user retries, it first checks whether the change was made.
+ * `wanted` identifies the change:
  *
  *     const startOnce = onceOnly<GroupCart>();
  *     const started = await startOnce(order.orderName, find, () => start(order));
@@ -15,7 +18,7 @@ export const onceOnly = <T>() => {
   let unheard: { wanted: string; find: Find<T> } | undefined;
   return async (wanted: string, find: Find<T>, make: () => Promise<Outcome<T>>): Promise<Outcome<T>> => {
     const last = unheard;
-    // also before another change: it goes on from what is there
+    // also before a different change, which builds on the current state
     const found = await last?.find();
     if (found && last?.wanted === wanted) {
       if (found.ok) unheard = undefined;

@@ -8,16 +8,15 @@ import { explainLoss, isCartGone } from './cart/lostCart';
 import type { AppDispatch, RootState } from './state';
 
 /*
- * An operation that is one call: `request` for what has an answer, `command` for what only succeeds.
+ * Most operations are a single request:
  *
  *     export const getVehicles = request('user/getVehicles', () => vehicalInfo.getVehicle());
- *     export const removeCard = command('user/removeCard', (cardId: string) => cardAPI.removeCard(cardId));
  *
- * One with a story of its own is written out with `operation`, `dataOf` and `successOf`. All are awaited through
- * `outcomeOf(dispatch(getVehicles()))`. What changes the cart is a `cartOperation`.
+ * Longer ones are written with `operation`, `dataOf` and `successOf`; those that change the cart with `cartOperation`.
+ * Await all of them through `outcomeOf(dispatch(getVehicles()))`.
  */
 
-/** What an operation is rejected with: the service's code, and the message that the guest is told. */
+/** Why an operation failed: the service's code, and a message for the user. */
 export interface Refusal {
   code: string;
   message: string;
@@ -31,7 +30,7 @@ export interface Config {
 
 const createOperation = createAsyncThunk.withTypes<Config>();
 
-/** Makes an operation whose course the parts of the store can follow. */
+/** Makes an operation. The parts of the store can react to its start, success and failure. */
 export const operation = <T, Argument = void>(type: string, run: AsyncThunkPayloadCreator<T, Argument, Config>) =>
   createOperation<T, Argument>(type, (argument, api) => {
     const rejectWithValue = (refusal: Refusal) =>
@@ -39,18 +38,18 @@ export const operation = <T, Argument = void>(type: string, run: AsyncThunkPaylo
     return run(argument, { ...api, rejectWithValue });
   });
 
-/** A sequence of operations, dispatched like one. */
+/** A sequence of steps, dispatched like an operation. */
 export type Thunk<T = void> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Outcome<T>>;
 
 export const done = <T>(value: T): Outcome<T> => ({ ok: true, value });
 
 type Settled<T> = { payload: T } | { payload?: Refusal; error: unknown };
 
-/** How a dispatched operation ended; it never fails. One that broke off without a refusal has the general message. */
+/** The outcome of a dispatched operation. Never throws. If the operation crashed, the message is the general one. */
 export const outcomeOf = async <T>(
   dispatched: Promise<Settled<NoInfer<T>>> & { unwrap: () => Promise<T> },
 ): Promise<Outcome<T>> => {
-  // what an answer does to the state can fail, too
+  // a reducer that handles the answer can throw too
   const settled = await dispatched.catch((error: unknown) => ({ error, payload: undefined }));
   if (!('error' in settled)) return done(settled.payload);
   return { ok: false, code: '', message: t('serviceErrorMessages.somethingWentWrong'), ...settled.payload };
@@ -58,7 +57,7 @@ export const outcomeOf = async <T>(
 
 type Answer<T> = Promise<ApiResponse<T> | undefined> | undefined;
 
-/** An operation that is one call, and whose value is what the service answers. */
+/** Makes an operation from a single request; its value is the answer's data. */
 export const request = <T, Argument = void>(
   type: string,
   send: (argument: Argument, getState: () => RootState) => Answer<T>,
@@ -68,15 +67,15 @@ export const request = <T, Argument = void>(
     return outcome.ok ? outcome.value : rejectWithValue(outcome);
   });
 
-/** What an answer brings; one without `data` is a refusal. */
+/** The data of an answer. An answer without `data` is a refusal. */
 export const dataOf = <T>(answer: ApiResponse<T> | undefined): Outcome<T> =>
   answer?.data === undefined ? refusalOf(answer) : done(answer.data);
 
-/** Whether an answer is a success, whatever it brings. */
+/** Whether the answer reports success, with or without data. */
 export const successOf = (answer: ApiResponse<unknown> | undefined): Outcome =>
   answer?.code === serviceConstants.response.successCode ? done(undefined) : refusalOf(answer);
 
-/** What the guest is told of a refusal: the service's words, or the general message where it has none. */
+/** The refusal for a failed answer, with the service's message or, if it has none, the general one. */
 export const refusalOf = (answer: Partial<Pick<ApiPlain, 'code' | 'message' | 'errors'>> = {}) => {
   const { code = '', message = '', errors = [] } = answer;
   const [first] = errors;
@@ -86,15 +85,15 @@ export const refusalOf = (answer: Partial<Pick<ApiPlain, 'code' | 'message' | 'e
 };
 
 /**
- * Whether it is sure that nothing was done: the service refused, or was never asked. After silence, or a code from 500 on,
- * nobody knows.
+ * Whether the service has definitely made no change: it refused the request, or the request was never sent. After a
+ * lost answer or a code from 500 on, the change may have been made.
  */
 export const isAnswered = ({ code }: Pick<Refusal, 'code'>) =>
   /^[1-4]/.test(code) || code === serviceConstants.response.unprovenCode;
 
 /**
- * How a change has ended, for whoever is told of it. After silence `find` first reads the thing itself again, and gives what
- * the change would have given if it was made after all:
+ * The outcome of a change, certain even if the answer was lost. In that case `find` reads the data again and returns
+ * what the change would have returned if it was made:
  *
  *     const removed = successOf(await addressAPI.deleteAddress(id));
  *     return afterSilence(removed, async () => {

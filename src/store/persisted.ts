@@ -8,9 +8,9 @@ import type { OrderInBrief } from './order/submission';
 import type { RootState } from './state';
 
 /**
- * The parts that outlive the app, in the order in which they are written. The cart's comes last, for it says who is
- * signed in: when the app is killed between two writes, what the others lack is loaded again for that member, and
- * nothing of a member is left behind for a guest.
+ * The parts of the state that are stored, in the order in which they are written. The cart's part comes last because it
+ * says who is signed in. If the app is killed between two writes, missing data is loaded again for that member, and a
+ * guest never finds a member's data.
  */
 export const persistedParts = [
   'menuReducer',
@@ -25,7 +25,7 @@ export type PersistedPart = (typeof persistedParts)[number];
 
 const chosen = maybe(record<{ store: StoreLocation | null }>({ store: orNull(store) }));
 
-/** Until its details have come, a placed order has few fields, and after a lost answer no id. */
+/** A placed order has few fields until its details have loaded, and no id if the platform's answer was lost. */
 const placedOrder: Reader<object> = (value) =>
   typeof value === 'object' && value !== null && 'products' in value ? order(value) : brief(value);
 const brief = record<OrderInBrief>({
@@ -37,7 +37,7 @@ const brief = record<OrderInBrief>({
   locationId: text,
 });
 
-/** What a service sent is read once more: the app may have learned of further fields since it was written. */
+/** Stored answers are validated again, because the app may have new fields since they were written. */
 export const readers: { readonly [field: string]: Reader<unknown> | undefined } = {
   categories: menu,
   Cart: anyCart,
@@ -49,12 +49,12 @@ export const readers: { readonly [field: string]: Reader<unknown> | undefined } 
   recentlyPlacedOrder: placedOrder,
 };
 
-/** Under which name the device keeps a part. */
+/** The key of a part on the device. */
 export const entryOf = (part: PersistedPart) => `root/${part}`;
 
 /**
- * What the device keeps of them. Everything else begins anew with each start: progress, errors, the marks by which
- * screens talk to one another, and the saved cards, which are loaded where they are needed.
+ * The stored fields of each part. The rest starts fresh with each launch: progress, errors, flags between screens, and
+ * saved cards, which are loaded when needed.
  */
 export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState[Part])[] } = {
   menuReducer: ['categories'],

@@ -9,16 +9,16 @@ import type { RootState } from './state';
 import { restored, type Store } from './store';
 import { writeBy } from './writeNow';
 
-/** Changes that follow one another within this time, in milliseconds, are written together. */
+/** Milliseconds in which several changes are written together. */
 const DELAY = 100;
 
-/** A record of another version is not read. */
+/** Records of other versions are ignored. */
 const VERSION = 1;
 
-/** Keeps the persisted parts of `store` on the device: an entry for each, written when that part has changed. */
+/** Stores the persisted parts of the state: one entry for each, written when that part has changed. */
 export const createPersistor = (store: Store) => {
   let seen = store.getState();
-  /** What the device has. */
+  /** The state as last written. */
   let written = seen;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let work = Promise.resolve();
@@ -26,7 +26,7 @@ export const createPersistor = (store: Store) => {
   const inTurn = (step: () => Promise<void>) => {
     clearTimeout(timer);
     timer = undefined;
-    // a failed step is made up for by the next change
+    // the next change writes what is missing
     work = work.then(step).catch((error) => console.warn('The state cannot be kept', error));
     return work;
   };
@@ -47,7 +47,7 @@ export const createPersistor = (store: Store) => {
     seen = state;
   };
 
-  /** Writes at once what still waits to be written. */
+  /** Writes pending changes now. */
   const flush = async () => {
     if (timer !== undefined) await inTurn(write);
   };
@@ -55,14 +55,14 @@ export const createPersistor = (store: Store) => {
   return {
     flush,
 
-    /** Reads the state back; from then on changes are written. */
+    /** Restores the state, then writes every change from then on. */
     restore: async () => {
       store.dispatch(restored(await readBack(store.getState())));
       seen = store.getState();
       written = seen;
       store.subscribe(follow);
       writeBy(flush);
-      // the app was killed while the session came to its end, or the phone has lost the tokens
+      // the app was killed while the session ended, or the phone lost the tokens
       const { isLoggedIn, token, userDetails } = seen.cartReducer.user;
       if (isLoggedIn && !token && !userDetails?.audience_token) await store.dispatch(endSession('signOut'));
     },
@@ -99,11 +99,11 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
   };
 };
 
-/** A part as it was written; as it starts when there is no record of it or none that can be read. */
+/** The stored part, or the initial one if there is no valid record. */
 const readPart = async <Part extends PersistedPart>(part: Part, start: RootState[Part]): Promise<RootState[Part]> => {
   try {
     const { version, brand = brandName(), state } = JSON.parse((await getItem(entryOf(part))) ?? '{}');
-    // a tester's other brand begins anew
+    // a tester who switches brands starts fresh
     if (version !== VERSION || brand !== brandName()) return start;
     const known = kept[part].filter((field) => isLike(start[field], state[field]) && isSound(field, state[field]));
     return { ...start, ...Object.fromEntries(known.map((field) => [field, state[field]])) };
@@ -117,7 +117,7 @@ const isSound = (field: string | number | symbol, value: unknown) => {
   return !reader || readValue(reader, value) !== undefined;
 };
 
-/** Whether a value that was read can stand where `start` stood. */
+/** Whether a stored value has the type of the initial one. */
 const isLike = (start: unknown, value: unknown) => {
   if (value === undefined || start === undefined || start === null) return value !== undefined;
   return value !== null && typeof value === typeof start && Array.isArray(value) === Array.isArray(start);

@@ -14,8 +14,8 @@ import { handlePublishEvent } from './userEvents';
 import { writeNow } from './writeNow';
 
 /**
- * Orders what is in the cart, paid by what was chosen, and gives what the confirmation is told. A second press meanwhile
- * gets the same answer.
+ * Places the order with the chosen payments. Returns the parameters of the confirmation. A second call while the first
+ * is running gets the same answer.
  */
 export const placeOrder =
   (contact: Contact): Thunk<ConfirmationParams> =>
@@ -27,14 +27,17 @@ export const placeOrder =
   };
 
 /**
- * Sees an order through whose answer was lost, or that was under way when the app ended. If it was placed, its confirmation
- * is to be shown. To be asked when the app starts and comes back, and before a cart is checked for an order.
+ * Finds out what became of an order whose answer was lost, or that was under way when the app ended. If it was placed,
+ * returns the parameters of its confirmation. Call it when the app starts or comes back, and before checking a cart.
  */
 export const resumeOrder = cartOperation('resumeOrder', findPlacedOrder, { isShown: false });
 
 let running: Promise<Outcome<ConfirmationParams>> | undefined;
 
-/** It finds the payments in the state: what an operation is given can be seen by whoever watches the store. */
+/**
+ * Reads the payments from the state instead of taking them as an argument, because arguments of an operation appear in
+ * its actions.
+ */
 const placeOrderThunk = cartOperation(
   'placeOrderThunk',
   (contact: Contact): Thunk<ConfirmationParams> =>
@@ -68,10 +71,10 @@ const placeOrderThunk = cartOperation(
     },
 );
 
-/** The code of a payment that the ordering platform itself refuses. No other failure says anything about the payment. */
+/** The code for a payment that the ordering platform refused. Other failures say nothing about the payment. */
 export const PAYMENT_REFUSED = '402';
 
-/** What the platform refuses for another reason, by its numbers: the codes that the own services have for it. */
+/** The platform's refusals that are not about the payment, mapped to the codes of our own services. */
 const aboutTheOrder: Record<number, string> = {
   101: serviceConstants.response.badRequestCode,
   102: serviceConstants.response.genericError,
@@ -79,5 +82,5 @@ const aboutTheOrder: Record<number, string> = {
   105: serviceConstants.cart.errorCode40022,
 };
 
-/** By this number the platform refuses to take a cart for the second time. */
+/** The platform's number for "this cart was already ordered". */
 const ALREADY_PLACED = 103;

@@ -23,7 +23,10 @@ import type { AppDispatch, RootState } from './state';
 import { replaceGiftCardsList } from './user/slice';
 import { writeNow } from './writeNow';
 
-/** What became of an order whose answer was lost, or that the app did not see to its end; nothing when it was not placed. */
+/**
+ * Returns the confirmation of an order whose answer was lost or that the app did not finish; undefined if it was not
+ * placed.
+ */
 export const findPlacedOrder = (): Thunk<ConfirmationParams | undefined> => async (dispatch, getState) => {
   const { submission } = getState().orderReducer;
   if (!submission) return done(undefined);
@@ -38,10 +41,10 @@ export const findPlacedOrder = (): Thunk<ConfirmationParams | undefined> => asyn
   return done(undefined);
 };
 
-/** So long, in milliseconds, the platform may still take an order whose answer was lost. */
+/** Milliseconds during which the platform may still accept an order whose answer was lost. */
 const LIMIT = 120_000;
 
-/** Whether a cart was ordered: any call about it tells. Undefined while no call gets through. */
+/** Whether the cart was ordered; undefined if that cannot be found out now. */
 export const isOrdered = async ({ cartId, locationId }: Submission) => {
   const answer = dataOf(await cartListAPI.getAvailableBillingSchemes(cartId, locationId));
   if (answer.ok) return false;
@@ -49,8 +52,8 @@ export const isOrdered = async ({ cartId, locationId }: Submission) => {
 };
 
 /**
- * The order is placed: the cart has done its work, and so has what paid for it. The submission is remembered until the
- * confirmation has told of it.
+ * Cleans up after a placed order: resets cart and payments and reports the order. The submission stays until the
+ * confirmation was shown.
  */
 export const finishOrder =
   (submission: Submission) =>
@@ -65,10 +68,10 @@ export const finishOrder =
       const accounts = paymentMethods.map((billingmethod) => ({ billingmethod }));
       purchaseKochavaTrackEvent(eventsConstants.screenName.checkout, cartReducer, order.id, accounts);
     }
-    // by now there may be another one, or a choice for the next
+    // the guest may already have another cart
     if (cartReducer.cartId === cartId || (!cartReducer.cartId && !wasPlaced)) {
       dispatch(forgetPayments(submission));
-      // which may have been the discount
+      // the code may have been the discount
       if (toCents(cartReducer.Cart.discount) > 0) dispatch(forgetCoupon());
       dispatch(setOrderTime(''));
       dispatch(resetGroupOrder());
@@ -76,7 +79,7 @@ export const finishOrder =
       dispatch(onProductClickFetchCategoryName([]));
       if (groupOrderId) {
         dispatch(setReloadHomePage(true));
-        // the host's own cart has waited
+        // load the host's own cart, which waited during the group order
         void dispatch(getCartListWithoutCartId());
       }
     }
@@ -85,7 +88,7 @@ export const finishOrder =
     return confirmationOf(submission);
   };
 
-/** After silence it is reported again when the app looks for the order the next time. */
+/** Reports the order to the order service. If the answer is lost, the next `findPlacedOrder` reports it again. */
 const report = () => (dispatch: AppDispatch, getState: () => RootState) =>
   reportTurn(async () => {
     const { submission } = getState().orderReducer;
@@ -97,13 +100,13 @@ const report = () => (dispatch: AppDispatch, getState: () => RootState) =>
 
 const reportTurn = inTurn();
 
-/** What is left on the gift cards that a guest entered stays known; a member's have been saved with the account. */
+/** Updates the balances of gift cards that a guest entered. A member's gift cards are saved with the account. */
 const forgetPayments =
   ({ paymentMethods }: Submission) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
     const { cartReducer, userReducer } = getState();
     const payments = splitPayments(cartReducer.Cart.total, chosenPayments(getState()));
-    // the choice does not outlive the app: which card has paid, and how much, is then forgotten
+    // payments are not stored: after a restart it is unknown which card paid how much
     const isUnknown = payments.length === 0 && paymentMethods.includes('storedvalue');
     const remaining = userReducer.giftCardsList.flatMap((card): GiftCardEntry[] => {
       const payment = payments.find((each) => 'giftcardDetails' in each && isSameGiftCard(each.giftcardDetails, card));

@@ -11,14 +11,16 @@ import { outcomeOf } from './operation';
 import type { Submission } from './order/submission';
 import type { AppDispatch, RootState } from './state';
 
-/** A member's offer is known as a reward only by the list of those. */
+/**
+ * Loads the member's rewards if the offer on the cart is not known as one. Only that list tells a reward from a deal.
+ */
 export const recogniseOffer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, loyaltyReducer } = getState();
   const isUnknown = offerOn(cartReducer.Cart, loyaltyReducer.rewards)?.kind === 'deal';
   if (cartReducer.user.token && isUnknown) await outcomeOf(dispatch(getLoyaltyRewardsThunk()));
 };
 
-/** What pays the order in the cart, and what is to be remembered of it. */
+/** The payments in the platform's form, and the submission to remember. */
 export const prepareOrder = (state: RootState, { firstname, lastname, emailaddress, contactnumber }: Contact) => {
   const { cartReducer, loyaltyReducer } = state;
   const { Cart: cart, billingschemes, groupOrder, user } = cartReducer;
@@ -53,7 +55,7 @@ export const prepareOrder = (state: RootState, { firstname, lastname, emailaddre
   return { submission, accounts: billingAccounts(payments, payer) };
 };
 
-/** One payment pays it all; several name their amounts. Members have a token at the platform. */
+/** Sends the order. A single payment covers the total; several state their amounts. Members need a platform token. */
 export const submitOrder = (
   { cartId, loyalty }: Submission,
   contact: Contact,

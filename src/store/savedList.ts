@@ -5,11 +5,11 @@ import { onceOnly } from './onceOnly';
 import { type Config, dataOf, done, operation, outcomeOf, type Thunk } from './operation';
 
 /*
- * The lists that the service keeps for a member. A change that failed is looked up there before anybody is told: what is
- * gone is gone, whoever removed it, and what is saved is saved, whatever became of the answer.
+ * Operations for lists that the service keeps for a member, such as addresses. If a change fails, the list is read
+ * again: an entry that is gone counts as removed, and one that is there as saved, whatever the answer was.
  */
 
-/** How a change has ended. `find` gives what it would have given, once the list shows that it was made. */
+/** The outcome of a change. `find` returns the change's result if the list shows that it was made. */
 export const asListed =
   <T, Entry>(changed: Outcome<T>, read: Thunk<Entry[]>, find: (entries: Entry[]) => Outcome<T> | undefined): Thunk<T> =>
   async (dispatch) => {
@@ -25,7 +25,10 @@ export const reading =
   (dispatch) =>
     outcomeOf(dispatch(list()));
 
-/** An operation that is one such change. One of which nobody has heard is looked for before it is sent once more. */
+/**
+ * Makes an operation that changes the list. If the last answer was lost, a retry first checks whether the change was
+ * made.
+ */
 export const listChange = <T, Argument, Entry>(
   type: string,
   send: (argument: Argument) => Promise<Outcome<T>>,
@@ -46,8 +49,8 @@ export const listChange = <T, Argument, Entry>(
 };
 
 /**
- * The entry to change, as the list has it now: a request carries the whole entry, and another phone may have changed some
- * of it. What is no longer there is sent as it was `known`, for the service to refuse.
+ * The entry as the list has it now. Requests send whole entries, and another phone may have changed some fields. If the
+ * entry is gone, returns `known`, which the service will refuse.
  */
 export const latestOf = async <Entry extends { id: string }>(
   known: Entry,
@@ -57,11 +60,11 @@ export const latestOf = async <Entry extends { id: string }>(
   return entries.ok ? done(entries.value.find(({ id }) => id === known.id) ?? known) : entries;
 };
 
-/** For `find`: what was saved, or whether a change that gives nothing was made. */
+/** For `find`: the saved entry, or whether the change was made. */
 export const ifFound = <T>(saved: T | undefined) => saved && done(saved);
 export const ifMade = (isMade: boolean) => (isMade ? done(undefined) : undefined);
 
-/** Whether a record has everything that was to be saved; a service keeps what is left out as an empty text. */
+/** Whether `saved` has all fields of `wanted`. The service stores missing fields as empty texts. */
 export const hasAll = (saved: object, wanted: object): boolean => {
   const kept = new Map<string, unknown>(Object.entries(saved));
   return Object.entries(wanted).every(([key, value]) => {

@@ -4,7 +4,7 @@ import type { GiftCardEntry } from '@/types/customer';
 import type { SignedIn } from '@/types/session';
 import type { RootState } from './state';
 
-/** What the state holds and only the secure store may keep, by its entry there. The session keeps its own tokens. */
+/** Parts of the state that only the secure store may keep, by their keys there. The session stores its own tokens. */
 const secrets = {
   audienceToken: ({ cartReducer }: RootState) => cartReducer.user.userDetails?.audience_token ?? '',
   giftCards: ({ userReducer: { giftCardsList } }: RootState) =>
@@ -12,7 +12,7 @@ const secrets = {
 };
 const entries = ['audienceToken', 'giftCards'] as const;
 
-/** The state as the plain store may see it. */
+/** The state without secrets, for the plain store. */
 export const withoutSecrets = ({ cartReducer, userReducer, ...state }: RootState): RootState => {
   const { isLoggedIn, userDetails } = cartReducer.user;
   const noTokens = { access_token: undefined, refresh_token: undefined, audience_token: undefined };
@@ -23,7 +23,7 @@ export const withoutSecrets = ({ cartReducer, userReducer, ...state }: RootState
   };
 };
 
-/** Keeps the secrets that are no longer those of `kept`. */
+/** Writes the secrets that have changed since `kept`. */
 export const keepSecrets = async (state: RootState, kept: RootState) => {
   for (const entry of entries) {
     const secret = secrets[entry](state);
@@ -32,7 +32,7 @@ export const keepSecrets = async (state: RootState, kept: RootState) => {
   }
 };
 
-/** Gives a member the tokens back, as far as they are still there. */
+/** Restores a member's tokens, if they are still there. */
 export const withTokens = async ({ userDetails, isLoggedIn }: SignedIn): Promise<SignedIn> => {
   if (!isLoggedIn) {
     // an iPhone keeps them even when the app is removed and installed again
@@ -60,5 +60,5 @@ export const readGiftCards = async (): Promise<GiftCardEntry[]> => {
 
 const read = async (entry: keyof typeof secrets) => (await readSecret(entry).catch(warn)) || undefined;
 
-/** The error itself may quote a secret. */
+/** Does not log the error: it may contain a secret. */
 const warn = () => console.warn('The secure store does not answer');

@@ -2,12 +2,14 @@ import { createAction, type Middleware, type UnknownAction } from '@reduxjs/tool
 import type { RootState } from './state';
 import type { UserState } from './user/slice';
 
-/** Whoever used the app is gone. All parts begin anew, but for what belongs to the device and what is said here. */
+/**
+ * The person has left the app. All parts reset, except for what belongs to the device and the fields in the payload.
+ */
 export const sessionEnded = createAction<Pick<UserState, 'isBiometricsEnabled' | 'isSessionExpired'>>('sessionEnded');
 
 /**
- * A sequence that is still waiting for an answer when the session ends changes the state no more, or a late answer would
- * bring the member back. The one that ended the session goes on.
+ * Stops operations that were waiting for an answer when the session ended, so that a late answer cannot restore the
+ * member's data. The operation that ended the session continues.
  */
 export const stopOutlived: Middleware<object, RootState> = ({ dispatch, getState }) => {
   let session = 0;

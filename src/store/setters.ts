@@ -1,15 +1,15 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 
-/** The many actions that only store what they are sent: `setIsLoading: set('isLoading')`. */
+/** Helpers for actions that only store their payload: `setIsLoading: set('isLoading')`. */
 export const setters = <State extends object>() => ({
-  /** The payload becomes the field. */
+  /** Stores the payload in the field. */
   set:
     <Field extends keyof State>(field: Field) =>
     (state: State, { payload }: PayloadAction<State[Field]>) => {
       state[field] = payload;
     },
 
-  /** The payload's fields become those of the same names. */
+  /** Stores the payload's fields under their own names. */
   setAll:
     <Field extends keyof State>(...fields: Field[]) =>
     (state: State, { payload }: PayloadAction<Pick<State, Field>>) => {

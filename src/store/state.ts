@@ -14,7 +14,10 @@ import type { RewardsState } from './rewards/slice';
 import type { UserState } from './user/slice';
 import type { VehicleState } from './vehicle/outcomes';
 
-/** Everything that the screens share. Written out, so that operations can be typed by it and parts by operations. */
+/**
+ * The whole state. It is written out, not inferred, because operations need its type and the reducers need the
+ * operations.
+ */
 export interface RootState {
   cartReducer: CartState;
   locationReducer: LocationState;

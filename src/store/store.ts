@@ -34,7 +34,7 @@ const parts = combineReducers({
   homepageReducer,
 });
 
-/** Parts of the state come back from the device. */
+/** Sets the parts of the state that were stored on the device. */
 export const restored = createAction<Partial<RootState>>('restored');
 
 const reducer: Reducer<RootState> = (state, action) => {
@@ -51,20 +51,20 @@ const reducer: Reducer<RootState> = (state, action) => {
     },
     userReducer: { ...start.userReducer, legacyData: userReducer.legacyData, ...action.payload },
     maintenanceReducer,
-    // a splash that is over stays so: nobody would end a second one
+    // the splash screen does not come back
     homepageReducer: { ...start.homepageReducer, hideSplash: homepageReducer.hideSplash },
   };
 };
 
-/** A store with every part at its start. The app makes one; each test makes its own. */
+/** Creates a store with initial state. The app has one; each test creates its own. */
 export const createStore = () => {
   const store = configureStore({
     reducer,
-    // in development only: looking through a whole menu after each action takes long
+    // only used in development; checking a whole menu after each action would be slow
     middleware: (getDefault) =>
       getDefault({ immutableCheck: false, serializableCheck: { warnAfter: 128 } }).prepend(stopOutlived),
   });
-  // during a group order the cart's calls go to the group: to whose lines, only a member knows
+  // in a group order, requests about the cart go to the group
   store.subscribe(() => {
     const { groupOrderId = '', memberId = '' } = store.getState().cartReducer.groupOrder;
     sessionValues.activeGroupOrderId = memberId && groupOrderId;

@@ -7,13 +7,13 @@ import type { AppDispatch, RootState } from './state';
 
 interface UserEvent {
   type: UserEventRequest['type'];
-  /** One of the analytics' screen names. */
+  /** One of `eventsConstants.screenName`. */
   page?: string;
   productId?: string;
   fromSuggestedCell?: boolean;
 }
 
-/** Tells the user service of a step on the way to an order. Nobody waits for it; one that fails is lost. */
+/** Reports a step on the way to an order to the user service, without waiting. Failures are ignored. */
 export const handlePublishEvent =
   ({ type, page, productId, fromSuggestedCell }: UserEvent) =>
   async (_: AppDispatch, getState: () => RootState) => {
@@ -21,7 +21,7 @@ export const handlePublishEvent =
     await userAPI.publishUserEvent({
       type,
       channel: 'Mobile',
-      // a brand chosen by a developer does not count
+      // the brand of the build, not the one a tester has switched to
       brand: settings.BRAND,
       details: {
         loyaltyId: String(cartReducer.user.userDetails?.user_id ?? ''),

@@ -1,9 +1,9 @@
 let write = async () => {};
 
-/** The persistor says how the state gets onto the device. */
+/** Connects `writeNow` with the persistor. */
 export const writeBy = (flush: () => Promise<void>) => {
   write = flush;
 };
 
-/** Has what changed written at once, before a step that must not be forgotten. */
+/** Writes pending changes to the device now, before a step that must not be forgotten. */
 export const writeNow = () => write();

@@ -2,7 +2,7 @@ import { cartListAPI } from '@/services/cart';
 import { dataOf, operation } from '../operation';
 import type { CartState } from './state';
 
-/** How the cart can be paid at its restaurant. */
+/** Loads the ways to pay that the cart's restaurant accepts. */
 export const initAvailableBillingSchemeThunk = operation<Pick<CartState, 'billingschemes'> & { locationId: string }>(
   'cart/initAvailableBillingSchemeThunk',
   async (_, { getState, rejectWithValue }) => {

@@ -6,13 +6,14 @@ import { setIsLoading } from './slice';
 import type { AnyCart } from './takeOver';
 
 /**
- * An operation that changes the cart. These run one after another: the service gets them in the order in which the guest
- * pressed, and no answer replaces a newer one. So `steps` must not dispatch another of them and wait for it. The cart
- * counts as loading until the last one has ended; `isShown` is false for those that the guest does not wait for. `seen` is
- * the cart as it was when the guest pressed.
+ * Makes an operation that changes the cart. Cart operations run one after another, in the order of the presses, so no
+ * late answer replaces a newer one. An operation must therefore not dispatch another one and wait for it.
  *
- * They alone empty a cart that is gone, and their callers tell the guest. What only reads something for the cart, unasked,
- * leaves both to the guest's next step.
+ * `isShown: false` is for operations that the guest does not wait for: they do not set `isLoading`. `seen` is the cart
+ * as it was when the guest pressed.
+ *
+ * Only these operations empty a cart that has expired, and their callers show the message. Background reads leave both
+ * to the guest's next step.
  */
 export const cartOperation = <T, Argument = void>(
   name: string,

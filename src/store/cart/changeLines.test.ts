@@ -1,5 +1,6 @@
 import { sessionValues } from '@/config/sessionValues';
 import { cartAPI } from '@/services/cart';
+import type { GroupMember } from '@/services/endpoints';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
@@ -21,7 +22,8 @@ const start = async (who: 'guest' | 'member' | 'group') => {
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central) throw new Error('A restaurant is needed');
   const { vxltId: locationId } = central;
-  const there = { activeGroupOrderId: '', activeMemberId: '', otherMemberId: '' };
+  const there = { activeGroupOrderId: '', activeMemberId: '' };
+  let owner: GroupMember | undefined;
   const elsewhere = async <T>(call: () => Promise<T>) => {
     const here = { ...sessionValues };
     Object.assign(sessionValues, there, who === 'group' && { deviceId: 'another-device' });
@@ -37,14 +39,14 @@ const start = async (who: 'guest' | 'member' | 'group') => {
     await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
     there.activeGroupOrderId = groupOrderId;
     there.activeMemberId = group?.participants[0]?.id ?? '';
-    there.otherMemberId = cart().groupOrder.memberId ?? '';
+    owner = { groupOrderId, memberId: cart().groupOrder.memberId ?? '' };
   }
   await dispatch(quickAdd({ productId: TEA }));
   const [line] = cart().products;
   if (!line) throw new Error('A line is needed');
 
   const { cartId } = cart();
-  const change = { productId: TEA, quantity: 1, itemModifiers: [], locationId, memberId: there.otherMemberId };
+  const change = { productId: TEA, quantity: 1, itemModifiers: [], locationId, memberId: owner?.memberId };
   return {
     dispatch,
     control,
@@ -52,12 +54,12 @@ const start = async (who: 'guest' | 'member' | 'group') => {
     lines: () => cart().products.map(({ quantity, selections }) => [quantity, selections[0]?.itemModifier.name ?? '']),
     others: {
       'make it four': () =>
-        elsewhere(() => cartAPI.modifyProduct(cartId, line.id, { ...change, quantity: 4, options: '' })),
+        elsewhere(() => cartAPI.modifyProduct(cartId, line.id, { ...change, quantity: 4, options: '' }, owner)),
       'choose something': () =>
         elsewhere(() =>
-          cartAPI.modifyProduct(cartId, line.id, { ...change, itemModifiers: unsweetened, options: 'itf-2321' }),
+          cartAPI.modifyProduct(cartId, line.id, { ...change, itemModifiers: unsweetened, options: 'itf-2321' }, owner),
         ),
-      'remove it': () => elsewhere(() => cartAPI.removeProduct(cartId, line.id, locationId)),
+      'remove it': () => elsewhere(() => cartAPI.removeProduct(cartId, line.id, locationId, owner)),
     },
   };
 };

@@ -1,7 +1,7 @@
 import { goMemberStatus } from '@/config/featuresConstants';
 import { serviceConstants } from '@/config/serviceConstants';
-import { sessionValues } from '@/config/sessionValues';
 import { cartAPI } from '@/services/cart';
+import type { GroupMember } from '@/services/endpoints';
 import type { CartProduct, ModifierNode } from '@/types/cart';
 import type { AddProductRequest, EditProductRequest } from '@/types/cartRequests';
 import type { ApiResponse } from '@/types/envelope';
@@ -16,19 +16,20 @@ import { changeCart, lookAgain, openCart, overtaken, readCart } from './openCart
 import type { AnyCart } from './takeOver';
 
 /*
- * The one way in which lines change. Others may change the same cart meanwhile: the host and the members of a group order,
- * or the same member on another phone. So a press is worked out from the lines as they are after it, not as they were shown.
+ * The only way to change lines of the cart. Others may change the same cart: the host and members of a group order, or
+ * the same member on another phone. So each change is worked out from the lines as they are when its turn comes, not
+ * from what was on the screen.
  */
 
-/** What a guest adds: one, and without choices, unless it says otherwise. */
+/** What to add. The quantity is 1 and there are no choices unless given. */
 export interface NewLine extends Partial<Omit<AddProductRequest, 'productId' | 'locationId'>> {
   productId: string;
-  /** One of the analytics' screen names. */
+  /** One of `eventsConstants.screenName`. */
   screenName?: string;
   fromSuggestedCell?: boolean;
 }
 
-/** Adds a line, also when the cart has one like it. In a group order it is the given member's, else one's own. */
+/** Always adds a new line. In a group order it belongs to the given member, or to this phone's. */
 export const addLine = (product: NewLine, seen: AnyCart) =>
   changeLines({
     seen,
@@ -39,7 +40,7 @@ export const addLine = (product: NewLine, seen: AnyCart) =>
     },
   });
 
-/** Adds to the line without choices if there is one, or else a new line. */
+/** Adds to the product's line without choices, or adds a new line. */
 export const growLine = (product: NewLine, seen: AnyCart) =>
   changeLines({
     seen,
@@ -61,7 +62,7 @@ export const countLine = ({ lineId, by }: { lineId: number; by: 1 | -1 }, seen: 
     },
   });
 
-/** Gives `line`, as the guest saw it, other choices. If somebody else has changed them since, that stays. */
+/** Replaces the choices of `line`. If someone else has changed them since the guest saw them, their choices stay. */
 export const editLine = (
   { line: shown, itemModifiers }: { line: CartProduct; itemModifiers: ModifierNode[] },
   seen: AnyCart,
@@ -84,18 +85,18 @@ export const removeLine = (lineId: number, seen: AnyCart) =>
     plan: (state) =>
       findLine(state, lineId) && {
         lineId,
-        send: ({ cartId, locationId }) => cartAPI.removeProduct(cartId, lineId, locationId),
+        send: ({ cartId, locationId }, owner) => cartAPI.removeProduct(cartId, lineId, locationId, owner),
         isMade: (lines) => !lines.some(({ id }) => id === lineId),
       },
   });
 
-/** One call that changes lines. */
+/** One request that changes lines. */
 interface Change {
-  /** The line that it changes, or what is added. */
+  /** The line to change; or the line to add. */
   lineId?: number;
   added?: NewLine;
-  send: (cart: AnyCart) => Promise<ApiResponse<AnyCart> | undefined>;
-  /** Whether a cart with these lines has it. */
+  send: (cart: AnyCart, owner?: GroupMember) => Promise<ApiResponse<AnyCart> | undefined>;
+  /** Whether these lines already have the change. */
   isMade: (lines: readonly CartProduct[], before: readonly CartProduct[]) => boolean;
 }
 
@@ -104,7 +105,7 @@ const newLine = (added: NewLine): Change => {
   const line = { quantity: 1, itemModifiers: [], ...product };
   return {
     added,
-    send: ({ cartId, locationId }) => cartAPI.addProduct(cartId, { ...line, locationId }),
+    send: ({ cartId, locationId }, owner) => cartAPI.addProduct(cartId, { ...line, locationId }, owner),
     isMade: (lines, before) =>
       lines.some(
         ({ id, productId, quantity }) =>
@@ -122,23 +123,16 @@ const edited = (
   isMade: (now: CartProduct | undefined) => boolean,
 ): Change => ({
   lineId,
-  send: ({ cartId, locationId }) => {
-    const memberId = sessionValues.otherMemberId || sessionValues.activeMemberId || undefined;
-    return cartAPI.modifyProduct(cartId, lineId, {
-      productId,
-      quantity,
-      itemModifiers: [],
-      ...change,
-      locationId,
-      memberId,
-    });
+  send: ({ cartId, locationId }, owner) => {
+    const product = { productId, quantity, itemModifiers: [], ...change, locationId, memberId: owner?.memberId };
+    return cartAPI.modifyProduct(cartId, lineId, product, owner);
   },
   isMade: (lines) => isMade(lines.find(({ id }) => id === lineId)),
 });
 
 const choicesOf = ({ selections }: CartProduct) => JSON.stringify(convertModifiers(selections));
 
-/** Everybody's lines. */
+/** The lines of all participants. */
 const linesOf = (cart: AnyCart) =>
   'participants' in cart ? cart.participants.flatMap(({ cartItems }) => cartItems) : cart.products;
 
@@ -148,9 +142,9 @@ const findLine = ({ cartReducer: { Cart: cart } }: RootState, lineId: number) =>
 interface Press {
   /** The cart as it was when the guest pressed. */
   seen: AnyCart;
-  /** What the guest wants: the same again is the same press, if no answer came to it. */
+  /** Identifies the change. If the last answer was lost, the same change again is a retry, not a second one. */
   wanted: object;
-  /** What that comes to with the lines as they are; nothing if the line is not what the guest saw any more. */
+  /** Works out the change from the current lines. Undefined if the line is no longer what the guest saw. */
   plan: (state: RootState) => Change | undefined;
 }
 
@@ -171,7 +165,7 @@ const changeLines =
     };
 
     const find = async () => {
-      // a guest who has seen the cart since then wants another one
+      // the guest has seen a newer cart since: this is a new change, not a retry
       if (known !== current()) return undefined;
       const read = await dispatch(readCart());
       return read.ok && !isMade(read.value) ? undefined : end(read);
@@ -182,7 +176,7 @@ const changeLines =
       if (!opened.ok) return opened;
       const { locationId } = opened.value;
       change = plan(getState());
-      // one's own new line depends on nothing that others do
+      // a new line of one's own does not depend on what others do
       if (!change?.added || change.added.memberId) {
         const read = await dispatch(lookAgain(seen));
         if (!read.ok) return read;
@@ -191,22 +185,16 @@ const changeLines =
       if (!change || current().locationId !== locationId) return overtaken();
       before = current();
       const { lineId, added, send } = change;
-      const memberId = added?.memberId ?? ownerOf(getState(), lineId);
+      const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
       const changed = await dispatch(
         changeCart(
-          (cart) => {
-            // read while the request is built
-            sessionValues.otherMemberId = memberId;
-            const answer = send(cart);
-            sessionValues.otherMemberId = '';
-            return answer;
-          },
+          (cart) => send(cart, owner),
           (cart) => (isMade(cart) ? cart : undefined),
         ),
       );
       known = current();
       if (changed.ok || !lineId || changed.code !== serviceConstants.cart.errorCode40020) return end(changed);
-      // the line may have been removed meanwhile
+      // someone else may have removed the line meanwhile
       const read = await dispatch(readCart());
       return read.ok && !findLine(getState(), lineId) ? overtaken() : changed;
     };
@@ -221,6 +209,12 @@ const reportAdded =
       void dispatch(handlePublishEvent({ type, page: screenName, productId, fromSuggestedCell }));
   };
 
-/** The other member whose line it is; empty for one's own. */
-const ownerOf = ({ cartReducer }: RootState, lineId = 0) =>
-  getSelectedMemberId(cartReducer.groupOrder.participants ?? [], lineId);
+/** Whose line it is in a group order: the given member's, the one's who has it, or else one's own. */
+const ownerOf = (
+  { cartReducer: { groupOrder } }: RootState,
+  { lineId = 0, memberId }: { lineId?: number; memberId?: string },
+): GroupMember | undefined => {
+  const { groupOrderId, memberId: ownId, participants = [] } = groupOrder;
+  if (!groupOrderId || !ownId) return undefined;
+  return { groupOrderId, memberId: memberId || getSelectedMemberId(participants, lineId) || ownId };
+};

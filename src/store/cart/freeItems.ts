@@ -7,7 +7,7 @@ import type { CartState } from './state';
 
 type Wishes = Pick<CartState, 'isIncludeStraws' | 'strawsCount' | 'isIncludeBags' | 'isIncludeUtensils'>;
 
-/** What comes with the order for nothing, in words: "3 straws", "bag". */
+/** The free extras as text: "3 straws", "bag". */
 export const includedItems = ({ isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils }: Wishes) =>
   [
     isIncludeStraws && (strawsCount > 1 ? `${strawsCount} ${includeCart.straws}` : includeCart.straw),
@@ -15,7 +15,7 @@ export const includedItems = ({ isIncludeStraws, strawsCount, isIncludeBags, isI
     isIncludeBags && includeCart.bag,
   ].filter((text) => text !== false);
 
-/** Puts into the cart what the guest wants with the order, and takes out what is not wanted any more. */
+/** Adds the free extras that the guest wants to the cart, and removes the others. */
 export const bringFreeItems = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils } = getState().cartReducer;
   const wishes: readonly [name: Utensil, isWanted: boolean, quantity: number][] = [
@@ -28,7 +28,7 @@ export const bringFreeItems = () => async (dispatch: AppDispatch, getState: () =
     const lines = () => getState().cartReducer.products.filter((line) => line.productId === productId);
     const quantity = isWanted ? count : 0;
     if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;
-    // a failure is no reason to keep somebody from their food
+    // the order goes on even if this fails
     for (const { id } of lines()) await outcomeOf(dispatch(deleteProductFromCartThunk(id)));
     if (quantity > 0 && lines().length === 0)
       await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId, quantity })));

@@ -126,10 +126,9 @@ test('a host helps a member and calls the order off; whoever comes later is told
 
   await elsewhere(async () => {
     const joined = (await groupOrderAPI.joinGroupOrder({ groupOrderId, name: 'Ben' }))?.data;
-    const activeMemberId = joined?.participants.find(({ isMine }) => isMine)?.id ?? '';
-    Object.assign(sessionValues, { activeGroupOrderId: groupOrderId, activeMemberId });
+    const memberId = joined?.participants.find(({ isMine }) => isMine)?.id ?? '';
     const line = { locationId: central.vxltId, productId: CHIPS, quantity: 1, itemModifiers: [] };
-    await cartAPI.addProduct('', line);
+    await cartAPI.addProduct('', line, { groupOrderId, memberId });
   });
   await dispatch(getGroupOrderById(groupOrderId));
   const theirs = () => part().groupOrder.participants?.[0]?.cartItems ?? [];

@@ -25,11 +25,11 @@ import { type AnyCart, takeOver } from './takeOver';
 import { tellCart } from './tellCart';
 
 /*
- * Each change that nobody has heard of is looked for in the group order before anybody is told: a second one would be
- * refused, or find the dishes gone.
+ * If the answer to a change was lost, these operations read the group order to see whether the change was made. Sending
+ * it again would be refused, or would find the dishes gone.
  */
 
-/** The group order as the service has it, if that is what was wanted. */
+/** Reads the group order. Undefined if it does not have the wanted change. */
 const look =
   (groupOrderId: string, isWanted: (cart: GroupCart) => boolean) =>
   async (): Promise<Outcome<GroupCart> | undefined> => {
@@ -39,7 +39,7 @@ const look =
 
 const startOnce = onceOnly<AnyCart>();
 
-/** Starts a group order where, how and when the host has chosen; its cart takes the place of the host's own. */
+/** Starts a group order with the host's selection. Its cart replaces the host's own. */
 export const createGroupOrderCartThunk = cartOperation(
   'createGroupOrderCartThunk',
   (order: Omit<StartGroupOrderRequest, 'locationId'>): Thunk<AnyCart> =>
@@ -57,13 +57,13 @@ export const createGroupOrderCartThunk = cartOperation(
       if (!created.ok) return created;
       const wanted = setupOf(onlyConfirmed(part.store));
       const told = await tellCart(created.value, wanted);
-      // a refusal leaves the order a pickup for now, as the host then reads
+      // if the setup is refused, the order stays a pickup for now, and the host sees the refusal
       await dispatch(takeOver(told.ok ? told.value : created.value, wanted.store));
       return told;
     },
 );
 
-/** The host locks the order, opens it again, or changes its limits. */
+/** Lets the host lock or unlock the order, or change its limits. */
 export const updateGroupOrderCartThunk = cartOperation(
   'updateGroupOrderCartThunk',
   (change: ChangeGroupOrderRequest): Thunk<GroupCart> =>
@@ -95,7 +95,7 @@ export const joinGroupOrderThunk = cartOperation(
     },
 );
 
-/** Reads a group order, whether or not this device takes part; if it does, the order becomes the current one. */
+/** Reads a group order. If this phone takes part in it, it becomes the active one. */
 export const getGroupOrderById = cartOperation(
   'getGroupOrderById',
   (groupOrderId: string): Thunk<GroupCart> =>
@@ -104,14 +104,14 @@ export const getGroupOrderById = cartOperation(
       const { groupOrder } = getState().cartReducer;
       const isCurrent = groupOrder.groupOrderId === groupOrderId;
       if (!read.ok && isCurrent) dispatch(noteGroupOrder(groupOrderFound(read)));
-      // another one waits until this one is left
+      // an invitation to another group order waits until the member has left this one
       else if (read.ok && ownPartOf(read.value) && (isCurrent || !groupOrder.groupOrderId))
         await dispatch(takeOver(read.value));
       return read;
     },
 );
 
-/** The host calls the group order off, and orders for themselves again. */
+/** Cancels the host's group order and returns to the host's own cart. */
 export const deleteGroupOrderById = cartOperation(
   'deleteGroupOrderById',
   (): Thunk => async (dispatch, getState) => {
@@ -127,7 +127,7 @@ export const deleteGroupOrderById = cartOperation(
   },
 );
 
-/** A member is done, or goes on choosing. */
+/** Marks the member as done choosing, or as choosing again. */
 export const confirmMemberGroupOrderThunk = cartOperation(
   'confirmMemberGroupOrderThunk',
   (status: Exclude<GroupMemberStatus, 'CANCELLED'>): Thunk<AnyCart> =>
@@ -147,8 +147,8 @@ export const confirmMemberGroupOrderThunk = cartOperation(
 );
 
 /**
- * A member leaves: with the dishes, which then are in a cart of their own at the group's restaurant, or without them, and
- * back to where they ordered before.
+ * Leaves the group order. With `moveItems` the dishes move to a cart of the member's own at the group's restaurant.
+ * Without it the member returns to the cart and restaurant from before.
  */
 export const leaveGroupOrderThunk = cartOperation(
   'leaveGroupOrderThunk',
@@ -167,10 +167,10 @@ export const leaveGroupOrderThunk = cartOperation(
         const isHere = products.every(({ id }) => own?.products.some((line) => line.id === id));
         return own && isHere ? done(own) : undefined;
       };
-      // whoever does not take part any more may have left by a press of which nobody has heard
+      // an earlier request to leave may have succeeded although its answer was lost
       const isOut = !sent.ok && groupOrderEnd(sent) === goStatus.ABANDONED;
       const left = isOut ? ((await find()) ?? sent) : await afterSilence<AnyCart>(sent, find);
-      // who takes nothing along can go whatever the service says of a group order that is over
+      // a member who takes nothing along can always leave a group order that is over
       if (!left.ok && (moveItems || !groupOrderFound(left))) return left;
       if (left.ok && moveItems) {
         const { store } = setupOf(onlyConfirmed(getState().cartReducer.store));
@@ -182,7 +182,7 @@ export const leaveGroupOrderThunk = cartOperation(
     },
 );
 
-/** A group order that is over, in which a member is done, or that was never set up to its end, ends on this device too. */
+/** Ends the group order on this phone: it is over, the member is done, or it was never fully set up. */
 export const endGroupOrder = cartOperation(
   'endGroupOrder',
   (): Thunk => async (dispatch) => {
@@ -191,7 +191,7 @@ export const endGroupOrder = cartOperation(
   },
 );
 
-/** Whoever leaves a group order before it is set up goes on with their own, as it was. */
+/** Returns to the host's own order when they stop before the group order is set up. */
 export const leaveGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: part } = getState();
   if (!isPlanned(part)) return;
@@ -200,14 +200,14 @@ export const leaveGroupSetup = () => (dispatch: AppDispatch, getState: () => Roo
   else void dispatch(endGroupOrder());
 };
 
-/** Back to one's own cart, at the restaurant where one ordered before. */
+/** Returns to one's own cart, at the restaurant from before the group order. */
 const returnHome = (): Thunk<AnyCart> => async (dispatch, getState) => {
   dispatch(resetGroupOrder());
   dispatch(setGroupOrderStatus(''));
   return dispatch(loadCart(vxltId(getState().cartReducer)));
 };
 
-/** One's own cart at a restaurant, whatever group order this device still thinks it takes part in. */
+/** Finds or creates one's own cart at the restaurant. Undefined if the service returns a group's cart. */
 const findOwnCart = async (locationId: string): Promise<Cart | undefined> => {
   const found = dataOf(await cartAPI.getOrCreateCart({ locationId }));
   return found.ok && !('groupOrderId' in found.value) ? found.value : undefined;

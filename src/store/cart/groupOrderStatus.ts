@@ -14,18 +14,20 @@ const ends: Record<string, GroupOrderEnd> = {
   [errorCode40019]: goStatus.COMPLETED,
   [errorCode4044]: goStatus.COMPLETED,
   [errorCode40043]: goStatus.CANCELLED,
-  // whoever asks does not take part any more
+  // the caller no longer takes part
   [errorCode40025]: goStatus.ABANDONED,
 };
 
-/** What has become of a group order, as a refusal tells; nothing when it is about something else. */
+/** How a group order ended, by the code of a refusal. Undefined if the refusal is about something else. */
 export const groupOrderEnd = ({ code }: Pick<Refusal, 'code'>): GroupOrderEnd | undefined => ends[code];
 
-/** The same where the group order itself was asked for: it may have expired. */
+/** The same for a request that reads the group order, where "not found" means that it has expired. */
 export const groupOrderFound = (refusal: Pick<Refusal, 'code'>) =>
   refusal.code === errorCode404 ? goStatus.ABANDONED : groupOrderEnd(refusal);
 
-/** Notes for the person what has become of the group order in which this device takes part; says whether that is news. */
+/**
+ * Stores how the active group order ended, so that the app can show it. Returns whether there was something to store.
+ */
 export const noteGroupOrder =
   (end: GroupOrderEnd | undefined) => (dispatch: AppDispatch, getState: () => RootState) => {
     if (!end || !getState().cartReducer.groupOrder.groupOrderId) return false;
@@ -33,6 +35,6 @@ export const noteGroupOrder =
     return true;
   };
 
-/** What such news makes of a refusal: they are told over all screens, and nowhere else. */
+/** Turns the refusal into one without a message: `GroupOrderNews` shows it on every screen. */
 export const toldOverAll = ({ code }: Pick<Refusal, 'code'>) =>
   ({ ok: false, code: code === errorCode404 ? errorCode40025 : code, message: '' }) as const;

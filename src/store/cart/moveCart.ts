@@ -26,32 +26,32 @@ import { isPlanned } from './takeCart';
 import type { AnyCart } from './takeOver';
 
 /**
- * Confirms how, where and when the guest orders: what was chosen before, and `choice` with it. The cart goes first, step
- * by step, and the selection follows. After a refusal half-way both stay where the cart has come to, and the rest stays
- * chosen. Gives the names of what has not come along, because it is not sold there or because the cart was gone.
+ * Confirms the selection together with `choice`. It changes the cart first, step by step, and the selection follows. If
+ * a step is refused, both stay where the cart is, and the rest of the selection stays unconfirmed. Returns the names of
+ * what was lost on the way: things not sold at the new restaurant, or everything if the cart had expired.
  */
 export const setUpOrder = cartOperation(
   'setUpOrder',
   (choice: Choice, seen): Thunk<string[]> =>
     async (dispatch, getState) => {
       const { store: shown, cartId } = getState().cartReducer;
-      // one's own cart is no part of a group order that is being set up
+      // while a group order is being set up, one's own cart stays out of it
       if (isPlanned(getState().cartReducer)) dispatch(onUpdateCarts([]));
       else if (cartId) await dispatch(lookAgain(seen));
-      // the guest has confirmed a change of what was shown
+      // the guest confirmed a change to something that is no longer so
       if (!isSameSetup(getState().cartReducer.store, shown)) return overtaken();
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
-      // that would take everybody's order elsewhere
+      // it would move everybody's order
       if (groupOrder.isGOMember) return refusalOf();
       const setup = setupOf(selection, choice);
       let told = await dispatch(cart.cartId ? changeSetup(setup) : checkDelivery(setup));
       if (!told.ok && isCartGone(told)) {
-        // the guest goes on without it
+        // go on without the cart
         dispatch(resetGroupOrder());
         told = await dispatch(checkDelivery(setup));
       }
       if (!told.ok) {
-        // without an answer nobody knows what the cart has taken
+        // after a lost answer, read what the cart has taken
         if (cart.cartId && !isAnswered(told)) await dispatch(readCart());
         if (getState().cartReducer.store !== selection) dispatch(choose(setup));
         return told;
@@ -61,7 +61,7 @@ export const setUpOrder = cartOperation(
     },
 );
 
-/** The names of the dishes and the offer that a cart had and has no more. */
+/** The names of the dishes and offers that `before` has and `after` lacks. */
 export const lossOf = (before: AnyCart, after: AnyCart) => [
   ...before.products.filter(({ id }) => !after.products.some((line) => line.id === id)).map(({ name }) => name),
   ...before.discounts
@@ -69,12 +69,12 @@ export const lossOf = (before: AnyCart, after: AnyCart) => [
     .filter((offer) => !after.discounts.some(({ description }) => description === offer)),
 ];
 
-/** Takes cart and selection to another restaurant. */
+/** Moves the cart and the selection to another restaurant. */
 export const moveCart = (store: StoreLocation) => setUpOrder({ store });
 
 /**
- * An order for a time that has passed is wanted as soon as possible. False where the restaurant takes no such orders any
- * more: the guest has to say when.
+ * Changes an order time that has passed to "as soon as possible". Returns false if the restaurant does not offer that:
+ * the guest must choose a time.
  */
 export const renewTime = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { store, time } = setupOf(onlyConfirmed(getState().cartReducer.store));
@@ -99,8 +99,9 @@ const changeSetup =
   };
 
 /**
- * Whether a restaurant brings an order to the address: a cart that the guest has there is told of it. Theirs moves only
- * after that, for a refusal would leave it there, to be picked up and without what is not sold there.
+ * Asks whether the restaurant delivers to the address, with the cart that the guest has there. Only then does the
+ * guest's cart move. Otherwise a refusal would leave it there, as a pickup and without what that restaurant does not
+ * sell.
  */
 const askForDelivery = async (store: StoreLocation, { handoff, address }: Setup): Promise<Outcome<unknown>> => {
   if (handoff !== serviceConstants.cart.deliveryMode) return done(undefined);
@@ -111,7 +112,7 @@ const askForDelivery = async (store: StoreLocation, { handoff, address }: Setup)
   return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)));
 };
 
-/** Without a cart only an address needs one: the service says whether the restaurant delivers there. */
+/** Checks the delivery address when there is no cart yet. The service needs a cart for that. */
 const checkDelivery =
   (setup: Setup): Thunk<AnyCart | undefined> =>
   async (dispatch) => {

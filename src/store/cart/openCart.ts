@@ -19,24 +19,25 @@ import { type AnyCart, takeOver } from './takeOver';
 import { tellCart } from './tellCart';
 
 /*
- * Steps of the cart's operations. After each of them the order goes to the restaurant, and in the way, that the selection
- * shows.
+ * Steps that the cart operations share. Each step leaves the cart at the selected restaurant, with the selected
+ * handoff.
  */
 
-/** The cart at the confirmed restaurant. One that is elsewhere, because an answer was lost, is brought there. */
+/** Returns the cart at the selected restaurant. If a lost answer left it elsewhere, this moves it there. */
 export const openCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
   const { cartReducer } = getState();
   const { Cart: cart, isCartMoving } = cartReducer;
   const locationId = vxltId(cartReducer);
   if (!cart.cartId) return locationId ? dispatch(loadCart(locationId)) : refusalOf();
-  // a group order goes where its host takes it
+  // only the host decides where a group order goes
   const isHere = !locationId || (!isCartMoving && cart.locationId === locationId) || cartReducer.groupOrder.isGOMember;
   return isHere ? done(cart) : dispatch(bringCart(locationId, chosenBefore(cartReducer.store)));
 };
 
 /**
- * The open cart as it is after a press, when `seen` was shown. Others may have changed it meanwhile: the host and the
- * members of a group order, or the same member on another phone. An answer that came after the press is as good as a look.
+ * Returns the cart as it is now, if it may have changed since `seen` was shown. Others may have changed it: the host
+ * and members of a group order, or the same member on another phone. A cart that arrived after the press is recent
+ * enough.
  */
 export const lookAgain =
   (seen: AnyCart): Thunk<AnyCart> =>
@@ -47,7 +48,7 @@ export const lookAgain =
     return opened.ok && isShared && cart.products === seen.products ? dispatch(readCart()) : opened;
   };
 
-/** A change that replaces something of the cart, if that is still as the guest saw it. */
+/** Makes a change only if what it replaces is still what the guest saw. */
 export const ifAsShown =
   <T>(seen: AnyCart, replaced: (cart: AnyCart) => string, change: Thunk<T>): Thunk<T> =>
   async (dispatch, getState) => {
@@ -57,14 +58,14 @@ export const ifAsShown =
     return replaced(looked.value) === shown ? change(dispatch, getState) : overtaken();
   };
 
-/** Refuses a press that was meant for a cart as it is no more. */
+/** The refusal for a press that was based on an outdated cart. */
 export const overtaken = () => ({ ok: false, code: OVERTAKEN, message: t('groupOrder.memberCartUpdated') }) as const;
 
 export const isOvertaken = ({ code }: Refusal) => code === OVERTAKEN;
 
 const OVERTAKEN = '400.overtaken';
 
-/** One call that changes the open cart and answers with it. For `find` see `orAsRead`. */
+/** Sends one request that changes the cart and returns it. `find` is for `orAsRead`. */
 export const changeCart =
   <Changed extends AnyCart>(
     send: (cart: AnyCart) => Promise<ApiResponse<Changed> | undefined>,
@@ -79,10 +80,13 @@ export const changeCart =
     return dispatch(orAsRead(changed, find));
   };
 
-/** What a change would have given, when the cart has it. */
+/** Returns the cart if it has the change, otherwise undefined. */
 type Finder<Changed> = (cart: AnyCart, before: AnyCart) => Changed | undefined;
 
-/** How a change of the open cart has ended. After silence the cart is read again, and `find` looks whether it was made. */
+/**
+ * The outcome of a change to the cart. If the answer was lost, this reads the cart, and `find` checks whether the
+ * change was made.
+ */
 export const orAsRead =
   <Changed>(changed: Outcome<Changed>, find: Finder<Changed>): Thunk<Changed> =>
   (dispatch, getState) =>
@@ -95,8 +99,8 @@ export const orAsRead =
     });
 
 /**
- * Reads the cart again, or makes one. Without a restaurant it is the selected one's cart, else the one used last, and the
- * selection follows it.
+ * Reads the cart again, or creates one. Without a `locationId` it reads the cart at the selected restaurant, or else
+ * the last one used, and the selection follows it.
  */
 export const readCart =
   (locationId?: string): Thunk<AnyCart> =>
@@ -105,7 +109,10 @@ export const readCart =
     return dispatch(cartReducer.isCartMoving ? openCart() : loadCart(locationId ?? vxltId(cartReducer)));
   };
 
-/** The cart that the service has for a restaurant, or the one used last. One that is new here is told of `setup`. */
+/**
+ * Loads the cart at a restaurant, or the last one used if `locationId` is empty. A cart that is new to this phone gets
+ * `setup`.
+ */
 export const loadCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
@@ -119,7 +126,7 @@ const findCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { Cart: known, store, user } = getState().cartReducer;
-    // on another phone the member may have taken it to another restaurant: then it is still the one used last
+    // another phone may have moved the cart to another restaurant: then it is still the last one used
     const isOwn = Boolean(user.token) && known.cartId !== '' && known.locationId === locationId;
     const last = isOwn ? dataOf(await fetchCart('')) : undefined;
     const isFound = last && (last.ok ? last.value.cartId === known.cartId : !isAnswered(last));
@@ -132,7 +139,7 @@ const findCart =
     if ('groupOrderId' in cart && !ownPartOf(cart)) return dispatch(loadLast());
     const wanted = setup ?? chosenBefore(store);
     if (cart.cartId !== known.cartId && !('groupOrderId' in cart)) {
-      // the cart with the guest's lines was moved away unnoticed, or it is gone
+      // the cart with the guest's dishes was moved without our knowledge, or it has expired
       const isMissing = known.locationId === cart.locationId && known.products.length > 0;
       if (isMissing && !('groupOrderId' in known)) return dispatch(bringCart(known.locationId, wanted));
 
@@ -146,7 +153,7 @@ const findCart =
     return loaded;
   };
 
-/** Whoever has left a group order, but has not heard of it, goes on with the cart used last: it has what came along. */
+/** The member left a group order, but the answer was lost. The last cart used has the dishes they took along. */
 const loadLast = (): Thunk<AnyCart> => async (dispatch, getState) => {
   dispatch(resetGroupOrder());
   const last = await dispatch(loadCart(''));
@@ -154,8 +161,8 @@ const loadLast = (): Thunk<AnyCart> => async (dispatch, getState) => {
 };
 
 /**
- * Moves the cart to another restaurant and tells it of `setup` there. What is not sold there stays behind, and so do offers
- * and payments.
+ * Moves the cart to another restaurant and applies `setup` there. Offers, payments and dishes not sold there are
+ * dropped.
  */
 export const bringCart =
   (locationId: string, setup: Setup): Thunk<AnyCart> =>
@@ -164,7 +171,7 @@ export const bringCart =
     const send = async () => dataOf(await cartAPI.transferCart(cart.cartId, { locationId }));
     dispatch(setCartMoving(true));
     let moved = await send();
-    // a second time it does no harm
+    // moving it twice does no harm
     if (!moved.ok && !isAnswered(moved)) moved = await send();
     if (!moved.ok) {
       if (isAnswered(moved)) dispatch(setCartMoving(false));
@@ -175,13 +182,13 @@ export const bringCart =
     return dispatch(instructCart(setup));
   };
 
-/** Tells the open cart of `setup`; the selection follows what it takes. */
+/** Applies `setup` to the cart; the selection follows what the service accepts. */
 export const instructCart =
   (setup: Setup): Thunk<AnyCart> =>
   (dispatch, getState) =>
     tellCart(getState().cartReducer.Cart, setup, (told) => dispatch(takeOver(told, setup.store)));
 
-/** What was confirmed while there was no cart. A time that has passed since is forgotten. */
+/** What the guest confirmed before there was a cart, without a time that has passed. */
 const chosenBefore = (selection: StoreSelection): Setup => {
   const setup = setupOf(onlyConfirmed(selection));
   const isPast = checkScheduledTimeGreaterThanCurrentTime(setup.time, setup.store ?? {});

@@ -17,7 +17,7 @@ import { ontipAdd, onUpdateCartTips } from './slice';
 import type { AnyCart } from './takeOver';
 import { choiceElsewhere } from './tip';
 
-/** Reads the cart again; see `readCart`. A tip that was chosen on another phone stays. */
+/** Reads the cart again (see `readCart`). Keeps a tip that was chosen on another phone. */
 export const getCartListWithoutCartId = cartOperation(
   'getCartList',
   (locationId?: string): Thunk<AnyCart> =>
@@ -31,24 +31,27 @@ export const getCartListWithoutCartId = cartOperation(
     },
 );
 
-/** The same for somebody who only looks on. */
+/** The same in the background, without the loading state. */
 export const followCart = cartOperation('followCart', () => readCart(), { isShown: false });
 
 /** Always a new line. */
 export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);
 
-/** One more of a product, or several: its line without choices grows; with choices, or without such a line, it gets a new one. */
+/**
+ * Adds one or more of a product: to its line without choices, or as a new line if it has choices or there is no such
+ * line.
+ */
 export const quickAdd = cartOperation('quickAdd', growLine);
 
-/** Other choices for a line, which keeps its quantity. */
+/** Replaces the choices of a line and keeps its quantity. */
 export const editProductToCartThunk = cartOperation('editProductToCartThunk', editLine);
 
-/** Each press counts from what the line has when its turn comes, so that none of several quick ones is lost. */
+/** Changes the quantity by a difference, worked out when its turn comes, so quick presses add up. */
 export const changeQuantity = cartOperation('changeQuantity', countLine);
 
 export const deleteProductFromCartThunk = cartOperation('deleteProductFromCartThunk', removeLine);
 
-/** Whether the cart can be ordered: a verdict against it is a value too. */
+/** Checks whether the cart can be ordered. A negative result is a value too, not a failure. */
 export const validateCartThunk = cartOperation(
   'validateCartThunk',
   (): Thunk<ValidationAnswer> => async (dispatch) => {
@@ -59,7 +62,7 @@ export const validateCartThunk = cartOperation(
   },
 );
 
-/** Takes out what cannot be had at the chosen time; the cart then has `isRemoved`. */
+/** Removes what is not available at the chosen time. `isRemoved` says that something was. */
 export const getCartAvailabilityByCartLocationThunk = cartOperation(
   'getCartAvailabilityByCartLocationThunk',
   (): Thunk<CheckedCart | GroupCart> => (dispatch, getState) => {
@@ -75,7 +78,7 @@ export const getCartAvailabilityByCartLocationThunk = cartOperation(
   },
 );
 
-/** How the order is picked up: at the counter, the curb or the window. */
+/** Sets the pickup method: counter, curb or drive-thru window. */
 export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMode, seen) =>
   ifAsShown(
     seen,
@@ -87,7 +90,7 @@ export const onHandoffUpdate = cartOperation('onHandoffUpdate', (mode: HandoffMo
   ),
 );
 
-/** The car to which the restaurant brings the order. */
+/** Sets the car to which the restaurant brings the order. */
 export const selectVehicle = cartOperation('selectVehicle', (car: VehicleRequest) =>
   changeCart<AnyCart>(
     ({ cartId }) => orderInfoAPI.selectVehicle(cartId, car),
@@ -95,7 +98,7 @@ export const selectVehicle = cartOperation('selectVehicle', (car: VehicleRequest
   ),
 );
 
-/** Sends the confirmed address again, now with a note for whoever delivers. */
+/** Sends the confirmed address again with a note for the driver. */
 export const onDeliveryAddressUpdate = cartOperation(
   'onDeliveryAddressUpdate',
   (note: string): Thunk<Cart> =>
@@ -105,14 +108,14 @@ export const onDeliveryAddressUpdate = cartOperation(
       return dispatch(
         changeCart(
           ({ cartId, locationId }) => cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)),
-          // a cart does not tell its note
+          // the cart does not return the note, so it cannot be checked
           () => undefined,
         ),
       );
     },
 );
 
-/** In dollars. */
+/** `tipsAmount` is in dollars. */
 export const addTip = cartOperation(
   'addTip',
   (tipsAmount: number): Thunk<AnyCart> =>
@@ -122,7 +125,7 @@ export const addTip = cartOperation(
       const { cartId, locationId } = opened.value;
       const tipped = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
       if (tipped.ok && getState().cartReducer.groupOrder.groupOrderId) {
-        // the others may have changed the rest meanwhile; if only that is unknown, the tip is there all the same
+        // others may have changed the cart too. If only this reading fails, the tip is still set
         const read = await dispatch(readCart());
         if (read.ok || isCartGone(read)) return read;
       }

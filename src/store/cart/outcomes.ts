@@ -8,7 +8,7 @@ import { initialState } from './state';
 export const cartReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(initAvailableBillingSchemeThunk.fulfilled, (state, { payload }) => {
-      // the cart may have moved on meanwhile
+      // the cart may have moved to another restaurant meanwhile
       if (payload.locationId === state.Cart.locationId) state.billingschemes = payload.billingschemes;
     })
     .addCase(validateCartThunk.fulfilled, (state, { payload: { code, errors } }) => {

@@ -14,29 +14,29 @@ import { onStoreChange } from './slice';
 import type { CartState } from './state';
 
 /*
- * How, where and when the guest orders. Only this module writes it, so that a cart and the confirmed store are always
- * the same restaurant's: move the cart first, then confirm. The fields for what is chosen but not confirmed hold what is
- * confirmed as long as nothing else is chosen.
+ * How, where and when the guest orders. Only this module writes the selection, which keeps cart and confirmed
+ * restaurant the same: move the cart first, then confirm. Each value has a confirmed field and one for a choice not yet
+ * confirmed. The second equals the first while nothing else is chosen.
  */
 
-/** What a guest chooses; anything left out stays as it was. */
+/** A change to the selection. What is left out stays as it is. */
 export interface Choice {
   /** 1 for pickup, 2 for delivery. */
   handoff?: Mode;
-  /** The store for this handoff, or for the one chosen before. */
+  /** The restaurant for this handoff, or for the handoff chosen before. */
   store?: StoreLocation;
-  /** Where to deliver. The building belongs to the line: a new line without one has none. */
+  /** The delivery address. `building` belongs to `line`: a new line starts without one. */
   address?: { line: string; building: string; saved: SavedAddress | null };
-  /** On the store's clock; empty for as soon as possible. */
+  /** In the restaurant's time zone; empty for "as soon as possible". */
   time?: WallTime;
 }
 
-/** Chooses something that counts only once it is confirmed. */
+/** Chooses something without confirming it. */
 export const choose = (choice: Choice) => change(({ store }) => chosen(store, choice));
 
 /**
- * Confirms what was chosen, and `choice` with it. While the cart is at another store everything stays unconfirmed: the
- * order would go there.
+ * Confirms the selection together with `choice`. While the cart is at another restaurant nothing is confirmed, because
+ * the order would go there.
  */
 export const confirmSelection = (choice: Choice = {}) =>
   change(({ Cart, isCartMoving, store }) => {
@@ -47,10 +47,10 @@ export const confirmSelection = (choice: Choice = {}) =>
     return isCartElsewhere ? selection : confirmed(selection);
   });
 
-/** Forgets what was chosen and never confirmed. */
+/** Drops what was chosen but not confirmed. */
 export const discardChoice = () => change(({ store }) => onlyConfirmed(store));
 
-/** Takes the selection from the cart, whose store is `store`; without a cart that is pickup there as soon as possible. */
+/** Takes the selection from the cart, which is at `store`. Without a cart it is pickup there, as soon as possible. */
 export const restoreSelection = (store: StoreLocation) =>
   change(({ Cart, store: selection }) => {
     const { pickup, delivery } = onlyConfirmed(selection);
@@ -58,7 +58,7 @@ export const restoreSelection = (store: StoreLocation) =>
     return { ...restored, pickup: restored.pickup ?? pickup, delivery: restored.delivery ?? delivery };
   });
 
-/** Takes over what has changed at a selected store, such as its hours. If nothing has, the selection is not written. */
+/** Updates a selected restaurant, such as its hours. Does not write the selection if nothing changed. */
 export const renewStore = (store: StoreLocation) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { store: selection } = getState().cartReducer;
   const { pickup, delivery } = selection;
@@ -67,19 +67,19 @@ export const renewStore = (store: StoreLocation) => (dispatch: AppDispatch, getS
   if (isOld) dispatch(onStoreChange(renewed(selection, store)));
 };
 
-/** Its distance depends on where it was looked for. */
+/** The distance is left out: it depends on where the search started. */
 const textOf = (store: StoreLocation) => JSON.stringify({ ...store, distance: '' });
 
-/** Sets the time that the cart has been told; empty for as soon as possible. */
+/** Sets the time that the cart has; empty for "as soon as possible". */
 export const setOrderTime = (time: WallTime) =>
   change(({ store }) => ({ ...store, schedule: { date: time, orderType: typeOf(time) } }));
 
 export const clearSelection = () => change(() => ({}));
 
-/** How, where and when a guest orders, in one piece. */
+/** A complete selection. */
 export type Setup = Required<Omit<Choice, 'store'>> & Pick<Choice, 'store'>;
 
-/** What a confirmation of `choice` would confirm. */
+/** What confirming `choice` would confirm. */
 export const setupOf = (selection: StoreSelection, choice: Choice = {}): Setup => {
   const { handoff, pickup, delivery, schedule } = chosen(selection, choice);
   const isDelivery = handoff?.modifiedHandoff === deliveryMode;
@@ -95,7 +95,7 @@ export const setupOf = (selection: StoreSelection, choice: Choice = {}): Setup =
   };
 };
 
-/** Whether two selections confirm the same. */
+/** Whether two selections have the same confirmed values. */
 export const isSameSetup = (one: StoreSelection, other: StoreSelection) => wordsOf(one) === wordsOf(other);
 
 const wordsOf = (selection: StoreSelection) => {
@@ -103,7 +103,7 @@ const wordsOf = (selection: StoreSelection) => {
   return JSON.stringify([handoff, store?.vxltId, address.line, address.building, time]);
 };
 
-/** A selection without what was chosen but not confirmed. */
+/** The selection without unconfirmed choices. */
 export const onlyConfirmed = ({ handoff, pickup, delivery, schedule }: StoreSelection): StoreSelection => ({
   handoff: handoff && sameMode(handoff.handoff),
   pickup: pickup?.store ? sameStore(pickup.store) : undefined,
@@ -119,7 +119,7 @@ export const onlyConfirmed = ({ handoff, pickup, delivery, schedule }: StoreSele
   schedule: schedule && { date: schedule.date, orderType: schedule.orderType },
 });
 
-/** Whether the time that was confirmed has passed. */
+/** Whether the confirmed time has passed. */
 export const isLate = (selection: StoreSelection) => {
   const { store, time } = setupOf(onlyConfirmed(selection));
   return checkScheduledTimeGreaterThanCurrentTime(time, store ?? {});

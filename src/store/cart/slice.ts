@@ -7,7 +7,7 @@ import { takeCart } from './takeCart';
 
 const { set } = setters<CartState>();
 
-/** Takes these fields over from a cart that the service sent; the rest stays. */
+/** Copies these fields from a cart that the service sent. */
 const updateCart =
   <Field extends keyof Cart>(...fields: Field[]) =>
   (state: CartState, { payload }: PayloadAction<Pick<Cart, Field>>) => {
@@ -29,14 +29,14 @@ const cart = createSlice({
     resetCartData: dropOrder,
     setIsLoading: set('isLoading'),
 
-    /** For `selection.ts` alone. */
+    /** Use `selection.ts` instead. */
     onStoreChange: set('store'),
 
     onLogin: (state, { payload }: PayloadAction<SignedIn>) => {
       state.user = payload;
       state.isLoggedIn = payload.isLoggedIn ?? false;
     },
-    /** Renewed tokens belong to whoever is signed in; a sign-in brings its own. */
+    /** Renewed tokens replace those of the current member. A sign-in sets its own through `onLogin`. */
     onLoginSessionUpdate: (
       { user },
       { payload: { accessToken, refreshToken } }: PayloadAction<{ accessToken: string; refreshToken: string }>,
@@ -49,7 +49,7 @@ const cart = createSlice({
       state.groupOrder = {};
       state.beforeGroup = {};
     },
-    /** A group order is being set up: until there is one, the person's own cart waits where it is. */
+    /** The host starts to set up a group order. Until it exists, their own cart and selection wait. */
     planGroupOrder: (state) => {
       state.beforeGroup = state.store;
     },

@@ -5,14 +5,17 @@ import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { setIsSmoothie } from './slice';
 
-/** The cart offers a straw with a smoothie. Which dish is one, only its own page knows; nobody has to wait for that. */
+/**
+ * Remembers whether a product is a smoothie, because the cart offers a straw with one. Only the product's own record
+ * says so. It is loaded in the background.
+ */
 export const markSmoothie = (productId: string) => async (dispatch: AppDispatch) => {
   if (!checkAppBrandName('pomelin')) return;
   const found = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
   if (found.ok && found.value.straws.length > 0) dispatch(setIsSmoothie({ productId, smoothieStatus: true }));
 };
 
-/** The same for the dishes that a cart has beside those known: a member may have added them before they signed in here. */
+/** Does the same for lines that are new since `known`, for example after a sign-in. */
 export const markNewSmoothies =
   (known: readonly CartProduct[]) => (dispatch: AppDispatch, getState: () => RootState) => {
     const dishes = new Set(getState().cartReducer.products.map(({ productId }) => productId));

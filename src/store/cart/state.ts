@@ -6,34 +6,34 @@ import type { SignedIn } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
 
-/** What is being ordered and how, and by whom. */
+/** The current order and the person who places it. */
 export interface CartState {
-  /** As the service sent it last; without a `cartId` there is none. */
+  /** The cart as last received. Without a `cartId` there is none. */
   Cart: Cart | GroupCart;
   cartId: string;
-  /** It was sent to another restaurant, and no answer has come yet: it may be at either. */
+  /** A request to move the cart to another restaurant is under way. Until it is answered the cart may be at either. */
   isCartMoving: boolean;
-  /** The cart's lines; in a group order only one's own. */
+  /** The lines of the cart; in a group order only one's own. */
   products: CartProduct[];
   isLoading: boolean;
-  /** How the cart can be paid. */
+  /** The ways to pay that the restaurant accepts. */
   billingschemes: BillingScheme[];
 
-  /** Written by `selection.ts` alone. */
+  /** Written only by `selection.ts`. */
   store: StoreSelection;
 
-  /** What the last validation found: its code, and all it said. */
+  /** The result of the last validation. */
   validateCartErrorResponseCode: string;
   validateQuantity: ServiceError[];
 
   user: SignedIn;
   isLoggedIn: boolean;
 
-  /** Empty while this device takes part in none. */
+  /** Empty without a group order. */
   groupOrder: Partial<GroupOrder>;
-  /** What has become of it, until the person has been told. */
+  /** How the group order ended, until the person has seen it. */
   groupOrderStatus: GroupOrderEnd | '';
-  /** How, where and when they ordered before it, or before they began to set it up. */
+  /** The selection from before the group order, or from before its setup began. */
   beforeGroup: StoreSelection;
   reloadHomePage: boolean;
 
@@ -43,14 +43,14 @@ export interface CartState {
   isIncludeStraws: boolean;
   isIncludeUtensils: boolean;
   strawsCount: number;
-  /** One entry for each line that takes a straw. */
+  /** One entry for each line that comes with a straw. */
   isSmoothie: { productId: string; smoothieStatus: true }[];
-  /** By which the menu is filtered. */
+  /** The allergens by which the menu is filtered. */
   allergens: Allergen[];
 
-  /** The order type is to be confirmed before anything is added. */
+  /** The handoff must be confirmed before anything is added. */
   isStartOrder: boolean;
-  /** Under which category a product was opened, for analytics. */
+  /** The category from which each product was opened, for analytics. */
   productClickFetchCategoryName: { productId: string; categoryTitle: string }[];
 }
 
@@ -78,7 +78,7 @@ const emptyCart: Cart = {
   customfields: [],
 };
 
-/** With a cart goes what was chosen for it. */
+/** What is reset together with the cart. */
 export const noCart = {
   Cart: emptyCart,
   cartId: '',
@@ -92,7 +92,7 @@ export const noCart = {
   isSmoothie: [],
 } satisfies Partial<CartState>;
 
-/** An order that was placed takes along for whom it was, too. */
+/** What is reset after an order was placed: also the person it was for. */
 export const noOrder = { ...noCart, guestContact: {} } satisfies Partial<CartState>;
 
 export const initialState: CartState = {

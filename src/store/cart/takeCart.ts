@@ -4,38 +4,41 @@ import type { Cart } from '@/types/cart';
 import type { GroupCart, GroupOrderParticipant } from '@/types/groupOrder';
 import { type CartState, noCart } from './state';
 
-/** Stores a cart that the service sent, one's own or a group's; an empty list says that there is none any more. */
+/** Stores a cart that the service sent, one's own or a group's. An empty list means that there is no cart any more. */
 export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | GroupCart | []>) => {
   if (Array.isArray(payload)) {
     Object.assign(state, noCart);
     return;
   }
   const own = 'groupOrderId' in payload ? ownPartOf(payload) : undefined;
-  // of a group order that the member has left nothing is taken over
+  // ignore the cart of a group order that the member has left
   if ('groupOrderId' in payload && !own) return;
 
-  // afterwards everybody is back at their own restaurant
+  // remember the selection for the time after the group order
   if (own && !state.groupOrder.groupOrderId && !isPlanned(state)) state.beforeGroup = state.store;
-  // they are the restaurant's
+  // ways to pay belong to the restaurant
   if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
   state.Cart = payload;
   state.cartId = payload.cartId;
   state.isCartMoving = false;
   state.products = own?.cartItems ?? payload.products;
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupOrderOf(payload), ownPart(own));
-  // a cart of one's own is what is left of a group order
+  // receiving one's own cart means that the group order is over for this phone
   else if (state.groupOrder.groupOrderId) Object.assign(state, { groupOrder: {}, beforeGroup: {} });
 };
 
-/** Whether somebody is setting up a group order that is not there yet. */
+/** Whether a group order is being set up but does not exist yet. */
 export const isPlanned = ({ groupOrder, beforeGroup }: Pick<CartState, 'groupOrder' | 'beforeGroup'>) =>
   !groupOrder.groupOrderId && beforeGroup.handoff !== undefined;
 
-/** The participant that this device is, if it still takes part. */
+/** This phone's participant in a group order, if they still take part. */
 export const ownPartOf = ({ participants }: GroupCart) =>
   participants.find(({ isMine, memberStatus }) => isMine && memberStatus !== goMemberStatus.CANCELLED);
 
-/** Whether a cart is a group's in which this device's member has finished choosing. From then on they order for themselves. */
+/**
+ * Whether this is a group's cart in which this phone's member has finished choosing. They order for themselves from
+ * then on.
+ */
 export const isDone = (cart: Cart | GroupCart) => {
   const own = 'groupOrderId' in cart ? ownPartOf(cart) : undefined;
   return own?.type === groupOrderType.GUEST && own.memberStatus === goMemberStatus.COMPLETED;

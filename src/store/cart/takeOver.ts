@@ -16,8 +16,8 @@ import { onUpdateCarts } from './slice';
 export type AnyCart = Cart | GroupCart;
 
 /**
- * Stores a cart that the service sent. The order goes where the cart is, so the selection follows it where it says
- * otherwise. `store` may be the cart's restaurant.
+ * Stores a cart that the service sent. If it differs from the selection in restaurant or handoff, the selection follows
+ * the cart. Pass the cart's restaurant as `store` if it is known.
  */
 export const takeOver =
   (cart: AnyCart, store?: StoreLocation) => async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -28,7 +28,7 @@ export const takeOver =
 
     dispatch(onUpdateCarts(cart));
     if ('groupOrderId' in cart && cart.orderStatus === goStatus.CANCELLED) dispatch(noteGroupOrder(cart.orderStatus));
-    // one for later that does not say when leaves the time as it was chosen
+    // a scheduled cart without a time leaves the chosen time as it is
     const time = cart.timemode === schedule ? readTime(cart.desiredTime) || confirmed.time : '';
     if (newStore) dispatch(restoreSelection(newStore));
     else if (confirmed.time !== time) dispatch(setOrderTime(time));
@@ -39,7 +39,7 @@ export const takeOver =
 
 const { deliveryMode, dispatch: dispatchMode, schedule } = serviceConstants.cart;
 
-/** Whether a cart is picked up, or brought to the address, as `setup` has it. */
+/** Whether the cart has the handoff and address of `setup`. */
 export const isHandedOver = (cart: AnyCart, { handoff, address }: Setup) =>
   (handoff === deliveryMode) === (cart.deliverymode === dispatchMode) &&
   (!cart.deliveryAddress || isSameAddress(cart.deliveryAddress, address));

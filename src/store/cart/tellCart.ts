@@ -12,8 +12,8 @@ import type { Setup } from './selection';
 import { type AnyCart, isHandedOver } from './takeOver';
 
 /**
- * Tells a cart how and when the guest wants the order, and gives the cart as it is then. `accept` gets it after each
- * thing that the service has taken, for the next one may be refused.
+ * Sends handoff, address and time to the cart service and returns the updated cart. `accept` receives the cart after
+ * each accepted step, because a later step may be refused.
  */
 export const tellCart = async (
   cart: Cart,
@@ -36,7 +36,7 @@ export const tellCart = async (
 
 const { asap, schedule, deliveryMode, dispatch } = serviceConstants.cart;
 
-/** An address makes the order a delivery. How it is picked up was chosen at the checkout and stays. */
+/** Setting an address makes the order a delivery. The pickup method was chosen at the checkout and stays. */
 const tellHandoff = async (cart: Cart, { handoff, address }: Setup) => {
   const { cartId, locationId, deliverymode } = cart;
   if (handoff === deliveryMode) {

@@ -2,37 +2,37 @@ import type { Cart } from '@/types/cart';
 import { getPercentage, sumPrices, toCents, toDollars } from '@/utils/money';
 import type { CartState } from './state';
 
-/** What the guest gives: a part of the subtotal, which follows it, or an amount of their own, which stays. */
+/** The chosen tip: a percentage, which follows the subtotal, or a fixed amount. */
 export type TipChoice = CartState['tipAmountReducer'];
 
-/** The percentages to choose from. */
+/** The percentages on offer. */
 export const tipOptions = [0, 10, 15, 20] as const;
 
-/** Until the guest has chosen. */
+/** The percentage until the guest has chosen. */
 const DEFAULT = 15;
 
 export const chosenPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }: TipChoice) =>
   isOtherTipSelected ? undefined : tipPercentage;
 
-/** Whether the guest has said something about it. */
+/** Whether the guest has chosen a tip. */
 export const isChosen = ({ tipPercentage, isOtherTipSelected }: TipChoice) =>
   isOtherTipSelected || tipPercentage !== undefined;
 
-/** The tip that the cart is to have, in dollars. */
+/** The tip that the cart should have, in dollars. */
 export const wantedTip = (subTotal: number, choice: TipChoice) => {
   const percentage = chosenPercentage(choice);
   return percentage === undefined ? toDollars(toCents(choice.tip)) : getPercentage(subTotal, percentage);
 };
 
-/** A cart as it is once it has the tip that was chosen. */
+/** The cart as it will be with the chosen tip. */
 export const withTip = (cart: Cart, choice: TipChoice): Cart => {
   const tip = cart.allowsTip ? wantedTip(cart.subTotal, choice) : cart.tip;
   return { ...cart, tip, total: sumPrices([cart.total, -cart.tip, tip]) };
 };
 
 /**
- * The tip that another phone has given this cart since `before` was read, as a choice to go on with. Nothing if the tip is
- * as this phone left it: after a change of the subtotal a different tip is only out of date.
+ * If another phone has changed the tip since `before` was read, returns it as a choice. A tip that differs only because
+ * the subtotal has changed is this phone's own, and returns undefined.
  */
 export const choiceElsewhere = (cart: Cart, before: Cart, choice: TipChoice): TipChoice | undefined => {
   const isChanged =

@@ -8,10 +8,10 @@ import { type Dish, findFavourite } from '@/utils/favourites';
 import { dataOf, operation, outcomeOf, request, successOf, type Thunk } from '../operation';
 import { asListed, ifFound, ifMade } from '../savedList';
 
-/** The hearts need every favourite, however many of them a list shows. */
+/** Lists show ten, but the hearts need all of them. */
 const ALL = 100;
 
-/** Both lists are those of a restaurant. */
+/** Both lists belong to one restaurant. */
 export const getMenuFavouriteByLocationIDThunk = request<FavouriteProduct[], string>(
   'cartFavourites/getMenuFavouriteByLocationIDThunk',
   (locationId) => cartFavourite.getCartFavourite(locationId, ALL, 0),
@@ -32,7 +32,7 @@ export const addCartFavouriteListItem = operation<FavouriteProduct, NewFavourite
   'cartFavourites/addCartFavouriteListItem',
   async ({ locationId, product, name }, { dispatch, getState, rejectWithValue }) => {
     const find = (list: readonly FavouriteProduct[]) => ifFound(findFavourite(product, list));
-    // it may be there already, also by a press of which nothing was heard
+    // it may be saved already, perhaps by a press whose answer was lost
     const before = getState().cartFavouritesReducer.hasFavourites ? undefined : await dispatch(readAgain(locationId));
     const found = before?.ok ? find(before.value) : before;
     if (found) return found.ok ? found.value : rejectWithValue(found);

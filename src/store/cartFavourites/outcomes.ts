@@ -10,19 +10,19 @@ import {
   removeCartFavouriteListItem,
 } from './operations';
 
-/** What a member has saved and ordered at a restaurant. Menu and cart mark their products by it. */
+/** The member's saved and past dishes at one restaurant. Menu and cart use them to mark products. */
 export interface CartFavouritesState {
-  /** The restaurant whose lists these are, or are to be: the one that was asked for last. */
+  /** The restaurant that was last requested. */
   locationId: string;
   favouriteCartList: FavouriteProduct[];
-  /** The last orders, the newest first. */
+  /** The newest first. */
   recentproducts: RecentOrder[];
-  /** Whether the service has told each list: only then an empty one says that there is nothing. */
+  /** Whether each list has been loaded. Only then does an empty list mean that there is nothing. */
   hasFavourites: boolean;
   hasRecents: boolean;
-  /** Hearts that were pressed, until the service has answered. */
+  /** Hearts that were pressed and not yet answered by the service. */
   changes: HeartChange[];
-  /** The request for favourites that counts, and what has changed since it was sent. */
+  /** The latest request for favourites, and what has changed since it was sent. */
   asked: string;
   added: FavouriteProduct[];
   removed: string[];
@@ -46,7 +46,7 @@ const initialState: CartFavouritesState = {
   removed: [],
 };
 
-/** The heart of a dish: as it was pressed last, else as the list has it. */
+/** The heart to show for a dish: the last press if it is still under way, otherwise what the list says. */
 export const heartOf = (
   { favouriteCartList, changes }: Pick<CartFavouritesState, 'favouriteCartList' | 'changes'>,
   dish: Dish,
@@ -56,7 +56,7 @@ export const heartOf = (
   return { favourite, isFavourite: change?.isFavourite ?? favourite !== undefined, isChanging: change !== undefined };
 };
 
-/** A load that fails leaves the list that was there. */
+/** A failed load keeps the previous list. */
 export const cartFavouritesReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(getMenuFavouriteByLocationIDThunk.pending, (state, { meta }) => {
@@ -101,7 +101,7 @@ export const cartFavouritesReducer = createReducer(initialState, (builder) =>
     .addMatcher(
       isAnyOf(addCartFavouriteListItem.rejected, removeCartFavouriteListItem.rejected),
       (state, { payload }) => {
-        // nobody knows what became of the change
+        // the answer was lost: the list must be loaded again
         if (!payload || !isAnswered(payload)) state.hasFavourites = false;
       },
     )

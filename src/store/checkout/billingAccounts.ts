@@ -9,7 +9,7 @@ interface Payer {
   isMember: boolean;
 }
 
-/** The chosen payments, with their shares, as the ordering platform wants them. */
+/** The chosen payments in the form that the ordering platform expects. */
 export const billingAccounts = (payments: readonly SelectedPayment[], payer: Payer): BillingAccount[] => {
   const tips = shareTip(
     payments.map(({ amount }) => toCents(amount)),
@@ -22,7 +22,7 @@ export const billingAccounts = (payments: readonly SelectedPayment[], payer: Pay
   }));
 };
 
-/** The tip rides on the first payment that is large enough for it; without one, several carry it. In cents. */
+/** Adds the tip to the first payment that can carry it, or spreads it over several. In cents. */
 const shareTip = (amounts: readonly number[], tip: number) => {
   const bearer = amounts.findIndex((amount) => amount >= tip);
   let rest = tip;
@@ -50,7 +50,7 @@ const accountOf = (payment: SelectedPayment, { schemes, isMember }: Payer): Paym
     }
     case 'creditcardtoken': {
       const { tokenId, metadata, token, billing } = payment.cardTokenDetail;
-      // a card that the platform itself keeps has no token of the processor's
+      // cards kept by the ordering platform have no processor token
       if (!token.value) return { billingmethod: 'billingaccount', billingaccountid: tokenId };
       return {
         billingmethod: 'creditcardtoken',

@@ -7,10 +7,10 @@ import { sumPrices, toCents, toDollars } from '@/utils/money';
 import type { RootState } from '../state';
 
 /*
- * An order is paid by one wallet or card, by gift cards, or by both. How much each pays follows from the cart's total.
+ * An order is paid by one wallet or card, by gift cards, or by both. Their shares follow from the cart's total.
  */
 
-/** What a choice stands for: a wallet that the restaurant takes, by its name, or a card, by its id. */
+/** Finds the payment for a choice: a wallet by its name, if the restaurant accepts it, or a card by its id. */
 export const paymentFor = (
   choice: string,
   schemes: readonly BillingScheme[],
@@ -30,7 +30,7 @@ export const paymentFor = (
     : { paymentType: 'creditcard', amount, cardDetail: card };
 };
 
-/** What is to pay the order, each gift card with what is on it by now. One that has gone pays nothing. */
+/** The chosen payments with the gift cards' current balances. Payments that no longer exist are left out. */
 export const chosenPayments = ({
   checkoutReducer,
   userReducer,
@@ -48,8 +48,9 @@ export const giftCardPayment = (giftcardDetails: GiftCardEntry): SelectedPayment
 });
 
 /**
- * Gives each payment its share, in dollars. Gift cards go first, the smallest balance before the others, and the wallet or
- * card pays the rest; it is left out when there is none. Of a free order all stay, with nothing to pay.
+ * Splits the total over the payments, in dollars. Gift cards pay first, the smallest balance before the others. The
+ * wallet or card pays the rest and is left out if nothing is left to pay. If the order is free, all payments stay with
+ * an amount of zero.
  */
 export const splitPayments = (total: number, payments: readonly SelectedPayment[]): SelectedPayment[] => {
   let rest = toCents(total);
@@ -68,13 +69,13 @@ export const splitPayments = (total: number, payments: readonly SelectedPayment[
   return [...others.filter(({ amount }) => amount > 0 || toCents(total) === 0), ...giftCards];
 };
 
-/** The payments that pay something; of a free order all. */
+/** The payments that pay something; all of them if the order is free. */
 export const payingOf = (payments: readonly SelectedPayment[]) => {
   const paying = payments.filter(({ amount }) => amount > 0);
   return paying.length ? paying : payments;
 };
 
-/** Whether the shares make up the total. */
+/** Whether the payments cover the total. */
 export const isCovered = (total: number, payments: readonly SelectedPayment[]) =>
   payments.length > 0 && sumPrices(payments.map(({ amount }) => amount)) >= total;
 

@@ -2,7 +2,7 @@ import { createSlice } from '@reduxjs/toolkit';
 import type { SelectedPayment } from '@/types/payment';
 import { setters } from '../setters';
 
-/** Who ordered last: a guest who signs up afterwards need not say it again. */
+/** The person who ordered last. A guest who signs up afterwards finds the fields filled in. */
 export interface Contact {
   firstname: string;
   lastname: string;
@@ -10,13 +10,13 @@ export interface Contact {
   contactnumber: string;
 }
 
-/** What the checkout gathers. It holds card data and is never written to the device. */
+/** What the checkout collects. It includes card data and is never written to the device. */
 export interface CheckoutState extends Contact {
-  /** What is to pay the order. The share of each follows from the cart's total. */
+  /** The payments without their shares, which follow from the cart's total. */
   selectedpaymentmethod: SelectedPayment[];
-  /** What is marked when the choice opens again: a wallet, "Gift Card" or a card's id. */
+  /** The selected row of the payment page: a wallet, "Gift Card" or a card's id. */
   selectedPaymentDetail: string;
-  /** What the driver is to be told at one address, and whether a member keeps it with that. */
+  /** The note for the driver, the address it is for, and whether a member saves it with that address. */
   driverNote: { place: string; dropOff: string; note: string; isKept: boolean } | null;
 }
 
@@ -33,7 +33,7 @@ const initialState: CheckoutState = {
 const { set, setAll } = setters<CheckoutState>();
 
 const checkout = createSlice({
-  // shared with the cart's part, whose actions have other names
+  // actions start with "cart/", like those of the cart's own part
   name: 'cart',
   initialState,
   reducers: {

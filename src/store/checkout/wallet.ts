@@ -4,7 +4,7 @@ import { getSelectedStore } from '@/utils/storeSelection';
 import { dataOf, done, type Thunk } from '../operation';
 import { setSelectedPaymentMethod } from './slice';
 
-/** Exchanges what the phone's wallet gave for a token, by which the chosen wallet then pays the order. */
+/** Exchanges the wallet's payment data for a token that pays the order. */
 export const generateWalletToken =
   ({ encryptedKey, cardType, lastFour }: WalletPayment): Thunk =>
   async (dispatch, getState) => {

@@ -3,13 +3,13 @@ import type { CardForm, EnteredCard } from '@/types/customer';
 import { cardKind } from '@/utils/payment';
 
 export interface GuestState {
-  /** At most one: the card entered last. */
+  /** At most one: the last card entered. */
   cardsList: EnteredCard[];
 }
 
 const initialState: GuestState = { cardsList: [] };
 
-/** A card entered to pay one order. It is never written to the device. */
+/** A card that a guest entered for one order. It is never written to the device. */
 const guest = createSlice({
   name: 'guest',
   initialState,

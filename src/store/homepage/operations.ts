@@ -8,8 +8,8 @@ import type { RootState } from '../state';
 import { type HomePage, updateHomePage } from './slice';
 
 /**
- * Brings the home page up to date for the person and the restaurant. At first the device's copy is shown. The page is
- * loaded only when it has changed, or when that was asked for; a load that fails leaves the old one.
+ * Updates the home page for the current person and restaurant. Shows the device's copy first, and loads the page only
+ * if it has changed or a reload was requested. A failed load keeps the old page.
  */
 export const getHomePageTemplate = operation<void>(
   'homepage/getHomePageTemplate',
@@ -17,7 +17,7 @@ export const getHomePageTemplate = operation<void>(
     const reader = readerOf(getState());
     const isOfReader = (page: Pick<HomePage, keyof typeof reader>) =>
       page.userId === reader.userId && page.locationId === reader.locationId;
-    // asked for before the page: a change in between is noticed the next time
+    // request the stamp before the page, so that a change in between is noticed next time
     const stamp = qelHomePageAPI.getLastUpdated().then(stampOf);
 
     const hasPage = () => getState().homepageReducer.userId === reader.userId;
@@ -25,7 +25,7 @@ export const getHomePageTemplate = operation<void>(
     if (copy && !hasPage()) dispatch(updateHomePage(copy));
 
     const { homepageReducer: shown, cartReducer } = getState();
-    // another page is wanted whatever the stamp says
+    // for another person or restaurant, load the page whatever the stamp says
     if (isOfReader(shown) && !cartReducer.reloadHomePage) {
       const lastUpdate = await stamp;
       if (lastUpdate && lastUpdate === getState().homepageReducer.lastUpdate) return;
@@ -33,7 +33,7 @@ export const getHomePageTemplate = operation<void>(
     const template = dataOf(await loadPage(reader));
     if (!template.ok) return rejectWithValue(template);
     const keep = async (lastUpdate: string) => {
-      // whoever has signed out meanwhile leaves nothing on the device
+      // the person has signed out meanwhile: leave nothing on the device
       if (!isOfReader(readerOf(getState()))) return;
       const page: HomePage = { ...reader, homepageTemplate: template.value, lastUpdate };
       dispatch(updateHomePage(page));
@@ -41,7 +41,7 @@ export const getHomePageTemplate = operation<void>(
     };
     dispatch(setReloadHomePage(false));
     await keep('');
-    // it only saves a later load: the page does not wait for it
+    // the stamp only saves a later load, so the page does not wait for it
     void stamp.then(async (lastUpdate) => {
       if (lastUpdate && getState().homepageReducer.homepageTemplate === template.value) await keep(lastUpdate);
     });
@@ -57,7 +57,7 @@ type Loading = ReturnType<typeof qelHomePageAPI.getHomePageTemplate>;
 
 const running = new Map<string, Loading>();
 
-/** Two calls for the same page at the same time share one request. */
+/** Two requests for the same page at the same time share one call. */
 const loadPage = ({ userId, locationId }: ReturnType<typeof readerOf>): Loading => {
   const key = `${userId} ${locationId}`;
   const loading =
@@ -71,13 +71,13 @@ const loadPage = ({ userId, locationId }: ReturnType<typeof readerOf>): Loading 
 
 export const getMenuTemplateData = request('homepage/getMenuTemplateData', () => qelHomePageAPI.getMenuModules());
 
-/** Whose page it is, and of which restaurant. */
+/** The person and restaurant that a page belongs to. */
 export const readerOf = ({ cartReducer }: RootState) => ({
   userId: cartReducer.user.token ? (cartReducer.user.userDetails?.user_id ?? 0) : 0,
   locationId: vxltId(cartReducer),
 });
 
-/** Where the device keeps its copy. */
+/** The key of the device's copy. */
 const copyOf = (userId: number) => (userId ? keys.loginModulManifest : keys.guestModulManifest);
 
 const readCopy = async (userId: number): Promise<HomePage | undefined> => {

@@ -2,21 +2,21 @@ import { createSlice } from '@reduxjs/toolkit';
 import type { HomeTemplate } from '@/types/content';
 import { setters } from '../setters';
 
-/** A home page, and what it is the page of. */
+/** A home page with the person and restaurant it belongs to. */
 export interface HomePage {
   homepageTemplate: HomeTemplate;
-  /** The service's stamp, which changes with every change of the page; empty when it is not known. */
+  /** Changes with every change of the page; empty if unknown. */
   lastUpdate: string;
-  /** The member, or 0 for a guest; null before there is a page. */
+  /** The member's id, 0 for a guest, null while there is no page. */
   userId: number | null;
-  /** The restaurant's ordering id. */
+  /** The restaurant's `vxltId`. */
   locationId: string;
 }
 
 export interface HomepageState extends HomePage {
-  /** The menu's own page, which has its promotion. */
+  /** The menu's own module, with its promotion. */
   module: HomeTemplate;
-  /** The splash may give way to the first screen. */
+  /** The splash screen may close. */
   hideSplash: boolean;
 }
 
@@ -33,7 +33,7 @@ export const initialState: HomepageState = {
 
 const { set, setAll } = setters<HomepageState>();
 
-/** What the home page and the way to it share; starts anew with every launch. */
+/** Reset at every launch. */
 const homepage = createSlice({
   name: 'homepage',
   initialState,

@@ -12,22 +12,22 @@ import type { AppDispatch, RootState } from '../state';
 import { findAddresses, type KnownPlace, locatePlace, NO_ENTRIES } from './places';
 import { searchStores } from './searchStores';
 
-/** Who brings an order to a place. */
+/** The answer to "who delivers there?". */
 export type Delivery =
   | { kind: 'delivers'; store: StoreLocation }
-  /** Nobody now: this restaurant does when it is open. */
+  /** Not now, but this restaurant delivers when it is open. */
   | { kind: 'shut'; store: StoreLocation }
-  /** Nobody at all. At this restaurant the order can be fetched. */
+  /** No restaurant delivers there. The order can be picked up at this one. */
   | { kind: 'pickupOnly'; store: StoreLocation }
   | { kind: 'nothing' }
-  /** Nobody knows: the search got no answer. */
+  /** The search failed. */
   | ({ kind: 'failed' } & Refusal);
 
 type Find<Found> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Found>;
 
 /**
- * Looks who delivers to a place now, or at `time`. The restaurant that has the guest's cart comes first, though another
- * may be nearer.
+ * Finds the restaurant that delivers to a place, now or at `time`. The restaurant that has the guest's cart is
+ * preferred, even if another one is nearer.
  */
 export const findDelivery =
   (near: Position, time: WallTime = ''): Find<Delivery> =>
@@ -48,12 +48,12 @@ export const findDelivery =
     return store ? { kind: 'pickupOnly', store } : { kind: 'nothing' };
   };
 
-/** Where an order may be wanted: an address that was looked for or saved, or just a position. */
+/** Where to deliver: an address from a search or from the address book, or just a position. */
 export interface Whereabouts extends KnownPlace {
   saved?: SavedAddress;
 }
 
-/** Who brings an order to an address, and that address as it was chosen. */
+/** The restaurant that delivers, with the address that was chosen. */
 export type DeliveryOffer = Exclude<Delivery, Refusal> & { address: Setup['address'] };
 
 export const findDeliveryTo =
@@ -71,7 +71,7 @@ export const findDeliveryTo =
     return { ...delivery, address: { line: line.value, building: saved?.address.address2 ?? '', saved } };
   };
 
-/** The address of a place in one line. Only what is no whole address, such as the phone's position or a town, is looked up. */
+/** The place as one address line. A place without a full address, such as a position or a town, is looked up first. */
 export const lineOf = async (place: Whereabouts, position?: Position): Promise<Outcome<string>> => {
   if (place.saved) return done(addressLine(place.saved.address));
   const line = formatDelieveryAddress(place.name);

@@ -13,20 +13,20 @@ import { getOrderHistoryListThunk } from '../user/orders';
 import { getSavedStoreListBasedOnUser } from '../user/stores';
 import { findLastOrder, likeOrder } from './startingStore';
 
-/** Slow services are not waited for. */
+/** Gives up after so many milliseconds. */
 const LIMIT = 5000;
 
 const inTime = <T>(answer: Promise<T>) => withinTime(answer, LIMIT).catch(() => undefined);
 
 /**
- * Selects the restaurant where a member begins: the one where food waits in their cart, else a favourite one, else that of
- * their last order, which may have been a delivery. One at which a guest has only looked does not count, nor one that takes
- * no orders at all; the hour does not matter. What the member chooses meanwhile stays.
+ * Selects the restaurant where a member starts: the one of their filled cart, else a favourite, else the one of their
+ * last order. Restaurants that take no orders are left out; whether they are open right now does not matter. If the
+ * member chooses a restaurant meanwhile, their choice stays.
  */
 export const selectMemberStore = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const before = vxltId(getState().cartReducer);
   const hasChosen = () => vxltId(getState().cartReducer) !== before;
-  // each is awaited only as far as it decides
+  // start all requests now, and wait only for those that decide
   const cart = inTime(fetchCart('').then(dataOf));
   const favourites = inTime(dispatch(getSavedStoreListBasedOnUser()));
   const history = inTime(dispatch(getOrderHistoryListThunk()));
@@ -47,6 +47,6 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   dispatch(clearSelection());
   if (favourite) dispatch(confirmSelection({ store: favourite }));
   else if (last) dispatch(confirmSelection(likeOrder(last)));
-  // the cart used last was a group's: the member's own is still to be loaded
+  // the last cart used was a group's: load the member's own in the background
   if (used?.ok && isDone(used.value)) void dispatch(getCartListWithoutCartId());
 };

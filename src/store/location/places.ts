@@ -4,7 +4,7 @@ import type { Outcome } from '@/types/outcome';
 import type { PlaceSuggestion } from '@/types/places';
 import { done, refusalOf } from '../operation';
 
-/** An address at a position. */
+/** An address found at a position. */
 export interface FoundAddress {
   id: string;
   /** Ends with the country. */
@@ -12,7 +12,7 @@ export interface FoundAddress {
   location: Position;
 }
 
-/** The places whose address has this text in it; the list may be empty. */
+/** Finds places by text; the list may be empty. */
 export const findPlaces = async (text: string): Promise<Outcome<PlaceSuggestion[]>> => {
   if (!text) return done([]);
   const { data } = await qelDeliveryAPI.getAutocompleteAddess(text);
@@ -26,13 +26,13 @@ export const findPlaces = async (text: string): Promise<Outcome<PlaceSuggestion[
   );
 };
 
-/** What is known of a place that somebody has saved or searched for. */
+/** What is known about a saved or searched place. */
 export interface KnownPlace extends Partial<Position> {
   name: string;
   placeId?: string;
 }
 
-/** Where such a place lies; without coordinates or id it is looked for by its name. */
+/** Finds the position of a place. Without coordinates or an id it searches for the name. */
 export const locatePlace = async ({ latitude, longitude, placeId, name }: KnownPlace): Promise<Outcome<Position>> => {
   if (latitude && longitude) return done({ latitude, longitude });
   if (!placeId) {
@@ -46,7 +46,7 @@ export const locatePlace = async ({ latitude, longitude, placeId, name }: KnownP
   return lat && lng ? done({ latitude: lat, longitude: lng }) : refusalOf();
 };
 
-/** The addresses at a position, the nearest first; the list may be empty. */
+/** Finds the addresses at a position, the nearest first; the list may be empty. */
 export const findAddresses = async ({ latitude, longitude }: Position): Promise<Outcome<FoundAddress[]>> => {
   const { data } = await qelDeliveryAPI.getAddressByLocation(latitude, longitude);
   if (!data) return refusalOf();

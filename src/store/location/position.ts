@@ -5,15 +5,15 @@ import type { AppDispatch } from '../state';
 import { setIsLocating, setPosition } from './slice';
 
 /**
- * Why nobody knows where the phone is: its switch for positions is off, the guest has not allowed it, has forbidden it
- * for good, or it does not find itself in time.
+ * Why the position is unknown: location services are off, the guest has denied access once or for good, or the phone
+ * found no position in time.
  */
 export type PositionProblem = 'off' | 'refused' | 'blocked' | 'unknown';
 
-/** An outcome whose codes are known. */
+/** An outcome with known codes. */
 export type Located = { ok: true; value: Position } | { ok: false; code: PositionProblem; message: string };
 
-/** Finds out where the phone is. The guest is asked for leave only if `mayAsk`. */
+/** Finds the phone's position. Asks for permission only if `mayAsk` is set. */
 export const getGeolocation =
   ({ mayAsk = false } = {}) =>
   async (dispatch: AppDispatch): Promise<Located> => {
@@ -23,7 +23,10 @@ export const getGeolocation =
     return located;
   };
 
-/** For whoever wants to be found: where only the phone's settings can help, they open. */
+/**
+ * Asks for the position after the guest has pressed a button for it. If only the phone's settings can help, this opens
+ * them.
+ */
 export const enableAppLocationPermission = () => async (dispatch: AppDispatch) => {
   const located = await dispatch(getGeolocation({ mayAsk: true }));
   if (!located.ok && located.code === 'off') await openPositionSettings();
@@ -33,7 +36,7 @@ export const enableAppLocationPermission = () => async (dispatch: AppDispatch) =
 
 let quietly: Promise<Located> | undefined;
 
-/** Several screens may want to know at the same time; the phone is asked once. */
+/** If several screens ask at the same time, the phone is asked once. */
 const locateQuietly = () => {
   quietly ??= locate(false).finally(() => {
     quietly = undefined;

@@ -4,7 +4,7 @@ import { renewStore } from '../cart/selection';
 import type { AppDispatch, RootState } from '../state';
 import { getLocationByIDThunk } from '../user/stores';
 
-/** Takes over what has changed at the selected restaurants, such as that one has closed. A failed request changes nothing. */
+/** Reloads the selected restaurants, which may have closed. A failed request changes nothing. */
 export const renewStores = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { pickup, delivery } = getState().cartReducer.store;
   const ids = new Set([pickup, delivery].flatMap((chosen) => chosen?.store?.vxltId ?? []));
@@ -13,7 +13,7 @@ export const renewStores = () => async (dispatch: AppDispatch, getState: () => R
   if (found.ok) for (const store of found.value) dispatch(renewStore(store));
 };
 
-/** Whether the selected restaurant, as it is now, takes no orders. */
+/** Reloads the selected restaurant and returns whether it takes no orders. */
 export const isStoreBlocked = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   await dispatch(renewStores());
   const store = getSelectedStore(getState().cartReducer);

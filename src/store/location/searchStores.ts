@@ -6,24 +6,24 @@ import type { Outcome } from '@/types/outcome';
 import type { SearchHandoff, StoreLocation } from '@/types/store';
 import { dataOf } from '../operation';
 
-/** Around a place, by a text in name or address, or all that there are. */
+/** Search around a place, by a text in name or address, or for all restaurants. */
 export type StoreQuestion = Around | { text: string } | 'all';
 
 export interface Around {
   near: Position;
-  /** Pickup, unless it says otherwise. */
+  /** Pickup by default. */
   handoff?: SearchHandoff;
   /** In miles. */
   radius?: number;
-  /** The list comes in pages of so many restaurants; `page` counts from 0. */
+  /** The size of a page; `page` counts from 0. */
   limit?: number;
   page?: number;
   isOpenNow?: boolean;
 }
 
 /**
- * The one search for restaurants, the nearest first. Where there are none around a place, the list is empty; a text that
- * is in none of them is refused with the service's words.
+ * Searches for restaurants, the nearest first. The list is empty if there are none around a place. If no restaurant
+ * matches a text, the search is refused with the service's message.
  */
 export const searchStores = async (question: StoreQuestion): Promise<Outcome<StoreLocation[]>> =>
   dataOf(await ask(question));

@@ -5,11 +5,11 @@ import { setters } from '../setters';
 import type { Located, PositionProblem } from './position';
 
 export interface LocationState {
-  /** Where the phone was when it last knew, and why it did not know the last time it was asked. */
+  /** The last known position, and why the last attempt to find it failed. */
   position: Position | null;
   positionProblem: PositionProblem | '';
   isLocating: boolean;
-  /** The member's favourite and recent stores. */
+  /** The member's favourite and recent restaurants. */
   savedLocation: StoreLocation[];
   recentLocation: StoreLocation[];
   isLoading: boolean;

@@ -16,12 +16,12 @@ import { searchStores } from './searchStores';
 
 const { deliveryMode, picupMode, dispatch: dispatchMode } = serviceConstants.cart;
 
-/** Why there are no restaurants to choose from: the phone's position is not known, or the search has failed. */
+/** Why there are no restaurants to choose from: the position is unknown, or the search failed. */
 type Problem = PositionProblem | 'failed';
 
-/** The restaurants that somebody may want to order from, as far as they are known. */
+/** The restaurants that the person may want to order from, as far as they are known. */
 export interface Candidates {
-  /** Chosen before, or the one where the cart is. */
+  /** Selected before, or the one of the cart. */
   selected?: StoreLocation | null;
   favourite?: StoreLocation;
   lastOrder?: { order: OrderHistoryEntry; store: StoreLocation };
@@ -29,7 +29,7 @@ export interface Candidates {
   nearby?: StoreLocation[] | Problem;
 }
 
-/** Where an order starts, and by which rule; or why nowhere: there is none around, or none of them is open. */
+/** Where an order starts and which rule decided it, or why there is no such restaurant. */
 export type StartingStore =
   | { store: StoreLocation; from: 'selection' | 'favourite' | 'nearby' }
   | { store: StoreLocation; from: 'order'; order: OrderHistoryEntry }
@@ -47,12 +47,12 @@ export const chooseStartingStore = (
   return open ? { store: open, from: 'nearby' } : { store: null, why: nearby.length ? 'closed' : 'none' };
 };
 
-/** Looks for that restaurant; only as far as it has to. */
+/** Finds that restaurant and loads only what it needs for the decision. */
 export const findStartingStore =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
     const selected = () => getSelectedStore(getState().cartReducer);
-    // the selection follows a cart that is still there
+    // if the person still has a cart, the selection follows it
     if (!selected()) await dispatch(getCartListWithoutCartId());
     const isMember = Boolean(getState().cartReducer.user.token);
     const own = isMember && !selected() ? await dispatch(findOwnStores()) : {};
@@ -60,7 +60,7 @@ export const findStartingStore =
     return choice.store ? choice : chooseStartingStore({ nearby: await dispatch(findNearby()) });
   };
 
-/** Selects that restaurant for somebody who has none. Whoever chooses one meanwhile keeps it. */
+/** Selects that restaurant if none is selected. If the person chooses one meanwhile, their choice stays. */
 export const findStore =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<StartingStore> => {
@@ -74,7 +74,7 @@ export const findStore =
     return start;
   };
 
-/** An order at the same restaurant as a past one; a delivery goes to the same address. */
+/** The selection of a past order: the same restaurant, and for a delivery the same address. */
 export const likeOrder = ({ order, store }: NonNullable<Candidates['lastOrder']>): Choice => {
   if (order.handOff !== dispatchMode) return { store, handoff: picupMode };
   const { streetAddress1, streetAddress2, building, city, postalCode } = order.deliveryAddress;
@@ -83,7 +83,7 @@ export const likeOrder = ({ order, store }: NonNullable<Candidates['lastOrder']>
   return { store, handoff: deliveryMode, address: { line, building: building || streetAddress2, saved: null } };
 };
 
-/** Those that take orders, as the services have them now; when they do not answer, as they were. */
+/** The member's restaurants that take orders, with current data if the service answers. */
 const findOwnStores =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates> => {
@@ -95,7 +95,7 @@ const findOwnStores =
     return { lastOrder: await dispatch(findLastOrder()) };
   };
 
-/** The last order of the member's history, with its restaurant, if that takes orders now. */
+/** The member's last order and its restaurant, if that takes orders now. */
 export const findLastOrder =
   () =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Candidates['lastOrder']> => {

@@ -7,15 +7,15 @@ import { searchStores } from './searchStores';
 /** What a search field offers for a text. */
 export interface Suggestions {
   suggestions: SearchSuggestion[];
-  /** That nothing was found, in the words for the guest. */
+  /** The message for "nothing found". */
   notFound: string;
-  /** The search itself does not work. */
+  /** The search itself failed. */
   isFailed: boolean;
 }
 
 export const noSuggestions: Suggestions = { suggestions: [], notFound: '', isFailed: false };
 
-/** Restaurants for pickup, or the places that are called so when none is; places for delivery. */
+/** For pickup: restaurants, or places of that name if there are none. For delivery: places. */
 export const suggest = (text: string, handoff: SearchHandoff) =>
   handoff === 'PickUp' ? suggestStores(text) : suggestPlaces(text);
 
@@ -27,7 +27,7 @@ const suggestStores = async (typed: string): Promise<Suggestions> => {
   const found = await searchStores({ text });
   if (found.ok && found.value.length) return { ...noSuggestions, suggestions: found.value.map(toSuggestion) };
   if (!found.ok && !found.code.startsWith('4')) return { ...noSuggestions, isFailed: true };
-  // somebody may have typed where they are
+  // the guest may have typed an address
   const places = await suggestPlaces(typed);
   return places.notFound && !found.ok ? { ...places, notFound: found.message } : places;
 };

@@ -3,7 +3,6 @@ import type { Deal, DealCard, Reward, RewardCard } from '@/types/rewards';
 import { loyaltyDealsTabDealCardBadgeCalculation } from '@/utils/loyaltyBadges';
 import type { LoyaltyState } from './outcomes';
 
-/** A reward as its card shows it. */
 export const rewardCard = ({ id, url, name, points, description }: Reward): RewardCard => ({
   dealId: id,
   dealIcon: url,
@@ -12,7 +11,7 @@ export const rewardCard = ({ id, url, name, points, description }: Reward): Rewa
   description,
 });
 
-/** The cards of the member's rewards and deals, and of those deals that the cart takes. */
+/** The cards for the member's rewards and deals, and for the deals that fit the cart. */
 export const offerCards = (
   { rewards, deals, cartOffers, hasVisitedDealPage }: LoyaltyState,
   cart: Pick<Cart, 'cartId' | 'locationId'>,
@@ -23,7 +22,7 @@ export const offerCards = (
   return {
     rewardsCard: rewards.map(rewardCard),
     dealCard: cards,
-    /** They bear the number by which the cart knows them. */
+    /** These cards carry the number under which the cart knows the deal. */
     filteredDealCard: cards.flatMap((card) => {
       const reward = taken.find(({ externalreference }) => externalreference === String(card.dealId));
       return reward ? { ...card, dealId: Number(reward.reference) } : [];
@@ -31,7 +30,6 @@ export const offerCards = (
   };
 };
 
-/** A deal as its card shows it. */
 export const dealCard = (deal: Deal, hasVisited: boolean): DealCard => ({
   dealId: deal.id,
   dealIcon: deal.url,

@@ -10,11 +10,10 @@ import { done, outcomeOf, type Thunk } from '../operation';
 import { getAvailableLoyaltyThunk } from './operations';
 
 /*
- * The offer on the cart. It has one at most: a new one takes the place of the former, which stays when the new one is
- * refused.
+ * The offer on the cart. There is one at most: a new one replaces the old one, which stays if the new one is refused.
  */
 
-/** Applies the reward or deal whose card has this `dealId`, or "banked" for the member's saved dollars. */
+/** Applies the reward or deal with this `dealId`, or the member's saved dollars for "banked". */
 export const applyLoyaltyThunk = cartOperation(
   'applyLoyaltyThunk',
   (reference: string | number, seen): Thunk<AnyCart> =>
@@ -29,12 +28,12 @@ export const applyLoyaltyThunk = cartOperation(
     },
 );
 
-/** For guests too. */
+/** Applies a code, for members and guests. */
 export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: string, seen) =>
   changeOffer(seen, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
 );
 
-/** Takes off whatever offer the cart has. */
+/** Removes the offer from the cart. */
 export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, seen) => async (dispatch, getState) => {
   const { Cart: cart } = getState().cartReducer;
   const offer = offerOn(cart, []);
@@ -58,7 +57,7 @@ const changeOffer = (seen: AnyCart, send: (cart: AnyCart) => Promise<ApiResponse
 
 const offersOn = ({ appliedrewards }: AnyCart) => JSON.stringify(appliedrewards);
 
-/** The member's number at the ordering platform, which every offer for a cart bears. */
+/** The member's number at the ordering platform, which every request for an offer needs. */
 const findMembership = (): Thunk<number> => async (dispatch, getState) => {
   const { rewards } = getState().loyaltyReducer.cartOffers;
   if (rewards[0]) return done(rewards[0].membershipid);

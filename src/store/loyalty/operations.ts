@@ -6,13 +6,13 @@ import type { Outcome } from '@/types/outcome';
 import { inTurn } from '@/utils/inTurn';
 import { dataOf, done, operation, refusalOf, request } from '../operation';
 
-/** The app shows no more of either. */
+/** The most rewards or deals that the app shows. */
 const LIMIT = 50;
 
-/** Each list is asked for one time after another, so that none replaces a newer one. */
+/** Requests for the same list run one after another, so no late answer replaces a newer one. */
 const [rewardsTurn, dealsTurn, offersTurn] = [inTurn(), inTurn(), inTurn()];
 
-/** What the member can have for points. */
+/** Loads the rewards that the member can get for points. */
 export const getLoyaltyRewardsThunk = request('loyalty/getLoyaltyRewardsThunk', () =>
   rewardsTurn(() => qelLoyaltyAPI.getLoyalty('rewards', 0, LIMIT)),
 );
@@ -21,7 +21,7 @@ export const getLoyaltyDealsThunk = request('loyalty/getLoyaltyDealsThunk', () =
   dealsTurn(() => qelLoyaltyAPI.getLoyalty('deals', 0, LIMIT)),
 );
 
-/** The offers that the open cart takes. */
+/** Loads the offers that fit the cart. */
 export const getAvailableLoyaltyThunk = operation<{ cartId: string; locationId: string; rewards: CartReward[] }>(
   'loyalty/getAvailableLoyaltyThunk',
   async (_, { getState, rejectWithValue }) => {
@@ -32,11 +32,11 @@ export const getAvailableLoyaltyThunk = operation<{ cartId: string; locationId: 
   },
 );
 
-/** A code by which the till redeems an offer; a new one each time. */
+/** Returns a new code with which the till redeems the offer. */
 export const getLoyaltyReedemableThunk = async (id: number, type: LoyaltyType): Promise<Outcome<string>> => {
   const answer = dataOf(await qelLoyaltyAPI.getLoyaltyRedeemable(id, type));
   return answer.ok ? done(answer.value.redemptionTrackingCode) : answer;
 };
 
-/** How the programme works, for guests too. */
+/** Loads the page about the programme, for members and guests. */
 export const getHowItWorksData = request('loyalty/getHowItWorksData', () => qelHomePageAPI.getHowItWorks());

@@ -11,14 +11,14 @@ import {
 } from './operations';
 
 export interface LoyaltyState {
-  /** What the member can have for points. */
+  /** The rewards that the member can get for points. */
   rewards: Reward[];
-  /** The first to end comes first. */
+  /** Sorted by their end, the first to expire first. */
   deals: Deal[];
-  /** The offers that this cart takes at this restaurant, banked dollars first. */
+  /** The offers that fit this cart at this restaurant, saved dollars first. */
   cartOffers: { cartId: string; locationId: string; rewards: CartReward[] };
   howItWorksData: HowItWorks | null;
-  /** From then on a deal that ends soon says so, even when it is new. */
+  /** After the first visit a deal that expires soon is marked as such, even if it is new. */
   hasVisitedDealPage: boolean;
 }
 
@@ -30,10 +30,10 @@ const initialState: LoyaltyState = {
   hasVisitedDealPage: false,
 };
 
-/** The member leaves the page of deals. */
+/** The member has left the deals page. */
 export const markDealPageVisited = createAction('loyalty/markDealPageVisited');
 
-/** A load that fails leaves what was there. */
+/** A failed load keeps the previous data. */
 export const loyaltyReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(markDealPageVisited, (state) => {

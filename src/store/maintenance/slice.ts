@@ -1,10 +1,10 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { setters } from '../setters';
 
-/** Whether the loyalty programme can be used, and which one it is. */
+/** Which loyalty programme is active, and whether it can be used. */
 export interface MaintenanceState {
   isMaintenanceLoyaltyFlag: boolean;
-  /** The new programme holds. */
+  /** The new programme is active. */
   isLoyaltyFlag: boolean;
 }
 

@@ -9,13 +9,10 @@ import { dataOf, operation, request } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import type { LoadedMenu } from './slice';
 
-/** After ten minutes a product may be sold out or available again, or have another price. */
+/** Whether a menu is older than ten minutes: prices and availability may have changed. */
 export const isOutdated = (loadedAt: number) => Date.now() - loadedAt >= 10 * 60_000;
 
-/**
- * Sees to it that the menu of the selected restaurant is there. It is loaded once and then kept as long as it is valid,
- * whoever asks.
- */
+/** Loads the menu of the selected restaurant unless a current one is there. */
 export const loadMenu = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
   const { categories, categoriesLoader } = menuReducer;
@@ -25,7 +22,7 @@ export const loadMenu = () => async (dispatch: AppDispatch, getState: () => Root
   await dispatch(getMenuCategoriesByLocationIDThunk(locationId));
 };
 
-/** Gives nothing when the guest has gone on to another restaurant meanwhile. */
+/** Returns null if the guest has selected another restaurant meanwhile. */
 export const getMenuCategoriesByLocationIDThunk = operation<LoadedMenu | null, string>(
   'menu/getMenuCategoriesByLocationIDThunk',
   async (locationId, { getState, rejectWithValue }) => {
@@ -35,7 +32,7 @@ export const getMenuCategoriesByLocationIDThunk = operation<LoadedMenu | null, s
   },
 );
 
-/** A product with all that can be chosen for it, at the selected restaurant. */
+/** Loads a product with all its choices at the selected restaurant. */
 export const getMenuCategoryProductsByProductIDThunk = request<ProductDetail, string>(
   'menu/getMenuCategoryProductsByProductIDThunk',
   (productId, getState) => qelMenuAPI.getMenuCategoryProducts(vxltId(getState().cartReducer), productId),
@@ -46,7 +43,7 @@ export const getMenuSearchResultsThunk = request<MenuSearchResult[], string>(
   (text, getState) => qelMenuAPI.getMenuSearchResults(text, vxltId(getState().cartReducer)),
 );
 
-/** What goes well with these products. */
+/** Loads suggestions that go with these products. */
 export const getSuggestedCell = request<SuggestedProduct[], Pick<SuggestionsRequest, 'recommendationType' | 'cart'>>(
   'menu/getSuggestedCell',
   (question, getState) =>

@@ -2,7 +2,7 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { getMenuCategoriesByLocationIDThunk } from './operations';
 import { initialState, menuReducer as menu, noMenu } from './slice';
 
-/** The former restaurant's menu stays until the new one is there, or cannot be had. */
+/** The previous restaurant's menu stays until the new one has loaded or failed. */
 export const menuReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(getMenuCategoriesByLocationIDThunk.pending, (state, { meta }) => {

@@ -2,7 +2,7 @@ import { createSlice } from '@reduxjs/toolkit';
 import type { Menu } from '@/types/menu';
 import { setters } from '../setters';
 
-/** A menu with the restaurant that it was loaded for. */
+/** A menu and the restaurant it belongs to. */
 export interface LoadedMenu extends Omit<Menu, 'fdaNutrition'> {
   locationId: string;
   /** In milliseconds since 1970. */
@@ -10,10 +10,10 @@ export interface LoadedMenu extends Omit<Menu, 'fdaNutrition'> {
   fdaNutrition: Partial<Menu['fdaNutrition']>;
 }
 
-/** The menu of the chosen store, and what the screens around it tell one another. */
+/** The menu of the selected restaurant. */
 export interface MenuState {
   categories: LoadedMenu;
-  /** The restaurant whose menu is being loaded; empty when none is. */
+  /** The restaurant whose menu is loading, or empty. */
   categoriesLoader: string;
   /** Why there is no menu. */
   categoriesError: string;

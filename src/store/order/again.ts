@@ -15,7 +15,7 @@ export type OrderedDish = Pick<OrderProduct, 'chainproductId' | 'selections' | '
 
 const { screenName, addToCartMethods } = eventsConstants;
 
-/** Where a dish is had again, in the words of the analytics. */
+/** The screens from which a dish can be added again, with their names in analytics. */
 const places = {
   home: { screen_name: screenName.home, add_to_cart_method: addToCartMethods.recentsModuleQuickAdd },
   favorites: { screen_name: screenName.favorite, add_to_cart_method: addToCartMethods.favorite },
@@ -24,8 +24,8 @@ const places = {
 } as const;
 
 /**
- * One more of a dish that was ordered or saved before, or several, with its choices. A refusal without a message needs no
- * words: what ended a group order is told by the group order itself.
+ * Adds a dish from a past order or from the favourites, with its choices. A refusal without a message needs none: the
+ * group order has ended, and the app already says so.
  */
 export const addAgain =
   (dish: OrderedDish, from: keyof typeof places = 'home', quantity = 1): Thunk<AnyCart> =>
@@ -39,7 +39,7 @@ export const addAgain =
     return added;
   };
 
-/** The service names a choice that is sold out by its id. */
+/** Replaces the id of a sold-out choice in the service's message by its name. */
 const explained = ({ code, message }: Refusal, { itemName: name, selections }: OrderedDish) => {
   if (goErrorCode.includes(code)) return '';
   const choiceId = getUnavailableItf(message);

@@ -2,7 +2,7 @@ import { onStartOrder } from '../cart/slice';
 import type { AppDispatch } from '../state';
 import { setPlacedOrderFlag } from './slice';
 
-/** The guest turns to the next order: the bar tells of that, and nothing more is asked. */
+/** Hides the placed order from the order bar, so that the guest can start the next one. */
 export const beginNextOrder = () => (dispatch: AppDispatch) => {
   dispatch(onStartOrder(false));
   dispatch(setPlacedOrderFlag({ isPlaceNewOrderSelected: true }));

@@ -7,17 +7,16 @@ import { done, isAnswered, outcomeOf, refusalOf, type Thunk } from '../operation
 import { getLocationByIDThunk } from '../user/stores';
 import { addAgain } from './again';
 
-/** What has not come into the cart. */
+/** What could not be added to the cart. */
 interface Missing {
-  /** The names of the dishes. */
   missing: string[];
-  /** Why, where it is not that they cannot be had. */
+  /** The reason, unless the dishes are simply not available. */
   why?: string;
 }
 
 /**
- * Puts the products of a past order into the cart, as many as there were. They are made at the selected restaurant; a guest
- * without one orders at `locationId`. When nothing can be had there, that is a refusal.
+ * Adds the dishes of a past order to the cart, with their quantities, at the selected restaurant. If none is selected,
+ * `locationId` is used. Refused if nothing could be added.
  */
 export const reorder =
   ({ locationId, products }: Ordered): Thunk<Missing> =>
@@ -28,7 +27,7 @@ export const reorder =
     let last = refusalOf();
     let why: string | undefined;
     for (const product of products) {
-      // after silence the others would wait as long, each of them
+      // after a lost answer the other dishes would time out too, one after another
       const added = why === undefined ? await dispatch(addAgain(product, 'order', product.itemQuantity)) : last;
       if (added.ok) continue;
       missing.push(product.itemName);

@@ -3,16 +3,19 @@ import { onLogin } from '../cart/slice';
 import { setters } from '../setters';
 import type { PlacedOrderRecord, Submission } from './submission';
 
-/** What remains of the order placed last. */
+/** The last order placed. */
 export interface OrderState {
-  /** Set while nobody knows whether an order was placed, and until everybody has heard of it. */
+  /** The submitted order, kept until its outcome is known, shown and reported. */
   submission: Submission | null;
   recentlyPlacedOrder: PlacedOrderRecord | null;
-  /** Both of them, of a member whose session has expired. Only that member gets them back, by signing in. */
+  /**
+   * The submission and order of a member whose session has expired. Only this member gets them back, at the next
+   * sign-in.
+   */
   heldOrder: HeldOrder | null;
-  /** The home page's bar has taken over the placed order. */
+  /** The guest has started the next order: the home page no longer shows the placed one. */
   isPlaceNewOrderSelected: boolean;
-  /** The order set-up shows an order in progress. */
+  /** The order sheet shows the placed order. */
   isCurrentOrderView: boolean;
 }
 
@@ -33,7 +36,7 @@ const order = createSlice({
   initialState,
   reducers: {
     setSubmission: set('submission'),
-    /** Who has heard of the order with this id. Of one whose answer was lost nobody knows the id. */
+    /** Marks a submission as shown or reported. `orderId` is undefined if the platform's answer was lost. */
     noteSubmission: (state, { payload }: PayloadAction<{ orderId?: string; isTold?: true; isReported?: true }>) => {
       const { orderId, ...heard } = payload;
       const { submission } = state;
@@ -54,13 +57,13 @@ const order = createSlice({
       if (!heldOrder || !isLoggedIn) return;
       state.heldOrder = null;
       if (heldOrder.userId !== userDetails?.user_id) return;
-      // unless they have ordered as a guest meanwhile
+      // unless the person has ordered as a guest meanwhile
       state.submission ??= heldOrder.submission;
       state.recentlyPlacedOrder ??= heldOrder.recentlyPlacedOrder;
     }),
 });
 
-/** What is held after the end of a session. A member who ends it themselves leaves nothing behind. */
+/** What to keep when a session ends. After a sign-out nothing is kept. */
 export const holdOrder = (
   { submission, recentlyPlacedOrder, heldOrder }: OrderState,
   userId: number | undefined,

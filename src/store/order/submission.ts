@@ -4,8 +4,8 @@ import type { ConfirmationParams } from '@/types/routes';
 import type { Place } from '@/utils/storeClock';
 
 /**
- * An order on its way to the ordering platform. It stays on the device until the guest and the order service have heard
- * what became of it, and holds nothing that could pay.
+ * An order that was sent to the ordering platform. It stays on the device until the guest has seen it and the order
+ * service has its report. It contains no payment data.
  */
 export interface Submission {
   cartId: string;
@@ -14,20 +14,20 @@ export interface Submission {
   receivingUser: ReceivingUser;
   loyalty: { loyaltyType?: LoyaltyType; pointsSpent?: number };
   paymentMethods: BillingMethod[];
-  /** How and when the food is to be handed over, as far as the cart knew, and the clock by which it is. */
+  /** Handoff and time as the cart had them, with the restaurant's time zone. */
   handover: Pick<OrderDetail, 'deliveryMode' | 'timeMode' | 'ready'> & Place;
   sentAt: number;
-  /** The platform has taken it. */
+  /** The platform has accepted the order. */
   isPlaced?: true;
-  /** What it answered, unless that was lost. */
+  /** The platform's answer; missing if it was lost. */
   order?: PlacedOrder;
-  /** The guest has heard of it. */
+  /** The guest has seen the confirmation. */
   isTold?: true;
-  /** The order service has heard of it. */
+  /** The order service has the report. */
   isReported?: true;
 }
 
-/** The order placed last, with its restaurant's clock and what its confirmation opens with. */
+/** The last order placed, with its restaurant's time zone and the parameters of its confirmation. */
 export type PlacedOrderRecord = (OrderDetail | OrderInBrief) &
   Place & {
     confirmationOrderId: string;
@@ -35,13 +35,13 @@ export type PlacedOrderRecord = (OrderDetail | OrderInBrief) &
     isGroupOrder?: boolean;
   };
 
-/** What is known of an order before the order service tells it. */
+/** What is known about an order before its details have loaded. */
 export type OrderInBrief = Pick<
   OrderDetail,
   'orderId' | 'status' | 'deliveryMode' | 'timeMode' | 'ready' | 'locationId'
 >;
 
-/** A placed order until its details have come. When the platform's answer was lost, nobody knows its id. */
+/** The record of a placed order until its details have loaded. Without the platform's answer it has no id. */
 export const recordOf = ({ locationId, groupOrderId, handover, order }: Submission): PlacedOrderRecord => ({
   ...handover,
   orderId: order?.id ?? '',
@@ -52,7 +52,7 @@ export const recordOf = ({ locationId, groupOrderId, handover, order }: Submissi
   isGroupOrder: Boolean(groupOrderId),
 });
 
-/** With what the confirmation of a placed order opens. Without an answer it can say no more than that there is one. */
+/** The parameters of the confirmation screen. Without the platform's answer it can only say that there is an order. */
 export const confirmationOf = (submission: Submission): ConfirmationParams => {
   const { locationId, groupOrderId, paymentMethods, order } = submission;
   return {

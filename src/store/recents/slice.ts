@@ -5,11 +5,11 @@ const LIMIT = 10;
 
 const initialState: SearchSuggestion[] = [];
 
-/** What tells two places apart; their `id` is only the position among the results of a search. */
+/** Identifies a place. Its `id` is only its position in the search results. */
 const whereabouts = (place: SearchSuggestion) =>
   'placeId' in place ? place.placeId : `${place.latitude},${place.longitude}`;
 
-/** The places chosen last in a search, the latest first. */
+/** The last places chosen in a search, the newest first. */
 const recents = createSlice({
   name: 'Recents',
   initialState,

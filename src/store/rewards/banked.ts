@@ -8,20 +8,21 @@ import { getRewardsDetails, inBalanceTurn } from './operations';
 import { type RewardsState, setCoupon } from './slice';
 
 /**
- * Saved dollars are paid with by codes, each good once. The service takes a code's dollars off the balance at once; the
- * next code ends the former, whose dollars come back if nobody has used it. So they still count as saved.
+ * Members pay with saved dollars through codes that work once. The service deducts a new code's dollars from the
+ * balance at once. A newer code replaces it and returns its dollars if it was not used. So the dollars of an unused
+ * code still count as saved.
  */
 export const savedDollars = ({ banked, coupon }: Pick<RewardsState, 'banked' | 'coupon'>) =>
   banked && toDollars(toCents(banked.available) + toCents(coupon?.dollars ?? 0));
 
-/** A new code for so many saved dollars, to pay with at the till. */
+/** Creates a code for saved dollars, to pay at the till. */
 export const bankDollars =
   (dollars: number): Thunk<string> =>
   async (dispatch, getState) => {
     const locationId = vxltId(getState().cartReducer);
     const send = async () => dataOf(await inBalanceTurn(() => rewardsInfo.applyCurrency(dollars, locationId)));
     let answer = await send();
-    // the second ends a first one of which nobody has heard
+    // if the first answer was lost, this replaces its code
     if (!answer.ok && !isAnswered(answer)) answer = await send();
     const before = savedDollars(getState().rewardReducer);
     if (answer.ok) {
@@ -30,7 +31,7 @@ export const bankDollars =
       return done(code);
     }
     if (isAnswered(answer) && answer.code !== NOT_ENOUGH) return answer;
-    // the former code was used, or there is one that is not known here
+    // the previous code was used, or another phone has created one
     const balance = await outcomeOf(dispatch(getRewardsDetails()));
     if (balance.ok) {
       const left = balance.value.banked.available;
@@ -40,7 +41,7 @@ export const bankDollars =
     return answer;
   };
 
-/** Puts so many saved dollars on the order. A code that it did not take serves the next try, as long as it is good. */
+/** Pays part of the order with saved dollars. If the cart refuses the code, it is kept for the next attempt. */
 export const payWithBanked =
   (dollars: number): Thunk<AnyCart> =>
   async (dispatch, getState) => {

@@ -3,15 +3,15 @@ import { inTurn } from '@/utils/inTurn';
 import { getLoyaltyDealsThunk } from '../loyalty/operations';
 import { isAnswered, operation, outcomeOf, request, successOf } from '../operation';
 
-/** One after another, so that no late balance replaces a newer one. What changes the balance waits its turn, too. */
+/** Requests that read or change the balance run one after another, so no late answer replaces a newer one. */
 export const inBalanceTurn = inTurn();
 
-/** The member's points, saved dollars and tier. */
+/** Loads the member's points, saved dollars and tier. */
 export const getRewardsDetails = request('Rewards/getRewardsDetails', () =>
   inBalanceTurn(() => rewardsInfo.getRewardsInfo()),
 );
 
-/** Unlocks a deal by its code, and loads the deals with it: after silence they tell whether it was unlocked. */
+/** Unlocks a deal with a code and reloads the deals. If the answer was lost, the deals show whether it worked. */
 export const applyPromoCodeThunk = operation<void, string>(
   'reward/applyPromoCodeThunk',
   async (code, { dispatch, getState, rejectWithValue }) => {

@@ -8,7 +8,7 @@ export const rewardReducer = createReducer(initialState, (builder) =>
       Object.assign(state, { banked, membership, points });
     })
     .addCase(getRewardsDetails.rejected, (state) => {
-      // an old balance is not shown as today's
+      // do not show an old balance as the current one
       Object.assign(state, { banked: undefined, membership: undefined, points: undefined });
     })
     .addDefaultCase(rewards),

@@ -8,9 +8,9 @@ import { getRewardsDetails } from './operations';
 const countOnce = onceOnly<number>();
 
 /**
- * The points for a receipt, by the number on it: scanned, or typed in by hand. A receipt counts once: after silence the
- * balance tells whether it has, for the next try would hear that somebody else had it. So none is sent before the balance
- * is known, as it is after the receipt before.
+ * Adds the points for a receipt, by its scanned or typed number. A receipt counts once. If the answer was lost, a retry
+ * would be told "already scanned", so the balance before and after decides. No receipt is sent while the balance is
+ * unknown.
  */
 export const getReceiptPoints =
   (code: string, manual: boolean): Thunk<number> =>
@@ -29,7 +29,7 @@ export const getReceiptPoints =
       const store = getSelectedStore(getState().cartReducer)?.locationId;
       const answer = dataOf(await rewardsInfo.getReceiptPoints(code, store, manual));
       if (answer.ok) return done(answer.value.earnedPoints);
-      // or the system has sent it twice, after a broken connection, and this is the second answer
+      // the system may have sent the request twice after a broken connection, and this is the second answer
       const isScanned = answer.message === t('receiptErrorModal.alreadyScannedError');
       return isScanned ? ((await find()) ?? answer) : afterSilence(answer, find);
     });

@@ -3,10 +3,13 @@ import type { Balance } from '@/types/rewards';
 import type { Profile } from '@/types/session';
 import { setters } from '../setters';
 
-/** The member's balance, whose three parts are missing while nobody knows it, and the codes that others need. */
+/** The member's balance and codes. The balance's three fields are undefined while it is unknown. */
 export interface RewardsState extends Partial<Balance> {
   contactData: Partial<Pick<Profile, 'user_code' | 'referral_code'>>;
-  /** The last code made of saved dollars, as long as nobody knows that it was used. It is worth them: no device keeps it. */
+  /**
+   * The last code made from saved dollars, until it is known to be used. It is worth money and never stored on the
+   * device.
+   */
   coupon?: { code: string; dollars: number };
 }
 
@@ -14,7 +17,7 @@ export const initialState: RewardsState = { contactData: {} };
 
 const { setAll } = setters<RewardsState>();
 
-/** `left` is what the balance has besides. */
+/** `left` is the balance besides this code. */
 type NewCoupon = NonNullable<RewardsState['coupon']> & { left: number };
 
 const rewards = createSlice({

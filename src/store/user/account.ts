@@ -6,22 +6,22 @@ import type { AppDispatch, RootState } from '../state';
 
 export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) => dispatch(signOut('signOut')));
 
-/** The device forgets the member at once, whether or not the service hears of it. */
+/** The phone signs the member out at once, even if the service cannot be reached. */
 const signOut = (ending: 'signOut' | 'passwordReset') => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { token } = getState().cartReducer.user;
   await dispatch(endSession(ending));
   if (token) void signInAPI.signOut(token);
 };
 
-/** An account that the service keeps stays signed in. */
+/** If the service does not delete the account, the member stays signed in. */
 export const deleteAccountThunk = operation<void>(
   'user/deleteAccountThunk',
   async (_, { dispatch, getState, rejectWithValue }) => {
-    // a session that has ended before says nothing about the account
+    // if the session has ended elsewhere, the refusal that follows would look like a deleted account
     const known = dataOf(await profileInfo.getUserContactInfo());
     if (!known.ok) return rejectWithValue(known);
     const deleted = await afterSilence(successOf(await userInfoAPI.deleteAccount()), async () => {
-      // without an account the session ends with this request
+      // if the account is gone, this request ends the session
       await profileInfo.getUserContactInfo();
       return getState().cartReducer.user.token ? undefined : done(undefined);
     });
@@ -30,7 +30,7 @@ export const deleteAccountThunk = operation<void>(
   },
 );
 
-/** Has a mail sent by which the password can be changed. That ends the session of whoever is signed in. */
+/** Sends an e-mail with which the member can change the password. This ends the current session. */
 export const userResetPassword = operation<void, string>(
   'user/userResetPassword',
   async (email, { dispatch, getState, rejectWithValue }) => {

@@ -11,9 +11,9 @@ import { cardTurn, getCardsThunk } from './cards';
 const { ADD_CARD_ACTION } = serviceConstants.reCAPTCHA;
 
 /**
- * Saves a card. Its number goes to the payment processor and nowhere else: this is no `operation`, whose argument every
- * part of the store would see. The own service gets what stands for the card; when it does not save that, the processor
- * forgets the card.
+ * Saves a card. Its number goes only to the payment processor. This is no `operation`, because the arguments of
+ * operations appear in actions. Our own service gets the processor's token for the card. If it does not save that, the
+ * card is deleted at the processor.
  */
 export const addNewCardToConsumerWalletThunk =
   (card: CardForm): Thunk<WalletCard> =>
@@ -33,7 +33,7 @@ export const addNewCardToConsumerWalletThunk =
       return cards.ok ? ifFound(cards.value.find(({ token }) => token.value === stored.token)) : cards;
     });
     if (sent.ok) await dispatch(getCardsThunk());
-    // a card that may have been saved must go on paying
+    // if the answer was lost, the card may be saved: keep it
     else if (saved === sent) await cardProcessorAPI.deleteCard(stored.token, access_token);
     return saved;
   };

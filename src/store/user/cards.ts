@@ -10,17 +10,17 @@ import { operation, request, successOf } from '../operation';
 import { asListed, ifMade, listChange, reading } from '../savedList';
 import { choosePaymentAgain } from './choosePaymentAgain';
 
-/** One after another, so that no late list replaces a newer one. */
+/** Requests run one after another, so no late list replaces a newer one. */
 export const cardTurn = inTurn();
 
 const { EDIT_CARD, REMOVE_CARD } = serviceConstants.reCAPTCHA;
 
-/** The cards kept at the payment processor. */
+/** Loads the cards kept by the payment processor. */
 export const getCardsThunk = request('user/getCardsThunk', () =>
   cardTurn(() => walletAPI.getCards(limits.cardLimit, 0)),
 );
 
-/** The cards kept by the ordering platform, for restaurants that do without the processor. */
+/** Loads the cards kept by the ordering platform, for restaurants without the processor. */
 export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
   cardTurn(() => userInfoAPI.getUserOloCreditCards(getState().cartReducer.cartId)),
 );
@@ -33,7 +33,7 @@ export const editWalletDefaulterUserThunk = listChange<void, WalletCard, WalletC
   (cards, { tokenId }) => ifMade(cards.some((card) => card.default && card.tokenId === tokenId)),
 );
 
-/** Removes a card with its copies, and gives their ids. */
+/** Removes a card and its duplicates, and returns their ids. */
 export const removeCardThunk = operation<string[], WalletCard>(
   'user/removeCardThunk',
   async (removedCard, { dispatch, getState, rejectWithValue }) => {

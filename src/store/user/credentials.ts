@@ -1,6 +1,6 @@
 import { isCancelled, readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
 
-/** With these a member signs in by face or fingerprint. Nothing but the secure store ever has them. */
+/** What a member signs in with by face or fingerprint. It is kept only in the secure store. */
 export interface Credentials {
   email: string;
   password: string;
@@ -9,19 +9,19 @@ export interface Credentials {
 const ENTRY = 'credentials';
 
 /**
- * The phone asks for its owner's face or finger: nobody reads them only to see whether they are there, which
- * `isBiometricsEnabled` tells. Nothing when there are none.
+ * Reading them makes the phone ask for a face or fingerprint. To find out whether there are any, use
+ * `isBiometricsEnabled`. Returns undefined if there are none.
  */
 export const readCredentials = async (): Promise<Credentials | 'cancelled' | 'refused' | undefined> => {
   try {
     return JSON.parse((await readSecret(ENTRY)) || 'null') ?? undefined;
   } catch (error) {
-    // which may quote them
+    // do not pass the error on: it may contain them
     return isCancelled(error) ? 'cancelled' : 'refused';
   }
 };
 
-/** An iPhone asks before it changes an entry, but not for a new one. */
+/** An iPhone asks for a face or fingerprint before it changes an entry, but not before it creates one. */
 export const writeCredentials = async (credentials: Credentials) => {
   await removeCredentials();
   await writeSecret(ENTRY, JSON.stringify(credentials));

@@ -5,7 +5,7 @@ import { afterSilence, dataOf, done, operation, type Thunk } from '../operation'
 import { changeProfile, type ProfileChange, profileRequest } from './profile';
 import { startSession } from './startSession';
 
-/** Saves the member's details. With them an account that lacked some is complete, and its session begins. */
+/** Saves the member's details. If the account lacked some, it is complete now and its session starts. */
 export const editUserProfileThunk = operation<void, ProfileChange>(
   'user/editUserProfileThunk',
   async (change, { dispatch, getState, rejectWithValue }) => {
@@ -17,14 +17,14 @@ export const editUserProfileThunk = operation<void, ProfileChange>(
     }
     const request = await profileRequest(change, userDetails);
     const complete = async () => dataOf(await profileInfo.completeProfile(request, audience_token));
-    // a second time it does no harm, and brings the tokens that the first answer had
+    // sending it twice does no harm, and returns the tokens of a lost answer
     const completed = await afterSilence(await complete(), complete);
     if (!completed.ok) return rejectWithValue(completed);
     await dispatch(startSession(completed.value));
   },
 );
 
-/** Sends the phone's push token with the profile, once after each sign-in and each new token. */
+/** Sends the phone's push token with the profile, after each sign-in and for each new token. */
 export const pnProfileUpdate = (): Thunk => async (dispatch, getState) => {
   const { token } = getState().cartReducer.user;
   if (!token || (await getData(keys.profileUpdate)) === 'true') return done(undefined);

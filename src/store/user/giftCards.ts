@@ -12,7 +12,7 @@ import type { RootState } from '../state';
 import { choosePaymentAgain } from './choosePaymentAgain';
 import { setGiftCardsList } from './slice';
 
-/** One after another, so that no late list replaces a newer one. */
+/** Requests run one after another, so no late list replaces a newer one. */
 const turn = inTurn();
 
 const { REMOVE_CARD, VALIDATE_GIFT_CARD_PIN, ADD_GIFT_CARD } = serviceConstants.reCAPTCHA;
@@ -21,7 +21,7 @@ export const getGiftCardsThunk = request<GiftCard[]>('user/getGiftCardsThunk', (
   turn(() => walletAPI.getGiftCards(getState().cartReducer.cartId)),
 );
 
-/** A card that was only entered here is unknown to the service. */
+/** A card that was only entered on this phone is removed without a request. */
 export const removeGiftCardThunk = operation<void, GiftCardEntry>(
   'user/removeGiftCardThunk',
   async (card, { dispatch, rejectWithValue }) => {
@@ -41,7 +41,7 @@ export const removeGiftCardThunk = operation<void, GiftCardEntry>(
   },
 );
 
-/** Whether a gift card can be used only with its PIN; the ordering platform says so. */
+/** Asks the ordering platform whether the gift card needs a PIN. */
 export const validateGiftCardPinThunk =
   (cardnumber: string): Thunk<boolean> =>
   async (_, getState) => {
@@ -50,10 +50,10 @@ export const validateGiftCardPinThunk =
     return 'ispinrequired' in rule ? done(rule.ispinrequired) : refusalOf(rule);
   };
 
-/** Why a gift card is not taken; any other failure has another code. */
+/** Why a gift card is refused. Other failures have other codes. */
 export const giftCardRefusals = { NUMBER: 'number', PIN: 'pin', EMPTY: 'empty', KNOWN: 'known' } as const;
 
-/** Takes a gift card, entered by its digits, into the list, once it is known to be worth a dollar at least. */
+/** Adds a gift card by its number if at least a dollar is left on it. */
 export const addGiftCard =
   (number: string, pin: string): Thunk<GiftCardEntry> =>
   async (dispatch, getState) => {
@@ -78,7 +78,7 @@ export const addGiftCard =
 const refused = (code: keyof typeof giftCardRefusals, message: string) =>
   ({ ok: false, code: giftCardRefusals[code], message }) as const;
 
-/** The platform tells what is wrong only in words. */
+/** The platform gives the reason only as text. */
 const refusedCard = (answer: { message: string }) => {
   if (answer.message.includes('The gift card number you entered is either invalid')) {
     return refused('NUMBER', t('addGiftCard.giftCardInvalid'));

@@ -3,8 +3,8 @@ import type { AppDispatch, RootState } from '../state';
 import { setLegacyData } from './slice';
 
 /**
- * The e-mail address with which a member of the earlier app can sign in here, once for each installation. Empty when there
- * is none, and for those who signed in with Apple.
+ * Returns the e-mail address that a member used in the earlier app, once for each installation. Empty if there is none,
+ * or if they signed in with Apple.
  */
 export const takeLegacyEmail = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   if (!getState().userReducer.legacyData.canFetch) return '';

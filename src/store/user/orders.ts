@@ -3,7 +3,7 @@ import { orderInfoAPI } from '@/services/order';
 import { inTurn } from '@/utils/inTurn';
 import { request } from '../operation';
 
-/** One after another, so that what was asked for last is what is shown. */
+/** Requests run one after another, so the last one decides what is shown. */
 const turn = inTurn();
 
 export const getOrderHistoryListThunk = request('user/getOrderHistoryList', () =>

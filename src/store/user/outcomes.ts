@@ -11,7 +11,7 @@ import { getOrderHistoryListThunk } from './orders';
 import { getAllPrefernces, setAllergenceThunk } from './preferences';
 import { initialState, type UserState, userReducer as user } from './slice';
 
-/** A load that fails leaves the list that was there. */
+/** A failed load keeps the previous list. */
 export const userReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(getSavedAddress.fulfilled, (state, { payload }) => {
@@ -48,7 +48,7 @@ export const userReducer = createReducer(initialState, (builder) =>
     .addCase(getAllPrefernces.fulfilled, (state, { payload }) => {
       state.preferences = payload;
     })
-    // a guest's list is not the member's
+    // do not keep the guest's choices for the member
     .addCase(onLogin, (state) => {
       state.preferences = [];
     })
@@ -62,7 +62,7 @@ export const userReducer = createReducer(initialState, (builder) =>
     .addDefaultCase(user),
 );
 
-/** There is one default address. */
+/** Only one address can be the default. */
 const ordinary = (saved: SavedAddress): SavedAddress => ({ ...saved, address: { ...saved.address, default: false } });
 
 const changeCards = (state: UserState, change: (cards: WalletCard[]) => WalletCard[]) => {

@@ -13,8 +13,8 @@ import { hasAll } from '../savedList';
 import { changeProfile } from './profile';
 
 /**
- * Changes which marketing messages the member wants. With all of them on, the phone is registered for push messages; with
- * none, it is taken off the list.
+ * Changes which marketing messages the member gets. The phone is registered for push messages if all are on, and
+ * removed if none is.
  */
 export const updateNotificationPreferences = operation<void, Partial<Subscriptions>>(
   'user/updateNotificationPreferences',
@@ -27,8 +27,8 @@ export const updateNotificationPreferences = operation<void, Partial<Subscriptio
 );
 
 /**
- * Puts the phone on the list for messages to this member, or takes it off; that by the token last kept, since a phone
- * that is being signed out gives its own back.
+ * Registers the phone for push messages to this member, or removes it. Removing uses the last stored token, because a
+ * phone that signs out gives up its own.
  */
 export const registerForPush = async (email: string | undefined, isWanted = true) => {
   const token = await (isWanted ? getDeviceToken() : getDevicePushToken());
@@ -37,15 +37,15 @@ export const registerForPush = async (email: string | undefined, isWanted = true
   await (isWanted ? pushRegistrationAPI.register : pushRegistrationAPI.deregister)({ token, email });
 };
 
-/** One after another, so that no late list replaces a newer one. */
+/** Requests run one after another, so no late list replaces a newer one. */
 const turn = inTurn();
 
-/** A guest gets them too, none of them chosen. */
+/** Guests get the list too, with nothing selected. */
 export const getAllPrefernces = request('user/getAllPrefernces', () => turn(() => userAPI.getPrefernences()));
 
 /**
- * Marks in the menu what the member avoids. If that cannot be loaded, the menu marks nothing, rather than what a guest has
- * chosen. What was chosen in the menu meanwhile stays.
+ * Applies the member's allergens to the menu. If they cannot be loaded, the menu marks nothing instead of the guest's
+ * choice. What was chosen in the menu meanwhile stays.
  */
 export const markAllergens = (): Thunk => async (dispatch, getState) => {
   const { allergens } = getState().cartReducer;
@@ -54,7 +54,10 @@ export const markAllergens = (): Thunk => async (dispatch, getState) => {
   return avoided.ok ? done(undefined) : avoided;
 };
 
-/** Saves these changes of what the member avoids. The service takes only a whole list, and the menu marks that from now on. */
+/**
+ * Saves changes to the member's allergens. The service takes only complete lists. The menu uses the new list from then
+ * on.
+ */
 export const setAllergenceThunk = operation<Allergen[], AllergenChanges>(
   'user/setAllergenceThunk',
   async (changes, { dispatch, rejectWithValue }) => {

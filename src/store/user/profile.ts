@@ -11,12 +11,12 @@ import { setUserContactData } from '../rewards/slice';
 import { hasAll } from '../savedList';
 import type { AppDispatch, RootState } from '../state';
 
-/** One after another, so that no late profile replaces a newer one. */
+/** Requests run one after another, so no late profile replaces a newer one. */
 const turn = inTurn();
 
 const readProfile = async () => dataOf(await profileInfo.getUserContactInfo());
 
-/** The member's profile as the service has it now. */
+/** Loads the member's profile. */
 export const getLoggedInUserContactInfo = (): Thunk => async (dispatch) => {
   const profile = await turn(readProfile);
   if (!profile.ok) return profile;
@@ -31,24 +31,24 @@ const takeProfile = (profile: Profile) => (dispatch: AppDispatch, getState: () =
   dispatch(setUserContactData({ contactData: { user_code, referral_code } }));
 };
 
-/** What is to change. The service keeps the rest as it is. */
+/** The fields to change. The others stay as the service has them. */
 export interface ProfileChange {
   firstName?: string;
   lastName?: string;
-  /** However it is written. */
+  /** In any format. */
   phone?: string;
   /** "March 07"; it can be set only once. */
   birthday?: string;
   referralCode?: string;
-  /** Only for an account that has none. */
+  /** Only for an account without an address. */
   email?: string;
-  /** Which marketing messages the member wants. */
+  /** Which marketing messages the member gets. */
   subscriptions?: Partial<Subscriptions>;
 }
 
 /**
- * Changes the member's profile. A request always carries the names, and both subscriptions or none, so the profile is read
- * first: another phone may have changed them.
+ * Changes the member's profile. Each request carries the names, and either both subscriptions or none. So this reads
+ * the profile first: another phone may have changed them.
  */
 export const changeProfile =
   (change: ProfileChange): Thunk<Profile> =>
@@ -65,14 +65,14 @@ export const changeProfile =
       const answer = dataOf(await profileInfo.editProfile(await profileRequest(change, latest.value)));
       const saved = await afterSilence(answer, async () => {
         const found = await readProfile();
-        // a request that changes nothing leaves no trace
+        // if the profile already had these values, it cannot show whether the request arrived
         return found.ok && hasAll(savedFields(found.value), wanted) && !hasAll(before, wanted) ? found : undefined;
       });
       if (saved.ok) dispatch(takeProfile(saved.value));
       return saved;
     });
 
-/** The request for a change of a profile that is `known`. */
+/** The request that changes the `known` profile. */
 export const profileRequest = async (change: ProfileChange, known: UserDetails): Promise<ProfileRequest> => {
   const pushToken = await pushTokenFields();
   return {
@@ -84,7 +84,7 @@ export const profileRequest = async (change: ProfileChange, known: UserDetails):
   };
 };
 
-/** What can be found again in the profile once it is saved. */
+/** The changed fields that can be checked in the profile afterwards. */
 const changedFields = ({ firstName, lastName, phone, birthday, subscriptions }: ProfileChange, known: UserDetails) => {
   const { firstname, lastname, subscriptions: before } = savedFields(known);
   return {
@@ -96,7 +96,7 @@ const changedFields = ({ firstName, lastName, phone, birthday, subscriptions }: 
   };
 };
 
-/** A profile in the form in which it is sent. */
+/** The profile with the field names of a request. */
 const savedFields = (profile: UserDetails) => ({
   firstname: profile.first_name ?? '',
   lastname: profile.last_name ?? '',

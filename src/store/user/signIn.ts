@@ -21,27 +21,28 @@ import { startSession } from './startSession';
 const { retryTimeout } = requestLimits;
 
 /*
- * The ways into a member's session. Each gives what is known of the member: with an `audience_token` the account lacks
- * details, which come first. `screen` is where it happened, for analytics; a sign-up has events of its own and names none.
- * These are no operations, whose arguments every part of the store would see: among them are passwords.
+ * The ways to sign in. Each returns the member's details. If they have an `audience_token`, the account lacks details
+ * that must be entered first. `screen` is for analytics; a sign-up has its own events and passes none. These are no
+ * operations, because the arguments of operations appear in actions, and these contain passwords.
  */
 
-/** `wantsBiometrics`: whether the member is to come back by face or fingerprint; without it that stays as it was. */
+/** `wantsBiometrics`: whether to turn sign-in by face or fingerprint on or off; undefined leaves it as it is. */
 export const signInUserWithMailPassword =
   (credentials: Credentials, screen: string, wantsBiometrics?: boolean): Thunk<UserDetails> =>
   async (dispatch) => {
     const entered = await dispatch(enterByPassword(credentials, screen));
     if (!entered.ok) return entered;
-    // where their next order goes is to be confirmed before it begins
+    // the member must confirm the handoff before they add anything
     dispatch(onStartOrder(true));
     await dispatch(keepCredentials(credentials, wantsBiometrics));
     return entered;
   };
 
 /**
- * Signs in with what was kept, once the phone has recognised its owner; `onKnown` hears then who that is. The refusal's code
- * is "cancelled" when the owner did not want that, "refused" when the phone did not know them, and "forgotten" when it has
- * nothing any more. A password that is no longer right is forgotten: tried again and again it would lock the account.
+ * Signs in with the stored credentials after the phone has recognised its owner, and passes the address to `onKnown`.
+ * The refusal's code is "cancelled" if the owner cancelled, "refused" if the phone did not recognise them, and
+ * "forgotten" if nothing is stored any more. A password that no longer works is removed, because repeated attempts
+ * would lock the account.
  */
 export const signInWithBiometrics =
   (screen: string, onKnown?: (email: string) => void): Thunk<UserDetails> =>
@@ -53,7 +54,7 @@ export const signInWithBiometrics =
       if (!entered.ok && entered.code === serviceConstants.response.badRequestCode) await dispatch(turnBiometricsOff());
       return entered;
     }
-    // another face or finger than before makes the phone forget them
+    // the phone drops the credentials when its faces or fingerprints change
     if (!credentials) await dispatch(turnBiometricsOff());
     return { ...refusalOf(undefined), code: credentials ?? 'forgotten' };
   };
@@ -68,7 +69,7 @@ export const signInWithApple =
   (dispatch) =>
     dispatch(enter('apple', () => signInAPI.signInWithAppleToken(code, firstName, lastName, userId), screen));
 
-/** `wantsBiometrics`: whether the new member is to come back by face or fingerprint, where they were asked. */
+/** `wantsBiometrics`: whether to turn on sign-in by face or fingerprint, if the member was asked. */
 export const handleUserSignUp =
   ({ birthday, birthmonth, ...registration }: SignUpRequest, wantsBiometrics?: boolean): Thunk<UserDetails> =>
   async (dispatch, getState) => {
@@ -85,14 +86,14 @@ export const handleUserSignUp =
   };
 
 /**
- * The addresses whose accounts did not take the password of a sign-up: one that was known to be there, and one of which
- * nobody could tell. To ask again and again would lock them.
+ * Addresses whose accounts refused the password of a sign-up: one that certainly exists, and one that may exist. Asking
+ * again and again would lock them.
  */
 const refused = { known: '', unknown: '' };
 
 /**
- * Makes an account, or finds that it is there: made by a try whose answer was lost, also when the phone itself has sent the
- * request again and only the second answer arrives.
+ * Creates an account, or finds that an earlier attempt created it although its answer was lost. That also happens when
+ * the phone repeats a request by itself and only the second answer arrives.
  */
 const register = async (registration: SignUpRequest, isWanted: () => boolean): Promise<Outcome<UserDetails>> => {
   const { email, password } = registration;
@@ -106,7 +107,7 @@ const register = async (registration: SignUpRequest, isWanted: () => boolean): P
   return answer;
 };
 
-/** Of several refusals the one comes first that is put right at the earliest step. */
+/** Moves the refusal of the earliest sign-up step to the front. */
 const mendable = <T extends Partial<Pick<ApiPlain, 'code' | 'errors'>>>(answer: T): T => {
   const { code = '', errors } = answer;
   const stepOf = (error: NonNullable<typeof errors>[number]) =>
@@ -116,16 +117,16 @@ const mendable = <T extends Partial<Pick<ApiPlain, 'code' | 'errors'>>>(answer: 
   return errors ? { ...answer, errors: [...errors].sort((one, other) => stepOf(one) - stepOf(other)) } : answer;
 };
 
-/** Whether an account is what a sign-up has made, and not one that its owner had before. */
+/** Whether the account was created by this sign-up, not earlier. */
 export const isMadeOf = ({ phone }: SignUpRequest, member: UserDetails) => Number(member.phone) === phone;
 
-/** Which step of the sign-up can put a refusal right. */
+/** The sign-up step in which the user can correct the refusal. */
 export const signUpFailureKind = ({ code, message }: Refusal): 'email' | 'phone' | 'other' => {
   if (/^email (is already registered|has already been taken)/i.test(message)) return 'email';
   return code === '422' || /phone has already been taken|deactivated/i.test(message) ? 'phone' : 'other';
 };
 
-/** From now on the member signs in by the password alone. */
+/** From now on the member signs in with the password. */
 export const turnBiometricsOff = () => async (dispatch: AppDispatch) => {
   dispatch(setBiometricSelection({ isBiometricsEnabled: false }));
   await removeCredentials().catch(warn);
@@ -143,7 +144,7 @@ const enter =
   async (dispatch, getState) => {
     const isWanted = samePerson(getState);
     const ask = async (timeout?: number) => dataOf<UserDetails>(await send(timeout));
-    // the guest's cart may be the member's already; Apple's code is good only once
+    // the guest's cart may already belong to the member, so try again; but Apple's code works only once
     const askAgain = async () => (method !== 'apple' && isWanted() ? ask(retryTimeout) : undefined);
     const entered = await whileEntering(async () => {
       const signedIn = await afterSilence(await ask(), askAgain);
@@ -153,13 +154,16 @@ const enter =
     return entered;
   };
 
-/** Tells later whether nobody has come in or gone since: no try is made again over another that went well. */
+/**
+ * Returns a function that says whether the same person is still using the app. Otherwise a retry could replace a newer
+ * sign-in.
+ */
 const samePerson = (getState: () => RootState) => {
   const { user } = getState().cartReducer;
   return () => getState().cartReducer.user === user;
 };
 
-/** Only for whoever signs in by face or fingerprint; who refuses it now does so no more. */
+/** Stores credentials only if biometric sign-in is on. Declining here turns it off. */
 const keepCredentials =
   ({ email, password }: Credentials, wantsBiometrics?: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -169,5 +173,5 @@ const keepCredentials =
     await writeCredentials({ email, password }).catch(() => dispatch(turnBiometricsOff()));
   };
 
-/** The error itself may quote the password. */
+/** Does not log the error: it may contain the password. */
 const warn = () => console.warn('The secure store does not answer');

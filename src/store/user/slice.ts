@@ -3,7 +3,7 @@ import type { Allergen, GiftCardEntry, SavedAddress, WalletCard } from '@/types/
 import type { OrderHistoryEntry } from '@/types/order';
 import { setters } from '../setters';
 
-/** What the app knows of the member besides the session. */
+/** What the app knows about the member besides the session. */
 export interface UserState {
   /** The default address first. */
   savedAddress: SavedAddress[];
@@ -15,7 +15,7 @@ export interface UserState {
   /** The saved cards: those that can pay for this order, and those of the account. */
   cardsList: WalletCard[];
   profilePaymentList: WalletCard[];
-  /** The saved gift cards, and those entered here. */
+  /** Saved gift cards, and those entered on this phone. */
   giftCardsList: GiftCardEntry[];
 
   isBiometricsEnabled: boolean;
@@ -24,7 +24,7 @@ export interface UserState {
 
   isAppUpdateNotShown: boolean;
 
-  /** Whether the app that this one replaces may still have left a member's address on the phone. */
+  /** Whether an older version of the app may have left a member's address on the phone. */
   legacyData: { canFetch: boolean };
 }
 
@@ -50,7 +50,7 @@ const user = createSlice({
   reducers: {
     setLegacyData: set('legacyData'),
 
-    /** Puts an entered gift card before the others, in the place of the one of the same number. */
+    /** Adds an entered gift card at the front, or replaces the one with the same number. */
     setGiftCardsList: (state, { payload }: PayloadAction<GiftCardEntry>) => {
       const known = state.giftCardsList.find(({ number }) => number === payload.number);
       state.giftCardsList = [{ ...known, ...payload }, ...state.giftCardsList.filter((card) => card !== known)];

@@ -13,9 +13,8 @@ import { getLoggedInUserContactInfo } from './profile';
 import { replaceGiftCardsList } from './slice';
 
 /**
- * Begins a member's session on this device; the services have kept the tokens already. The guest's cart has become the
- * member's, and so have the restaurant and the order under way. An account that lacks details waits for them, and
- * changes nothing yet.
+ * Starts a member's session on this phone, after the tokens were stored. The guest's cart, selection and current order
+ * become the member's. If the account lacks details, nothing changes until they are there.
  */
 export const startSession =
   (userDetails: UserDetails): Thunk<UserDetails> =>
@@ -33,7 +32,7 @@ export const startSession =
     return done(userDetails);
   };
 
-/** What the guest has entered to pay and to be reached is not the member's. */
+/** Removes the payment and contact data that the guest has entered. */
 export const forgetGuest = () => (dispatch: AppDispatch) => {
   dispatch(replaceGiftCardsList([]));
   dispatch(resetGuestCardsList());

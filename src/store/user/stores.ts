@@ -6,10 +6,10 @@ import { addSaveLocation, removeSaveLocation, setRecentLocation, setSaveLocation
 import { dataOf, successOf, type Thunk } from '../operation';
 import { asListed, ifMade } from '../savedList';
 
-/** One after another, so that no late list replaces a newer one. */
+/** Requests run one after another, so no late list replaces a newer one. */
 const turn = inTurn();
 
-/** The member's favourite restaurants. */
+/** Loads the member's favourite restaurants. */
 export const getSavedStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
   const stores = dataOf(await turn(() => storeFavourite.getStoreFavourite()));
   if (stores.ok) dispatch(setSaveLocation(stores.value));
@@ -39,14 +39,14 @@ const asFavourite = (changed: Outcome, id: StoreLocation['vxltId'], isWanted: bo
     ifMade(stores.some(({ vxltId }) => vxltId === id) === isWanted),
   );
 
-/** The restaurants that the member ordered from last. */
+/** Loads the restaurants of the member's last orders. */
 export const getRecentStoreListBasedOnUser = (): Thunk<StoreLocation[]> => async (dispatch) => {
   const stores = dataOf(await locationAllAPI.getRecent());
   if (stores.ok) dispatch(setRecentLocation(stores.value));
   return stores;
 };
 
-/** Restaurants as they are now, by either of their ids. */
+/** Loads current data of restaurants, by either of their ids. */
 export const getLocationByIDThunk =
   (locationIds: string[]): Thunk<StoreLocation[]> =>
   async () =>

@@ -4,7 +4,7 @@ import { inTurn } from '@/utils/inTurn';
 import { dataOf, request, successOf } from '../operation';
 import { hasAll, ifFound, ifMade, latestOf, listChange } from '../savedList';
 
-/** One after another, so that no late list replaces a newer one. */
+/** Requests run one after another, so no late list replaces a newer one. */
 const turn = inTurn();
 
 export const getVehicle = request('vehicle/getVehicle', () => turn(() => vehicalInfo.getVehicle()));

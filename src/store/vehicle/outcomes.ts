@@ -4,7 +4,7 @@ import { withSaved } from '@/utils/lists';
 import { addVehicle, editVehicleThunk, getVehicle, removeVehicleThunk } from './operations';
 
 export interface VehicleState {
-  /** The member's, in the service's order. */
+  /** In the service's order. */
   vehicles: Vehicle[];
 }
 
