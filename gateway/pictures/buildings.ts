@@ -1,4 +1,4 @@
-/** The restaurants from outside: a wall, an awning and something that tells them apart. */
+/** Drawings of restaurants, each with a different roof and sign. */
 import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, lighter, line, path, put, rect, scatter, shadow } from './svg.ts';
 

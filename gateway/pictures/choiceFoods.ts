@@ -1,6 +1,6 @@
 import type { Food } from './foods.ts';
 
-/** What a choice shows, by its name as a picture's name writes it. Other choices have no picture. */
+/** The food that a choice's picture shows, by the choice's name in lower case with hyphens. Others have no picture. */
 export const choiceFoods: Record<string, Food> = {
   'almond-milk': 'almondMilk',
   almonds: 'almond',

@@ -1,4 +1,4 @@
-/** What the choices of a dish show, by the choice's name; allergens beside them. */
+/** The pictures of choices and of allergens, by name. */
 import { choiceFoods } from './choiceFoods.ts';
 import { foodDrawings } from './foods.ts';
 import { circle, darker, line, path, put, scatter, shine } from './svg.ts';

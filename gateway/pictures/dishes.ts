@@ -1,7 +1,7 @@
 import { dips, drinks, plates, sides, tacos, utensils } from './grillDishes.ts';
 import { bites, bowls, packs, smoothies } from './sweetDishes.ts';
 
-/** By kind, then by the dish's name as a picture's name writes it. */
+/** The pictures of all dishes, by kind and by name in lower case with hyphens. */
 export const dishes = {
   smoothie: smoothies,
   bowl: bowls,

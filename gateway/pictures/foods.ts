@@ -1,7 +1,7 @@
 import { groceries } from './groceries.ts';
 import { produce } from './produce.ts';
 
-/** All food that dishes are garnished with, and that choices show. */
+/** Drawings of single foods, which the pictures of dishes and choices use. */
 export const foodDrawings = { ...produce, ...groceries };
 
 export type Food = keyof typeof foodDrawings;

@@ -1,4 +1,4 @@
-/** The grill brand's dishes and what both brands serve, a row of colours and parts each, by their names. */
+/** Pictures of the grill brand's dishes, and of both brands' drinks and utensils. */
 import { type Food, foodDrawings } from './foods.ts';
 import { chips } from './snacks.ts';
 import { ellipse, line, put, shadow } from './svg.ts';

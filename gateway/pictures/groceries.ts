@@ -1,4 +1,4 @@
-/** Everything else that goes into a dish, each about 32 wide around 0, 0. */
+/** Drawings of all other foods and of bags, about 32 wide, with their centre at 0, 0. */
 import { circle, darker, ellipse, lighter, line, path, rect, scatter, shine } from './svg.ts';
 
 const HEAP: [number, number, number][] = [
@@ -14,7 +14,7 @@ const HEAP: [number, number, number][] = [
   [0, -10, 80],
 ];
 
-/** A little mound of small things. */
+/** A small pile. */
 const heap = (grain: string, ground: string) =>
   path('M-17 10C-14-4-7-14 0-14S14-4 17 10c-8 5-26 5-34 0z', ground) + scatter(grain, HEAP);
 
@@ -30,7 +30,7 @@ const shreds = (colour: string) =>
     darker(colour, 0.15),
   );
 
-/** Slices that lie on one another; the edge is what the fire left. */
+/** Overlapping slices with a grilled edge. */
 const slices = (inside: string, edge: string) =>
   scatter(
     path('M-6-12c6-2 11 2 12 9s-2 14-7 15-9-2-9-8 0-15 4-16z', edge) +
@@ -43,7 +43,7 @@ const slices = (inside: string, edge: string) =>
     ],
   );
 
-/** A small dish of something soft. */
+/** A small dish of sauce or cream. */
 const ramekin = (colour: string) =>
   ellipse(0, -3, 16, 7.5, '#BFD3DA') +
   ellipse(0, -2.6, 13.6, 5.6, darker(colour, 0.15)) +

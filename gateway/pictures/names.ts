@@ -13,5 +13,5 @@ export const choicePicture = (name: string) => {
   return picture.slice('choice-'.length) in choiceFoods ? picture : undefined;
 };
 
-/** How records name a picture. */
+/** The path of a picture in the services' answers. */
 export const picturePath = (name: string) => `/img/${name}.svg`;

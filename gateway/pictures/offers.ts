@@ -34,7 +34,7 @@ const calendar =
   path('M-18-7v-6a4 4 0 0 1 4-4h28a4 4 0 0 1 4 4v6z', '#522142') +
   put(foodDrawings.redChile, 0, 6, 0.62);
 
-/** The deals of the home pages. */
+/** The pictures of the home pages' deals. */
 export const offers = {
   'pomelin-deal': ticket('#F5592C', coin),
   'doviks-deal': ticket('#D54107', calendar),

@@ -1,4 +1,4 @@
-/** Every picture that a record can name. */
+/** Finds the pictures by name. */
 import { buildings } from './buildings.ts';
 import { categories } from './categories.ts';
 import { allergens, choices } from './choices.ts';
@@ -7,7 +7,7 @@ import { offers } from './offers.ts';
 import { scenes } from './scenes.ts';
 import { svg } from './svg.ts';
 
-/** Drawings by the first word of a picture's name, then by the rest of it. */
+/** A picture's name begins with its kind: "smoothie-amber-tide". */
 const kinds: Record<string, Record<string, string>> = {
   ...dishes,
   choice: choices,
@@ -17,19 +17,19 @@ const kinds: Record<string, Record<string, string>> = {
   home: offers,
 };
 
-/** The picture that was drawn for this name, if one was. */
+/** The picture with exactly this name. */
 export const drawnPicture = (name: string): string | undefined => {
   const [kind, rest] = partsOf(name);
   const drawing = Object.hasOwn(kinds[kind] ?? {}, rest) ? kinds[kind]?.[rest] : undefined;
   return drawing ? svg(drawing) : scenes[name];
 };
 
-/** The picture of this name; for a name of a known kind that nobody drew, another of its kind, always the same. */
+/** The picture with this name, or else another one of its kind, which depends on the name. */
 export const pictureNamed = (name: string): string | undefined => {
   const [kind, rest] = partsOf(name);
   const others = Object.values(kinds[kind] ?? {});
-  const number = [...rest].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
-  const other = others[number % others.length];
+  const hash = [...rest].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
+  const other = others[hash % others.length];
   return drawnPicture(name) ?? (other && svg(other));
 };
 

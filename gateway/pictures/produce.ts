@@ -1,4 +1,4 @@
-/** Fruit, leaves and nuts, each about 32 wide around 0, 0: garnish of the dishes, and pictures of the choices. */
+/** Drawings of fruit, vegetables and nuts, about 32 wide, with their centre at 0, 0. Dishes and choices use them. */
 import { circle, darker, ellipse, lighter, line, path, put, ring, scatter, shine } from './svg.ts';
 
 /** A slice of citrus. */
@@ -18,7 +18,7 @@ const sprig = (colour: string) =>
   put(leaf(colour), 7, 1, 0.78, 38) +
   put(leaf(lighter(colour, 0.12)), 0, -4, 0.7, -4);
 
-/** A round fruit with its cleft, blush and leaf. */
+/** A peach or plum. */
 const stone = (colour: string, blush: string) =>
   circle(0, 2, 14, colour) +
   path('M4-11.400A14 14 0 0 1 3 15.700c6-8 7-19 1-27.100z', blush) +
@@ -30,7 +30,7 @@ const stone = (colour: string, blush: string) =>
 const berry = (colour: string) =>
   circle(0, 0, 7.5, colour) + circle(0.5, -1, 2.4, darker(colour, 0.4)) + circle(-3, -3, 1.6, '#FFFFFF', 0.55);
 
-/** A berry made of many small ones. */
+/** A raspberry or blackberry. */
 const cluster = (colour: string) =>
   path('M-9-6C-12 4-5 14 0 14S12 4 9-6z', darker(colour, 0.12)) +
   scatter(circle(0, 0, 4.3, colour) + circle(-1.2, -1.4, 1.3, '#FFFFFF', 0.5), [
@@ -183,7 +183,6 @@ const tomato =
   path('M0-8c-4 3-8 2-10 0 3-2 5-2 7-3-1-2 0-4 1-6 2 1 4 3 4 6 3 0 5 1 7 3-3 2-6 2-9 0z', '#4E9F4B') +
   shine('M-10 0c0-3 1-5 3-6', 2.6);
 
-/** By the names that the dishes and choices use. */
 export const produce = {
   orange: slice('#F39A2B', '#F7B144'),
   lemon: slice('#F2C230', '#F8DC5E'),

@@ -1,4 +1,4 @@
-/** The large pictures of the home and menu pages. A text lies over the left half of the wide ones and over the foot of the tall ones. */
+/** The large pictures of the home and menu pages. Text covers the left half of the wide ones and the bottom of the tall ones. */
 import { dishes } from './dishes.ts';
 import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, lighter, path, put, rect, svg } from './svg.ts';
@@ -7,7 +7,7 @@ interface Scene {
   width: number;
   height: number;
   ground: string;
-  /** Where the dishes stand, from the top. */
+  /** The top edge of the table. */
   table?: number;
   dishes: [dish: string, x: number, y: number, scale: number][];
   foods?: [food: Food, x: number, y: number, scale: number, turn: number][];
@@ -145,5 +145,5 @@ const doviks = {
   }),
 };
 
-/** Complete pictures with their own ground, by name. */
+/** Complete pictures with a background, by name. */
 export const scenes: Record<string, string> = { ...pomelin, ...doviks };

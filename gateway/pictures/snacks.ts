@@ -1,4 +1,4 @@
-/** Things to bite into, and packs. */
+/** Drawings of snacks and packs. */
 import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, ellipse, lighter, line, path, put, rect, ring, scatter, shadow, shine } from './svg.ts';
 import { chip, cup } from './vessels.ts';
@@ -74,7 +74,7 @@ export const loaf =
     [82, 88],
   ]);
 
-/** Balls rolled in something. */
+/** Three balls covered in crumbs. */
 export const balls = (colour: string, crumbs: string) => {
   const ball =
     circle(0, 0, 19, colour) +
@@ -108,7 +108,7 @@ export const cookie = (colour: string, on: Food) =>
 
 const KNOT = 'M42 92C20 78 10 44 34 36c22-7 30 22 44 56M78 92c22-14 32-48 8-56-22-7-30 22-44 56';
 
-/** A knot of dough. */
+/** A pretzel. */
 export const twist =
   shadow(38) +
   line(KNOT, '#A9652B', 17) +
@@ -130,7 +130,7 @@ export const twist =
     [68, 78, 60],
   ]);
 
-/** Cups side by side in a carrier. */
+/** Cups in a carrier. */
 export const cups = (colours: [top: string, bottom: string][], scale: number) => {
   const step = 84 / colours.length;
   const from = 60 - (step * (colours.length - 1)) / 2;

@@ -1,4 +1,4 @@
-/** The strokes that every drawing is made of: flat shapes on a grid of 120 × 120. */
+/** Helpers for drawing SVG pictures, by default 120 × 120. */
 
 const alpha = (opacity: number) => (opacity === 1 ? '' : ` fill-opacity="${opacity}"`);
 
@@ -21,15 +21,15 @@ export const line = (d: string, colour: string, width: number, opacity = 1) =>
     opacity === 1 ? '' : ` stroke-opacity="${opacity}"`
   }/>`;
 
-/** Moves a drawing made around 0, 0 to its place. */
+/** Places a drawing with its centre at 0, 0 at another position. */
 export const put = (body: string, x: number, y: number, scale = 1, turn = 0) =>
   `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${body}</g>`;
 
-/** The same small thing at several places: [x, y, turn]. */
+/** Repeats a drawing at several positions. */
 export const scatter = (body: string, places: [x: number, y: number, turn?: number][]) =>
   places.map(([x, y, turn]) => put(body, x, y, 1, turn)).join('');
 
-/** So many places on a ring around 0, 0. */
+/** Positions on a circle around 0, 0, for `scatter`. */
 export const ring = (count: number, radius: number): [x: number, y: number, turn: number][] =>
   Array.from({ length: count }, (_, index) => {
     const angle = (index / count) * 2 * Math.PI;
@@ -40,12 +40,12 @@ const round = (number: number) => Math.round(number * 10) / 10;
 
 export const shadow = (width = 34, x = 60, y = 109) => ellipse(x, y, width, width / 7, '#000000', 0.13);
 
-/** A highlight, always at the left. */
+/** A highlight. */
 export const shine = (d: string, width = 5, opacity = 0.5) => line(d, '#FFFFFF', width, opacity);
 
 const channels = (colour: string) => [1, 3, 5].map((start) => Number.parseInt(colour.slice(start, start + 2), 16));
 
-/** A colour with so much of another in it, both "#RRGGBB". */
+/** Mixes two colours. `share` is the part of the second one, from 0 to 1. */
 export const mix = (colour: string, other: string, share: number) => {
   const second = channels(other);
   const mixed = channels(colour).map((value, index) => Math.round(value + ((second[index] ?? 0) - value) * share));

@@ -1,4 +1,4 @@
-/** The smoothie brand's dishes, a row of colours and parts each, by their names. */
+/** Pictures of the smoothie brand's dishes. */
 import type { Food } from './foods.ts';
 import { balls, box, cookie, cracker, cups, loaf, square, twist } from './snacks.ts';
 import { put } from './svg.ts';

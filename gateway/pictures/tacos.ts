@@ -1,6 +1,6 @@
 import { circle, darker, lighter, line, path, put, scatter, shadow, shine } from './svg.ts';
 
-/** What shows above the shell. */
+/** The colours of a taco. */
 export interface Filling {
   meat: string;
   green: string;
@@ -8,7 +8,7 @@ export interface Filling {
   shell?: string;
 }
 
-/** A folded shell around 0, 0, about 92 wide, with its filling. */
+/** A taco, about 92 wide, with its centre at 0, 0. */
 const shell = ({ meat, green, dots, shell: colour = '#F2AE45' }: Filling) =>
   path('M-42 20C-42-18-16-38 12-38s42 24 41 58c0 7-2 14-8 18H0z', darker(colour, 0.2)) +
   path(
@@ -45,7 +45,6 @@ const shell = ({ meat, green, dots, shell: colour = '#F2AE45' }: Filling) =>
 
 export const taco = (filling: Filling) => shadow(46) + put(shell(filling), 62, 67);
 
-/** Three tacos that lean on one another. */
 export const tacoTrio = (fillings: [Filling, Filling, Filling]) =>
   shadow(50) +
   put(shell(fillings[0]), 36, 52, 0.62, -8) +

@@ -1,12 +1,12 @@
-/** Cups, glasses and bowls with what is in them, on the grid of 120 × 120. */
+/** Drawings of cups, glasses, bottles and bowls with their content. */
 import { type Food, foodDrawings } from './foods.ts';
 import { circle, darker, ellipse, lighter, line, path, put, rect, scatter, shadow, shine } from './svg.ts';
 
-/** Where garnish goes: on the rim, at the foot. */
+/** Fruit on the rim of a cup and beside its foot. */
 const rim = (fruit: Food) => put(foodDrawings[fruit], 90, 30, 0.92, 14);
 const foot = (fruit: Food, x = 96, y = 95) => put(foodDrawings[fruit], x, y, 0.8);
 
-/** A cup with a lid and a straw, of two colours that run into each other. */
+/** A cup with a lid, a straw and a drink of two colours. */
 export const cup = (top: string, bottom: string, straw = '#F5592C') =>
   path('M70 6l8 2-8 30h-8z', straw) +
   path('M74 7l4 1-8 30h-4z', darker(straw)) +
@@ -26,7 +26,7 @@ export const cup = (top: string, bottom: string, straw = '#F5592C') =>
 export const smoothie = (top: string, bottom: string, onRim: Food, atFoot?: Food) =>
   shadow(36) + cup(top, bottom) + rim(onRim) + (atFoot ? shadow(13, 97, 108) + foot(atFoot) : '');
 
-/** A bowl seen from a little above; `inside` lies on its filling. */
+/** A bowl with `inside` on top of its filling. */
 export const bowl = (outside: string, filling: string, inside: string) =>
   shadow(38) +
   ellipse(60, 52, 50, 24, lighter(outside, 0.16)) +
@@ -37,7 +37,7 @@ export const bowl = (outside: string, filling: string, inside: string) =>
   path('M110 52c0 34-20 55-50 55 24-8 36-22 40-42 6-4 9.500-8 10-13z', darker(outside, 0.2)) +
   shine('M21 73c5 13 14 21 25 25', 5, 0.28);
 
-/** Where food lies on a bowl, the farthest first. */
+/** The places of food in a bowl, from back to front. */
 const PLACES: [x: number, y: number, scale: number][] = [
   [43, 42, 0.72],
   [76, 42, 0.72],
@@ -48,7 +48,7 @@ const PLACES: [x: number, y: number, scale: number][] = [
   [78, 62, 0.76],
 ];
 
-/** A bowl with seven kinds of food, or fewer, on its filling. */
+/** A bowl with up to seven foods on its filling. */
 export const topped = (outside: string, filling: string, foods: Food[]) =>
   bowl(
     outside,
@@ -56,7 +56,7 @@ export const topped = (outside: string, filling: string, foods: Food[]) =>
     foods.map((food, index) => put(foodDrawings[food], ...(PLACES[index] ?? [60, 50, 0.7]))).join(''),
   );
 
-/** A tall open glass with ice and a straw. */
+/** A glass with ice and a straw. */
 export const glass = (drink: string, onRim?: Food, straw = '#D54107') =>
   shadow(28) +
   path('M66 4l7 2-6 40h-8z', straw) +
@@ -81,7 +81,7 @@ export const bottle = (drink: string, label: string) =>
   path('M60 64c5 6 8 9 8 12a8 7 0 0 1-16 0c0-3 3-6 8-12z', '#FFFFFF', 0.9) +
   shine('M47 50v48', 4, 0.55);
 
-/** A small glass, drunk in one go. */
+/** A small glass. */
 export const shot = (drink: string, beside: Food) =>
   shadow(32) +
   path('M32 44h44l-5 56a7 7 0 0 1-7 7H44a7 7 0 0 1-7-7z', '#FFFFFF', 0.62) +
@@ -91,7 +91,7 @@ export const shot = (drink: string, beside: Food) =>
   shine('M40 52l3.500 44', 4, 0.6) +
   put(foodDrawings[beside], 88, 90, 1.05);
 
-/** A little pot for a dip, a chip standing in it. */
+/** A small pot of dip with a chip in it. */
 export const pot = (outside: string, dip: string, on: string) =>
   shadow(36) +
   put(chip('#F7C15C'), 84, 40, 1.05, 24) +
