@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { AppState, Text } from 'react-native';
 import { currentOrder } from '@/components/orderSetup/barTexts';
 import { navigate, rootNavigation, startOver } from '@/hooks/rootNavigation';
 import { clearRecorded, recorded } from '@/platform/recorder';
@@ -26,13 +26,19 @@ const Stack = createNativeStackNavigator();
 const Tabs = () => <Text>The tabs</Text>;
 const Checkout = () => <Text>The checkout</Text>;
 
+/** From now on the test moves the clock, for all timers that begin from here. */
+const holdClock = () =>
+  jest.useFakeTimers({
+    now: Date.now(),
+    doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate', 'clearImmediate', 'performance', 'requestAnimationFrame'],
+  });
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
 /** A guest at the checkout, whose orders go to the restaurant at this place in the list. */
 const startCheckout = async () => {
   const app = await startMemberApp();
   const { dispatch, getState, show } = app;
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  const intervals = jest.spyOn(globalThis, 'setInterval');
-  const cleared = jest.spyOn(globalThis, 'clearInterval');
   await show(
     <NavigationContainer ref={rootNavigation}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -42,16 +48,8 @@ const startCheckout = async () => {
       </Stack.Navigator>
     </NavigationContainer>,
   );
-  /** The questions that are asked again and again. */
-  const polls = () =>
-    intervals.mock.calls.flatMap(([ask, pause], place) => {
-      const isOver = cleared.mock.calls.some(([timer]) => timer === intervals.mock.results[place]?.value);
-      return pause === 30_000 && !isOver ? [ask] : [];
-    });
   return {
     ...app,
-    polls,
-    poll: () => act(async () => void (await Promise.all(polls().map((ask) => ask())))),
     order: async (place: number, productId: string) => {
       const store = stores[place];
       if (!store) throw new Error('A restaurant is needed');
@@ -72,10 +70,12 @@ const startCheckout = async () => {
 const open = (params: Parameters<typeof navigate<'QELConfirmation'>>[1]) =>
   act(async () => navigate('QELConfirmation', params));
 
-test('an order is followed until it is complete; a failed question changes nothing', async () => {
-  const { order, control, poll, polls } = await startCheckout();
+test('an order is followed until it is complete; a failed request changes nothing', async () => {
+  const { order, control } = await startCheckout();
+  const reads = () => control.requests().filter(({ method, path }) => method === 'GET' && path.includes('/order/'));
   const placed = await order(0, CHIPS);
   control.store({ locationId: '20001', set: { temporarilyClosed: true } });
+  holdClock();
   await open(placed);
   await screen.findByRole('heading', { name: /your order$/ });
   await screen.findByText('TEMPORARILY CLOSED');
@@ -83,17 +83,49 @@ test('an order is followed until it is complete; a failed question changes nothi
     screen.getByText(text);
 
   control.clock({ advance: 1 });
-  await poll();
+  await pass(30);
   screen.getByText('In Progress');
   control.answer({ method: 'GET', path: '/order/', status: 500 });
-  await poll();
+  await pass(30);
   screen.getByText('In Progress');
   expect(screen.queryByRole('alert')).toBeNull();
 
   control.clock({ advance: 20 });
-  await poll();
+  await pass(30);
   screen.getByRole('heading', { name: 'order complete' });
-  expect(polls()).toEqual([]);
+  const { length } = reads();
+  await pass(300);
+  expect(reads()).toHaveLength(length);
+});
+
+test('a guest who comes back reads the present status, though an earlier request has no answer yet', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { order, control } = await startCheckout();
+  const placed = await order(0, CHIPS);
+  holdClock();
+  await open(placed);
+  await screen.findByText('Scheduled');
+  control.answer({ method: 'GET', path: '/order/', delayMs: 8000 });
+  await pass(30);
+  control.clock({ advance: 1 });
+  await act(async () => {
+    for (const state of ['background', 'active'] as const) for (const [, hear] of listen.mock.calls) hear(state);
+  });
+  await screen.findByText('In Progress');
+});
+
+test('after half an hour the confirmation gives way to home, unless the guest pulls it down', async () => {
+  const { order } = await startCheckout();
+  const placed = await order(0, CHIPS);
+  holdClock();
+  await open(placed);
+  await pass(29 * 60);
+  const list = screen.getAllByTestId('qelconfirmation/confirmation').find(({ props }) => props.refreshControl);
+  await act(async () => list?.props.refreshControl.props.onRefresh());
+  await pass(29 * 60);
+  screen.getByRole('heading', { name: /your order$/ });
+  await pass(60);
+  screen.getByText('The tabs');
 });
 
 test('the second order of the day takes the place of the first, and the way back leads to the tabs', async () => {
@@ -122,8 +154,9 @@ test('an order in another time zone stays the current one when the guest turns t
 });
 
 test('an order whose record does not come was received all the same, and is shown once it comes', async () => {
-  const { order, control, poll, getState } = await startCheckout();
+  const { order, control, getState } = await startCheckout();
   const placed = await order(0, CHIPS);
+  holdClock();
   const isRemembered = () => getState().orderReducer.submission !== null;
   clearRecorded();
   control.answer({ method: 'GET', path: '/order/', status: 500 });
@@ -131,7 +164,7 @@ test('an order whose record does not come was received all the same, and is show
   await screen.findByText('Your order has been received.');
   screen.getByText(`ORDER #${placed.orderReceiptId}`);
   expect(isRemembered()).toBe(true);
-  await poll();
+  await pass(30);
   await screen.findByText('Corn Chips');
   expect(isRemembered()).toBe(false);
   expect(recorded('analytics').filter(({ name }) => name === 'purchase')).toHaveLength(1);

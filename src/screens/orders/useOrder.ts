@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { orderInfoAPI } from '@/services/order';
@@ -7,14 +7,15 @@ import { noteSubmission, setRecentlyPlacedOrder } from '@/store/order/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
+import { latest } from '@/utils/latest';
 import { isOver } from '@/utils/orderStatus';
 
 /** How often the status is asked for, in milliseconds. */
 const PAUSE = 30_000;
 
 /**
- * The order of the confirmation, asked for again and again while the screen is in front and the order under way. There is
- * one request at a time, so that no old answer replaces a newer one; a failed one leaves what is known.
+ * The order of the confirmation, read again and again while the screen is in front and the order under way. Only the
+ * answer to the last request counts; a failed one leaves what is known.
  */
 export const useOrder = (params: ConfirmationParams) => {
   const { orderId = '', isGroupOrder } = params;
@@ -24,29 +25,19 @@ export const useOrder = (params: ConfirmationParams) => {
   const [order, setOrder] = useState<OrderDetail | null>(isKnown ? known : null);
   const [hasFailed, setFailed] = useState(orderId === '');
 
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const [ask] = useState(latest);
+  // what comes after the page has closed is no longer wanted
+  useEffect(() => () => void ask(), [ask]);
 
-  const ask = async () => {
+  const refresh = async () => {
+    if (orderId === '') return;
+    const isLatest = ask();
     const found = dataOf(await orderInfoAPI.getOrderHistoryById(orderId, isGroupOrder));
-    if (!isOpen.current) return;
+    if (!isLatest()) return;
     setFailed(!found.ok);
     if (!found.ok) return;
     setOrder(found.value);
     dispatch(tellOthers(found.value, params));
-  };
-  const running = useRef<Promise<void>>(undefined);
-  const refresh = async () => {
-    if (orderId === '') return;
-    running.current ??= ask().finally(() => {
-      running.current = undefined;
-    });
-    await running.current;
   };
 
   const isInFront = useInFront();
