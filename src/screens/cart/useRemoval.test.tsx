@@ -4,16 +4,18 @@ import { Provider } from 'react-redux';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
+import { setIsSmoothie } from '@/store/cart/slice';
 import { applyLoyaltyThunk } from '@/store/loyalty/offer';
 import { startMemberApp } from '@/testing/startMember';
 import { useRemoval } from './useRemoval';
 
-test('a reward stays while there are dishes, and goes with the last one', async () => {
+test('a removed smoothie takes its straw along; a reward is removed with the last dish', async () => {
   const { store, dispatch, cart, signIn } = await startMemberApp();
   await signIn();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   dispatch(confirmSelection({ store: central }));
   for (const productId of ['pro-221', 'pro-232']) await dispatch(quickAdd({ productId }));
+  dispatch(setIsSmoothie({ productId: 'pro-221', smoothieStatus: true }));
   await dispatch(applyLoyaltyThunk(7));
   const teller = { succeed: jest.fn(), refuse: jest.fn() };
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
@@ -26,6 +28,7 @@ test('a reward stays while there are dishes, and goes with the last one', async 
     await act(async () => result.current.confirm());
     await waitFor(() => expect(cart().products).toHaveLength(rewards));
     await waitFor(() => expect(cart().Cart.appliedrewards).toHaveLength(rewards));
+    expect(cart().isSmoothie).toEqual([]);
   }
   expect(teller.refuse).not.toHaveBeenCalled();
 });

@@ -1,0 +1,20 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useBusy } from './useBusy';
+
+test('two presses before anything is drawn run once; after the work has ended, the next press counts', async () => {
+  const { result } = await renderHook(useBusy);
+  const [, press] = result.current;
+  const end = Promise.withResolvers<void>();
+  const work = jest.fn(() => end.promise);
+  await act(async () => {
+    press(work, 'save');
+    press(work);
+  });
+  expect(work).toHaveBeenCalledTimes(1);
+  expect(result.current).toMatchObject([true, {}, 'save']);
+
+  await act(async () => end.resolve());
+  expect(result.current[0]).toBe(false);
+  await act(async () => press(work));
+  expect(work).toHaveBeenCalledTimes(2);
+});
