@@ -164,7 +164,8 @@ test('a cart that has expired says so; one that does not come can be asked for a
 
   // nobody reads that the cart is empty while their dish is on its way
   gateway.control.answer({ method: 'POST', path: '/product', delayMs: 3000 });
-  await addDish(page, 'Corn Chips');
+  await press(page, /^Corn Chips, /);
+  await press(page, /^add to cart, \$/i);
   await press(page, /^cart$/);
   await page.getByTestId('qelcart/shimmer').waitFor();
   await press(page, /^remove this item/i);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { createTestClient } from '../gateway/testClient.ts';
-import { press } from './controls.ts';
+import { addToCart, press } from './controls.ts';
 import { type Brand, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -19,7 +19,7 @@ export const openMenu = async (
 /** Adds a dish, as it is usually made, on its own page. */
 export const addDish = async (page: Page, dish: string) => {
   await press(page, new RegExp(`^${dish}, `));
-  await press(page, /^add to cart, \$/i);
+  await addToCart(page);
 };
 
 /** Puts dishes of a category into the cart and opens it. */

@@ -1,7 +1,18 @@
-import type { Page } from 'playwright-core';
+import { type Page, selectors } from 'playwright-core';
 
-/** Presses the first button of this name. */
-export const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
+/** Finds the buttons in the front sheet, or on the page when no sheet is open. Those of toasts don't count. */
+const reach = () => ({
+  queryAll: () => {
+    const sheets = [...document.querySelectorAll('[role=dialog]')].filter((sheet) => sheet.checkVisibility());
+    const buttons = (sheets.at(-1) ?? document).querySelectorAll('button, [role=button]');
+    return [...buttons].filter((button) => !button.closest('[role=alert]'));
+  },
+});
+await selectors.register('reach', reach);
+
+/** Presses the first button of this name that is within reach: neither below a sheet nor on a toast. */
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).and(page.locator('reach=')).first().click();
 
 /** Waits until the guest is told this. */
 export const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
@@ -33,10 +44,17 @@ export const readsFrom = (page: Page, role: 'heading' | 'button', name: RegExp) 
 /** One of the choices that a dish leaves to the guest. */
 export const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();
 
+/** Adds the dish of the open page, which closes when the service has it. */
+export const addToCart = async (page: Page) => {
+  const add = page.getByRole('button', { name: /^add to cart,( \$|$)/i });
+  await add.click();
+  await add.waitFor({ state: 'hidden' });
+};
+
 /** Makes the dish of the open page to taste, puts it into an empty cart, and opens that. */
 export const takeDish = async (page: Page, choices: readonly string[]) => {
   for (const name of choices) await choice(page, name).click();
-  await press(page, /^add to cart/i);
+  await addToCart(page);
   await press(page, /^cart icon 1 item/);
 };
 

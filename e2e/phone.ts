@@ -1,10 +1,11 @@
 import { mkdirSync } from 'node:fs';
-import { after } from 'node:test';
+import { after, type TestContext } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
 import { barriers, inspector } from './accessibility.ts';
+import { trace } from './traces.ts';
 
 export type Brand = 'pomelin' | 'doviks';
 export const brands: readonly Brand[] = ['pomelin', 'doviks'];
@@ -39,6 +40,9 @@ const takeTime = () => {
   window.addEventListener('click', date, { capture: true });
 };
 
+/** Node.js has `passed`, its types don't. */
+type Journey = TestContext & { readonly passed?: boolean };
+
 interface PhoneOptions {
   brand: Brand;
   now?: string;
@@ -54,10 +58,11 @@ interface PhoneOptions {
  * are as drawn, or WIDTH points wide. Ends with the test `t`, which fails when the page met an error.
  */
 export const openPhone = async (
-  t: { after: (end: () => Promise<void>) => void },
+  t: Journey,
   { brand, now = NOON, path = '/', isCampaignNew = false, gateway: shared }: PhoneOptions,
 ) => {
-  const gateway = shared ?? (await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now }));
+  const late = Number(process.env.LATE ?? 0);
+  const gateway = shared ?? (await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now, late }));
   const context = await (await browser()).newContext({
     viewport: { width: Number(process.env.WIDTH ?? 360), height: 865 },
     deviceScaleFactor: 2,
@@ -75,6 +80,7 @@ export const openPhone = async (
   const campaign = `${now.slice(0, 10)}T06:00:00.000Z`;
   if (!isCampaignNew)
     await context.addInitScript((seen) => localStorage.setItem('lastPromoModalUpdated', seen), campaign);
+  const endTrace = await trace(t, context);
   const page = await context.newPage();
   await page.clock.setFixedTime(now);
 
@@ -84,7 +90,7 @@ export const openPhone = async (
     // else a press that was never answered does not tell whether the app or the browser is at fault
     const answers = page.evaluate(() => true).catch(() => true);
     if (!(await Promise.race([answers, setTimeout(2000, false, { ref: false })]))) errors.push('It stands still');
-    else if (errors.length) await keepShot(page, 'failure');
+    await endTrace(t.passed === true && errors.length === 0);
     // an answer may still be on its way
     await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
@@ -100,7 +106,10 @@ export const openPhone = async (
     ] as const);
   const shot = async (name: string) => {
     await keepShot(page, `${brand}-${name}`);
-    const found = await barriers(page);
+    let found = await barriers(page);
+    // what is still fading in is pale: only what lasts counts
+    for (const end = Date.now() + 3000; found.length && Date.now() < end; found = await barriers(page))
+      await setTimeout(200);
     if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
   };
   return {

@@ -54,8 +54,10 @@ for (const brand of brands) {
     };
     await openOnBoth(/^notifications/i);
     await Promise.all(both.map((page) => isOn(page, EMAIL)));
+    const saved = one.waitForResponse((response) => response.request().method() === 'PUT');
     await turn(one, EMAIL);
     if (brand === 'pomelin') await saveSwitches(one, /^save$/i);
+    await saved;
     await isOn(other, EMAIL);
     await turn(other, /^push/i);
     await press(other, /^yes$/i);

@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
@@ -14,13 +15,22 @@ export interface ServeOptions extends WorldOptions {
   host?: string;
   /** The folder of a built app to serve on the same port. */
   app?: string;
+  /** Delays each answer by up to this many milliseconds: first the request on its way here, then the answer. */
+  late?: number;
 }
 
 /** Starts a server with a new gateway, and with a built app if `app` is set. */
-export const serveGateway = async ({ port, app, host, ...options }: ServeOptions) => {
+export const serveGateway = async ({ port, app, host, late = 0, ...options }: ServeOptions) => {
   const gateway = createGateway({ ...options, host });
   const page = app && (await readFile(`${app}/index.html`, 'utf8'));
   const files = new Hono();
+  const wait = () => setTimeout((Math.random() * late) / 2);
+  if (late)
+    files.use(async (_, next) => {
+      await wait();
+      await next();
+      await wait();
+    });
   if (app) files.use(serveStatic({ root: app }));
   files.notFound((c) => {
     // a page without a file of its own, such as an invitation, is the app's
