@@ -1,22 +1,22 @@
 /**
- * Where somebody is who listens: each page and each sheet is told by its first heading, as soon as it has one. A sheet
- * that has gone leads back to the button that opened it.
+ * Moves the screen reader to the first heading of each new page or sheet. When a sheet closes, the screen reader
+ * returns to the button that opened it.
  */
 import { NavigationRouteContext } from '@react-navigation/native';
 import { createContext, use, useLayoutEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 import { leadBack, readFrom, whereReaderIs } from '@/platform/screenReader';
 
-/** The id of the sheet that is drawn, which a heading with this `id` names. */
+/** The id of the current sheet. The sheet is labelled by the heading with this id. */
 export const SheetTitle = createContext<string | undefined>(undefined);
 
-/** What is drawn now, by the key of its page's route or by its sheet's id. */
+/** The headings on screen, by the key of their page's route or by their sheet's id. */
 const headings = new Map<string, HostInstance[]>();
 
-/** The page in front, sheets aside. */
+/** The key of the page in front, ignoring sheets. */
 let page = '';
 
-/** What is still to be told, and where its listener was when it came. */
+/** Pages and sheets whose heading has not been focused yet, with the element that had the focus when they opened. */
 const coming = new Map<string, unknown>();
 
 const tell = () => {
@@ -28,7 +28,7 @@ const tell = () => {
   }
 };
 
-/** So long, in milliseconds, a page has to answer whoever has pressed something: to move the focus takes time. */
+/** Milliseconds before the focus moves, so that the page can first react to the press. */
 const PAUSE = 100;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -37,7 +37,7 @@ const tellSoon = () => {
   timer = setTimeout(tell, PAUSE);
 };
 
-/** The page of the route with this `key` is in front. */
+/** Call it when the route with this key comes to the front. */
 export const announcePage = (key: string) => {
   coming.delete(page);
   page = key;
@@ -45,13 +45,13 @@ export const announcePage = (key: string) => {
   tellSoon();
 };
 
-/** A sheet slides in. */
+/** Call it when a sheet opens. */
 export const announceSheet = (id: string) => {
   coming.set(id, whereReaderIs());
   tell();
 };
 
-/** Remembers where somebody is before the sheet comes. The function that is given back leads there again. */
+/** Remembers the focused element when a sheet opens. The returned function focuses it again. */
 export const keepPlace = (sheet: string) => {
   const place = whereReaderIs();
   return () => {
@@ -60,7 +60,7 @@ export const keepPlace = (sheet: string) => {
   };
 };
 
-/** For each heading, which can be told once it has the `ref`. */
+/** Registers a heading through the returned `ref`. */
 export const useHeading = () => {
   const ref = useRef<HostInstance>(null);
   const route = use(NavigationRouteContext)?.key ?? '';
@@ -72,7 +72,7 @@ export const useHeading = () => {
     if (coming.has(place)) tellSoon();
     return () => {
       const drawn = headings.get(place) ?? [];
-      // the page says something else now, to whoever does nothing on it
+      // the page has a new heading: focus it unless the user has already moved on
       if (drawn[0] === heading && place === page) coming.set(place, undefined);
       const others = drawn.filter((other) => other !== heading);
       if (others.length) headings.set(place, others);

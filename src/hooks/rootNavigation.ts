@@ -2,7 +2,7 @@ import { CommonActions, createNavigationContainerRef } from '@react-navigation/n
 import { t } from '@/i18n/translate';
 import type { Destination, Place, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
 
-/** The app's one navigation container, for code outside screens. */
+/** The navigation container, for code outside components. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();
 
 /** A tab's route bears its title, which is the brand's. */
@@ -10,13 +10,13 @@ export const tabRoute = (tab: TabName) => t(`bottomNavigationMenus.${tab}`);
 
 const rootRoutes = () => (rootNavigation.isReady() ? (rootNavigation.getRootState()?.routes ?? []) : []);
 
-/** Whether a screen is there, in front or below others. */
+/** Whether a screen is open, in front or below others. */
 export const isOpen = (name: RouteName) => rootRoutes().some((route) => route.name === name);
 
-/** Goes to a screen, back to it when it is open already. Does nothing while there is no navigator. */
+/** Goes to a screen, or back to it if it is already open. Does nothing while there is no navigator. */
 export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => go(name, params);
 
-/** The same for a destination that was worked out. */
+/** The same for a computed destination. */
 export const goTo = ({ route, params }: Destination) => go(route, params);
 
 const go = (name: RouteName, params?: object) => {
@@ -28,13 +28,16 @@ const go = (name: RouteName, params?: object) => {
 
 const splash: Destination = { route: 'QELSplash' };
 
-/** Begins anew, as after a launch, or with these screens, the last in front: nothing of those so far remains. */
+/**
+ * Replaces all open screens by these, the last one in front. Without arguments the app starts again with the splash
+ * screen.
+ */
 export const startOver = (...screens: Destination[]) => {
   const routes = (screens.length ? screens : [splash]).map(({ route, params }) => ({ name: route, params }));
   if (rootNavigation.isReady()) rootNavigation.resetRoot({ index: routes.length - 1, routes });
 };
 
-/** The pages by which somebody comes into an account. Nobody who is in goes back to them. */
+/** The pages for signing in and up. A signed-in member never returns to them. */
 const entrance: ReadonlySet<string> = new Set<RouteName>([
   'QELWelcome',
   'InitialScreen',
@@ -52,7 +55,7 @@ const entrance: ReadonlySet<string> = new Set<RouteName>([
   'QELGroupOrderWelcome',
 ]);
 
-/** Whether one of them is in front. A page that says that there is no network gives way first. */
+/** Whether one of these pages is in front. Waits while the offline page covers them. */
 export const isInEntrance = async () => {
   const front = () => rootNavigation.getCurrentRoute()?.name ?? '';
   while (front() === 'QELNetworkOffline') {
@@ -66,23 +69,23 @@ export const isInEntrance = async () => {
   return entrance.has(front());
 };
 
-/** What is in front, for whoever is to come back there; nothing when that is one of them, too. */
+/** The page in front, to return to later; undefined if it is a sign-in page itself. */
 export const placeInFront = (): Place | undefined => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   const name = state?.routes[state.index]?.name as RouteName | undefined;
   return name && !entrance.has(name) ? { route: name } : undefined;
 };
 
-/** Replaces the entrance by one further page of it. */
+/** Replaces the open sign-in pages by the next one. */
 export const goOnInEntrance = ({ route, params }: Destination) => replaceEntrance({ name: route, params });
 
 /**
- * Leaves the entrance for the page where it began, or for a tab. There is always a page to go back to: the tabs, if
- * nothing else is open.
+ * Closes the sign-in pages and returns to the page where the sign-in began, or to a tab. If no other page is open, the
+ * tabs are placed below it.
  */
 export const leaveEntrance = (to: Place, tabParams?: object) => {
   const name = 'tab' in to ? 'QELMenu' : to.route;
-  // without an entrance to leave, a page over the tabs may first ask what would be lost
+  // if no sign-in page is open, the current page may first ask before it loses changes
   const isOver = 'tab' in to && !rootRoutes().some((page) => entrance.has(page.name));
   if (!isOver) replaceEntrance({ name }, { needsTabs: name !== 'QELMenu' });
   if ('tab' in to) navigateToTab(to.tab, tabParams);
@@ -95,7 +98,7 @@ const replaceEntrance = (next: { name: RouteName; params?: object }, { needsTabs
   const known = open.findIndex((route) => route.name === next.name);
   const kept = known < 0 ? [...open, next] : open.slice(0, known + 1);
   const routes = needsTabs && kept.length === 1 ? [{ name: 'QELMenu' }, ...kept] : kept;
-  // a tab that is in front would take it for its own
+  // without a target, the tab in front would handle this action itself
   rootNavigation.dispatch({
     ...CommonActions.reset({ ...state, index: routes.length - 1, routes }),
     target: state.key,
@@ -103,7 +106,8 @@ const replaceEntrance = (next: { name: RouteName; params?: object }, { needsTabs
 };
 
 /**
- * Goes to a tab from anywhere. The root stack is the target, because the menu's own stack has a route of the tabs' name.
+ * Goes to a tab from anywhere. The action targets the root stack, because the menu's own stack also has a route named
+ * `QELMenu`.
  */
 export const navigateToTab = (tab: TabName, params?: object) => {
   if (!rootNavigation.isReady()) return;

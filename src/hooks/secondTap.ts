@@ -2,19 +2,19 @@ import { useLayoutEffect } from 'react';
 import type { Tap } from '@/types/device';
 import { rootNavigation } from './rootNavigation';
 
-/** In points and milliseconds: the two taps of a double one are not further apart. */
+/** The most that the two taps of a double tap are apart, in points and milliseconds. */
 const REACH = 40;
 const PAUSE = 350;
 
-/** Grows with each change of what is shown, apart from those of the page. */
+/** Counts the changes of the view within a page. */
 let changes = 0;
 
-/** Call it when something else is now under the finger, though the page is the same: a sheet, a step, a new price. */
+/** Call it when something new has come under the finger without a change of page: a sheet, a step, a new price. */
 export const viewChanged = () => {
   changes += 1;
 };
 
-/** The same for what is shown while `view` is not empty. */
+/** Does the same whenever `view` changes to something not empty. */
 export const useNewView = (view: string | boolean) =>
   useLayoutEffect(() => {
     if (!view) return;
@@ -22,14 +22,14 @@ export const useNewView = (view: string | boolean) =>
     return viewChanged;
   }, [view]);
 
-/** Known before anything is drawn: on a slow phone the second tap may come first. */
+/** Read when the tap happens, not when the view is drawn: on a slow phone the second tap can come first. */
 const viewNow = () => `${rootNavigation.isReady() && rootNavigation.getCurrentRoute()?.key} ${changes}`;
 
 let last: (Tap & { view: string }) | undefined;
 
 /**
- * Whether this is the second tap of a double one, and the first has changed what is shown: it was not meant for what has
- * come under the finger. A third tap isn't, either.
+ * Whether this tap is the second one of a double tap whose first one changed the view. It was not meant for what is now
+ * under the finger. The same goes for a third tap.
  */
 export const isSecondTap = (tap: Tap) => {
   const isDouble =

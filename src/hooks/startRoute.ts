@@ -3,7 +3,7 @@ import type { Destination, StartParams } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
 import { tabRoute } from './rootNavigation';
 
-/** What the first screen is chosen by. */
+/** What decides about the first screen. */
 export interface StartState {
   cart: { user: SignedIn; groupOrder: Partial<GroupOrder>; store: { pickup?: Chosen; delivery?: Chosen } };
   mustUpdate?: boolean;
@@ -12,7 +12,7 @@ export interface StartState {
 
 type Chosen = { store: object | null } | null;
 
-/** The first screen, as far as this device and the flags know who comes back to what. */
+/** The first screen for this user, by the stored state and the flags. */
 export const startRoute = ({ cart, mustUpdate, inMaintenance }: StartState): Destination => {
   const { user, store, groupOrder } = cart;
   if (mustUpdate) return { route: 'QELUpdateApp' };

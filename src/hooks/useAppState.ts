@@ -6,11 +6,11 @@ interface Callbacks {
   onBackground?: () => void;
 }
 
-/** Whether the app is in front, and when it comes there or leaves. */
+/** Whether the app is in front, with callbacks for when that changes. */
 export const useAppState = ({ onForeground, onBackground }: Callbacks = {}) => {
   const [state, setState] = useState(appState);
   useEffect(() => {
-    // the app may leave and come back before anything is drawn
+    // the app can leave and return before the next render
     let last = appState();
     return onAppState((next) => {
       if (last !== 'active' && next === 'active') onForeground?.();

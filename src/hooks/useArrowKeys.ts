@@ -3,8 +3,8 @@ import type { Pressable } from 'react-native';
 import { platformName } from '@/platform/device';
 
 /**
- * For many choices that stand in `columns`: in a browser the arrow keys choose among them, and the tab key passes them by.
- * What it gives is spread over the press area of a choice.
+ * Lets a browser's arrow keys move through choices in `columns`, while the tab key skips them. Spread the returned
+ * props over each choice's `Pressable`.
  */
 export const useArrowKeys = (
   choices: readonly string[],

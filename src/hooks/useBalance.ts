@@ -3,10 +3,7 @@ import { useAppSelector } from './store';
 import { useEachVisit } from './useEachVisit';
 import { useOutcomes } from './useOutcomes';
 
-/**
- * The member's balance, loaded wherever it is drawn. `available` is missing while it is on its way, and after a failure,
- * which `hasFailed` tells apart.
- */
+/** Loads the member's balance. `available` is undefined while it loads and after a failure, which sets `hasFailed`. */
 export const useBalance = () => {
   const { progress, reload } = useEachVisit(useOutcomes()(getRewardsDetails));
   const { points, membership, banked } = useAppSelector(({ rewardReducer }) => rewardReducer);

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 
 /**
- * Whether what a press has started still runs, and the function that starts it: `run(async () => …)`. Meanwhile further
- * presses do nothing; however it ends, the next one counts again. Where several buttons share it, each gives its name, and
- * the third value tells which of them was pressed.
+ * Ignores further presses while a press is being handled. Returns whether something is running, and the function that
+ * starts it: `run(async () => …)`. If several buttons share it, each passes a name, and the third value is the name of
+ * the running one.
  */
 export const useBusy = () => {
   const [pressed, setPressed] = useState<string>();
-  // two presses can come before anything is drawn
+  // a second press can come before the next render
   const isRunning = useRef(false);
   const run = (work: () => Promise<unknown>, name = '') => {
     if (isRunning.current) return;
@@ -21,7 +21,7 @@ export const useBusy = () => {
   return [pressed !== undefined, run, pressed] as const;
 };
 
-/** How the button of this name looks meanwhile: busy when it was pressed itself, at rest when it was another. */
+/** The props of the button with this name: busy if it was pressed, disabled if another one was. */
 export const busyAs = (name: string, pressed: string | undefined) => ({
   busy: pressed === name,
   disabled: pressed !== undefined && pressed !== name,

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 
-/** Like `useBusy`, for things that do not wait for one another: a press is ignored only while one of the same name runs. */
+/** Like `useBusy`, but presses with different names run side by side. */
 export const useBusyEach = () => {
   const [names, setNames] = useState<readonly string[]>([]);
-  // two presses can come before anything is drawn
+  // a second press can come before the next render
   const running = useRef(new Set<string>());
   const run = (name: string, work: () => Promise<unknown>) => {
     if (running.current.has(name)) return;

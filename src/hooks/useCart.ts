@@ -3,7 +3,7 @@ import { moveCart, setUpOrder } from '@/store/cart/moveCart';
 import * as cart from '@/store/cart/operations';
 import { useOutcomes } from './useOutcomes';
 
-/** What a screen does with the cart. Each function gives the value, or what the guest is told. */
+/** The cart's operations for screens. Each returns an `Outcome`. */
 export const useCart = () => {
   const outcome = useOutcomes();
   return {

@@ -1,7 +1,6 @@
 import { cartContents } from '@/utils/cartCount';
 import { useAppSelector } from './store';
 
-/** What the guest has in the cart. */
 export const useCartContents = () => {
   const products = useAppSelector(({ cartReducer }) => cartReducer.products);
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);

@@ -3,7 +3,7 @@ import type { Outcome } from '@/types/outcome';
 import { useInFront } from './useInFront';
 import { useIsMember } from './useIsMember';
 
-/** Loads something of the member's each time the screen or the app comes to the front, and says how that goes. */
+/** Loads some of the member's data each time the screen or the app comes to the front. */
 export const useEachVisit = (load: () => Promise<Outcome<unknown>>) => {
   const isMember = useIsMember();
   const visit = useInFront();

@@ -2,19 +2,19 @@ import { useRef, useState } from 'react';
 import type { Outcome } from '@/types/outcome';
 
 /**
- * Edits a record that another phone may change, too. Only what was changed here is kept: it shows over the latest record,
- * and nothing else is saved. Blanks around a text do not count.
+ * Edits a record that another phone may change too. It keeps only the fields changed here, shows them over the latest
+ * record, and saves nothing else. Spaces around a text are ignored.
  */
 export const useEdits = <Values extends object>(record: Values) => {
   const [edits, setEdits] = useState<Partial<Values>>({});
-  // two presses can come before anything is drawn
+  // a second change can come before the next render
   const latest = useRef(edits);
   const saving = useRef(0);
   const keep = (next: Partial<Values>) => {
     latest.current = next;
     setEdits(next);
   };
-  // an edit that is undone again is none, unless it is just being saved
+  // a field that has its old value again is no change, except while it is being saved
   const changed = (values: Partial<Values>) => (saving.current ? values : changesOf(record, values));
   return {
     values: { ...record, ...edits },
@@ -23,7 +23,7 @@ export const useEdits = <Values extends object>(record: Values) => {
       const before = { ...record, ...latest.current };
       keep(changed({ ...latest.current, ...changesOf(before, change(before)) }));
     },
-    /** `send` gets the changes, and the record with them. Once they are saved, only later edits are left. */
+    /** `send` receives the changed fields and the complete record. After it succeeds, only later changes remain. */
     save: async <T>(send: (changes: Partial<Values>, values: Values) => Promise<Outcome<T>>) => {
       const sent = latest.current;
       const changes = changed(trimmed(sent));
@@ -33,12 +33,12 @@ export const useEdits = <Values extends object>(record: Values) => {
       if (saved.ok) keep(changesOf(sent, latest.current));
       return saved;
     },
-    /** Shows the record again as it is. */
+    /** Drops all changes. */
     forget: () => keep({}),
   };
 };
 
-/** The entries of `values` that differ from those of `record`. */
+/** The entries of `values` that differ from `record`. */
 const changesOf = <Values extends object>(record: Partial<Values>, values: Partial<Values>) => {
   const changes = { ...values };
   for (const key in values) if (values[key] === record[key]) delete changes[key];

@@ -17,9 +17,9 @@ const useFlagValue = <T>(key: string, fallback: T, read: () => Promise<T>) => {
   return value;
 };
 
-/** A switch, followed as it changes; off until it is known. */
+/** A boolean flag that updates when it changes; false until it is known. */
 export const useFlag = (key: string) => useFlagValue(key, false, () => boolFlag(key, false));
 
-/** The same for a flag that holds a text; empty until it is known. */
+/** A text flag; empty until it is known. */
 export const useTextFlag = (key: string) =>
   useFlagValue(key, '', () => jsonFlag(key, '', (value): value is string => typeof value === 'string'));

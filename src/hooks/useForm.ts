@@ -2,14 +2,14 @@ import { createRef, type RefObject, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { type TextKey, t } from '@/i18n/translate';
 
-/** What is wrong with a field: one of our texts, or what a service has `said` of this very value. */
+/** What is wrong with a field: one of our texts, or a service's message about this value. */
 export type FieldFault = TextKey | { said: string };
 
 type Judge<Field extends string, Values> = (field: Field, values: Values) => FieldFault | undefined;
 
 /**
- * A form of text fields, in the order in which they stand. `errorOf` judges one of them. What is wrong with a field shows
- * once it was left, or once somebody wanted to go on.
+ * A form of text fields in screen order. `errorOf` validates a field. An error is shown after the field was left, or
+ * when the user tries to continue.
  */
 export const useForm = <Field extends string, Values extends Record<Field, string>>(
   fields: readonly Field[],
@@ -17,7 +17,7 @@ export const useForm = <Field extends string, Values extends Record<Field, strin
   errorOf: Judge<Field, Values>,
 ) => useFormOver(fields, useState(start), errorOf);
 
-/** The same over values that are kept elsewhere, because they outlive the form. */
+/** The same for values that are stored elsewhere because they outlive the form. */
 export const useFormOver = <Field extends string, Values extends Record<Field, string>>(
   fields: readonly Field[],
   [values, setValues]: readonly [Values, (change: (latest: Values) => Values) => void],
@@ -25,14 +25,14 @@ export const useFormOver = <Field extends string, Values extends Record<Field, s
 ) => {
   const [left, setLeft] = useState<readonly Field[]>([]);
   const [inputs] = useState(() => new Map(fields.map((field) => [field, createRef<TextInputInstance>()])));
-  // phones fill in several fields at once
+  // autofill changes several fields at once
   const change = (changes: Partial<Values>) => setValues((latest) => ({ ...latest, ...changes }));
   const inputOf = (field?: Field): RefObject<TextInputInstance | null> | undefined => field && inputs.get(field);
 
   return {
     values,
     change,
-    /** What a field needs to take part. The return key leads to the next one. */
+    /** The props of a field. The return key moves to the next one. */
     fieldProps: (field: Field) => {
       const next = inputOf(fields[fields.indexOf(field) + 1]);
       const error = left.includes(field) ? errorOf(field, values) : undefined;
@@ -47,7 +47,7 @@ export const useFormOver = <Field extends string, Values extends Record<Field, s
         onSubmitEditing: () => next?.current?.focus(),
       };
     },
-    /** Whether all is well; if not, every field says what it lacks, and the first of them waits to be mended. */
+    /** Validates the form. Shows all errors and focuses the first invalid field. */
     isReady: () => {
       setLeft(fields);
       const wrong = fields.find((field) => errorOf(field, values));
@@ -57,5 +57,5 @@ export const useFormOver = <Field extends string, Values extends Record<Field, s
   };
 };
 
-/** Gives whatever draws some fields of a form what each of them needs. */
+/** The type of `fieldProps`, for components that draw some of the fields. */
 export type FieldProps<Field extends string> = ReturnType<typeof useForm<Field, Record<Field, string>>>['fieldProps'];

@@ -6,31 +6,33 @@ import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { useAppDispatch } from './store';
 
-/** While its host is at the checkout, nobody changes a group order; however they leave it, the others can go on. */
+/** Locks the group order while its host is at the checkout, and unlocks it however they leave. */
 export const useGroupLock = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
     void dispatch(setLock(true));
     return () => {
-      // also when nobody has heard yet that it is on
+      // also if the request to lock it has not been answered yet
       void dispatch(setLock(false));
     };
   }, [dispatch]);
 };
 
-/** Opens a group order that its host has left locked. */
+/** Unlocks a group order that its host left locked. */
 export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   if (getState().cartReducer.groupOrder.orderStatus === 'LOCKED') void dispatch(setLock(false));
 };
 
 const { checkout, cartPage } = eventsConstants.screenName;
 
-/** The lock as it was wanted last. */
+/** The last requested state. */
 let wanted = false;
-/** So long, in milliseconds, until a lock that would not open is tried again. */
+/** Milliseconds before another attempt to unlock. */
 const PAUSE = 3000;
 
-/** Only the host can; nobody waits for it. While it stays locked the others cannot go on, so opening it is tried again. */
+/**
+ * Sends the lock in the background. Unlocking is repeated until it succeeds, because the others cannot continue before.
+ */
 const setLock = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
   wanted = isLocked;
   if (getState().cartReducer.groupOrder.isHost) analyticsUpdateGroupOrder('yes', isLocked ? checkout : cartPage);

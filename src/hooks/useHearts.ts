@@ -16,8 +16,8 @@ interface Teller {
 }
 
 /**
- * Makes dishes favourites, or no longer so, and tells how it went. A heart changes with the press; while the service has
- * not answered, further presses of it do nothing.
+ * Adds dishes to the favourites or removes them, and shows the result. A heart changes at once. Until the service has
+ * answered, further presses on it are ignored.
  */
 export const useHearts = ({ succeed, refuse }: Teller) => {
   const dispatch = useAppDispatch();
@@ -26,7 +26,7 @@ export const useHearts = ({ succeed, refuse }: Teller) => {
   const isFree = (dish: Dish) => dispatch(isAtRest(dish));
   return {
     heart: (dish: Dish) => heartOf({ favouriteCartList, changes }, dish),
-    /** Gives whether it is a favourite now. */
+    /** Returns whether the dish is a favourite now. */
     add: async (product: Dish & { quantity?: number }, name: string) => {
       if (!isFree(product)) return false;
       const added = await dispatch(save(product, name));
@@ -43,7 +43,7 @@ export const useHearts = ({ succeed, refuse }: Teller) => {
   };
 };
 
-/** Reports a press of a heart, in the words of what the dish was before. */
+/** Reports a press on a heart to analytics. */
 export const reportHeart = (wasFavourite: boolean, screenName: string = eventsConstants.screenName.favorite) =>
   analyticsClick(wasFavourite ? 'Favorite' : 'Unfavorite', screenName);
 

@@ -5,10 +5,7 @@ import { useAppSelector } from './store';
 import { useInFront } from './useInFront';
 import { useOutcomes } from './useOutcomes';
 
-/**
- * The home page, for the screen that shows it: brought up to date each time that comes to the front, and when the
- * person or the restaurant changes under it.
- */
+/** The home page's content. It is updated when the screen comes to the front and when person or restaurant change. */
 export const useHome = () => {
   const load = useOutcomes()(getHomePageTemplate);
   const page = useAppSelector(({ homepageReducer }) => homepageReducer);
@@ -24,9 +21,9 @@ export const useHome = () => {
     if (visit) void reload();
   }, [visit, userId, locationId]);
   return {
-    /** Missing until there is a page of this person. */
+    /** Undefined until this person's page has loaded. */
     modules: page.userId === userId ? page.homepageTemplate.modules : undefined,
-    /** Its dishes can be had at the restaurant that is selected now. */
+    /** Whether the page belongs to the selected restaurant. */
     isOfStore: page.locationId === locationId,
     hasFailed,
     reload: () => void reload(),

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { useAppState } from './useAppState';
 
 /**
- * For the how-manieth time somebody sees the screen; 0 while nobody does. The app may leave and come back before anything
- * is drawn: that is another time, too.
+ * Counts the visits to a screen; 0 while it is not in front. Returning to the app is a new visit too, even if it
+ * happens before the next render.
  */
 export const useInFront = () => {
   const isFocused = useIsFocused();

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
-/** Whether whoever pressed something on this screen is still there when the answer comes. */
+/** Whether the user is still on this screen, for answers that arrive later. */
 export const useIsHere = () => {
   const isFocused = useIsFocused();
   const isHere = useRef(isFocused);

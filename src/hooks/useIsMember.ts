@@ -1,4 +1,4 @@
 import { useAppSelector } from './store';
 
-/** Whether a member is signed in, with an account that lacks nothing. A renewed token changes nothing here. */
+/** Whether a member is signed in and their account is complete. */
 export const useIsMember = () => useAppSelector(({ cartReducer }) => Boolean(cartReducer.user.token));

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useSyncExternalStore } from 'react';
 
-/** Whether the page around a component is in front. Outside of all pages nothing can leave it behind. */
+/** Whether the page around a component is in front; always true outside of pages. */
 export const useIsPageInFront = () => {
   const page = use(NavigationContext);
   const subscribe = (onChange: () => void) => {

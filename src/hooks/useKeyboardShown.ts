@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { platformName } from '@/platform/device';
 
-/** iOS tells before the keyboard moves, Android only afterwards. */
+/** iOS sends these events before the keyboard moves, Android only the later ones. */
 const [shown, hidden] =
   platformName === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** Whether the phone's keyboard takes its part of the screen. A browser does not tell. */
+/** Whether the on-screen keyboard is open; always false in a browser. */
 export const useKeyboardShown = () => {
   const [isShown, setShown] = useState(() => Keyboard.isVisible());
   useEffect(() => {

@@ -2,13 +2,13 @@ import { type NavigationAction, StackActions, usePreventRemove, useRoute } from 
 import { useRef, useState } from 'react';
 import { useNavigations } from './useNavigations';
 
-/** The ways one screen back: by the arrow, a swipe or the phone's button. */
+/** The actions that go back one screen: arrow, swipe and back button. */
 const BACK = ['GO_BACK', 'POP'];
 
-/** Also those further back, to a tab or a screen below, even from a screen that lies over this one. */
+/** Also those that return to a tab or to a screen further down. */
 const ALL = [...BACK, 'NAVIGATE'];
 
-/** Asks whoever goes back and would lose something; where much would be lost, on every way out. */
+/** Asks before the user goes back and loses changes. With `isMuch` it asks on every way out. */
 export const useLeaving = (wouldLose: boolean, { isMuch = false } = {}) => {
   const { navigation } = useNavigations();
   const { key } = useRoute();
@@ -17,7 +17,7 @@ export const useLeaving = (wouldLose: boolean, { isMuch = false } = {}) => {
   usePreventRemove(wouldLose, ({ data: { action } }) => {
     if (isDone.current || !(isMuch ? ALL : BACK).includes(action.type)) return navigation.dispatch(action);
     setHeld(action);
-    // the question is asked where the guest sees what it is about, once this way is closed
+    // show the question after this navigation was cancelled, when the page is in front again
     queueMicrotask(() => {
       const { routes, key: target } = navigation.getState();
       const above = routes.length - 1 - routes.findIndex((route) => route.key === key);
@@ -32,8 +32,8 @@ export const useLeaving = (wouldLose: boolean, { isMuch = false } = {}) => {
       if (held) navigation.dispatch(held);
     },
     /**
-     * Leaves this page without a question, as all is kept: for the one before it, or where `goOn` leads. Where the guest
-     * has gone on to meanwhile, they stay.
+     * Leaves the page without asking, because everything is saved: back, or to where `goOn` leads. Does nothing if the
+     * user has already gone on.
      */
     finish: (goOn?: () => void) => {
       isDone.current = true;

@@ -10,8 +10,8 @@ import { useInFront } from './useInFront';
 import { useOutcomes } from './useOutcomes';
 
 /**
- * The menu of the selected restaurant, for a screen that goes by it. It is brought up to date when the screen or the
- * app comes to the front, and when the restaurant changes. What lists and cards show of it, `store/menu/products` works out.
+ * The menu of the selected restaurant. It is updated when the screen or the app comes to the front, and when the
+ * restaurant changes. `store/menu/products` reads it for lists and cards.
  */
 export const useMenu = () => {
   const dispatch = useAppDispatch();
@@ -28,7 +28,7 @@ export const useMenu = () => {
   return {
     menu,
     isLoading,
-    /** Why there is nothing to show, in words for the guest. */
+    /** Why there is no menu, as a message for the guest. */
     failure: isLoading ? '' : failure,
     reload: () => void dispatch(loadMenu()),
   };
@@ -42,13 +42,13 @@ interface Loaded {
 const isMissing = (answer: Outcome<unknown>) =>
   !answer.ok && answer.code.startsWith(serviceConstants.cart.errorCode404);
 
-/** A product with all that can be chosen for it, brought up to date when its screen or the app comes to the front. */
+/** A product with all its choices, updated when the screen or the app comes to the front. */
 export const useMenuProduct = (productId: string) => {
   const load = useOutcomes()(getMenuCategoryProductsByProductIDThunk);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const [ask] = useState(latest);
   const [{ answer, loadedAt }, setLoaded] = useState<Loaded>({ loadedAt: 0 });
-  /** Keeps showing the product meanwhile, and if there is no answer. */
+  /** Updates the product and keeps showing the old one until the answer is there. */
   const refresh = async () => {
     const isLatest = ask();
     const next = await load(productId);
@@ -70,9 +70,9 @@ export const useMenuProduct = (productId: string) => {
   }, [visit]);
   return {
     detail: answer?.ok ? answer.value : null,
-    /** Why there is no product, in words for the guest. */
+    /** Why there is no product, as a message for the guest. */
     failure: answer && !answer.ok ? answer.message : '',
-    /** The restaurant does not have the product any more. */
+    /** The restaurant no longer has the product. */
     isGone: answer !== undefined && isMissing(answer),
     reload,
     refresh,

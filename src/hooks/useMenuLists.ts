@@ -4,7 +4,7 @@ import { useAppSelector } from './store';
 import { useOutcomes } from './useOutcomes';
 import { useReading } from './useReading';
 
-/** The products that the member has saved at the selected restaurant. */
+/** The member's favourite products at the selected restaurant. */
 export const useMenuFavourites = () => {
   const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
   const isKnown = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.hasFavourites);
@@ -22,5 +22,5 @@ export const useMenuRecents = () => {
   return { recents, isKnown, ...useReading(() => load(locationId), locationId) };
 };
 
-/** The selected restaurant; a guest has no lists there. */
+/** The selected restaurant's id; empty for guests, who have no lists. */
 const useMemberPlace = () => useAppSelector(({ cartReducer }) => (cartReducer.user.token ? vxltId(cartReducer) : ''));

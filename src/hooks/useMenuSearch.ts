@@ -5,26 +5,25 @@ import type { MenuSearchResult } from '@/types/menu';
 import { latest } from '@/utils/latest';
 import { useOutcomes } from './useOutcomes';
 
-/** So long, in milliseconds, somebody who types has to pause. */
+/** Milliseconds without typing before a search starts. */
 const PAUSE = 300;
 
-/** How many characters are looked for at least. */
+/** The shortest text to search for. */
 const SHORTEST = 3;
 
 interface Found {
-  /** What was looked for. */
+  /** The text of the current results. */
   searchText: string;
   results: MenuSearchResult[];
   hasNone: boolean;
-  /** Why there is no answer, in words for the guest. */
+  /** Why there are no results, as a message for the guest. */
   failure: string;
-  /** The next answer is awaited. */
   isSearching: boolean;
 }
 
 const nothing: Found = { searchText: '', results: [], hasNone: false, failure: '', isSearching: false };
 
-/** Finds products while somebody types; only what was typed last counts. */
+/** Searches the menu while the guest types. Only the last text counts. */
 export const useMenuSearch = () => {
   const find = useOutcomes()(getMenuSearchResultsThunk);
   const [ask] = useState(latest);
@@ -44,7 +43,7 @@ export const useMenuSearch = () => {
       if (!answer.ok) return setFound({ ...nothing, searchText, failure: answer.message });
       setFound({ ...nothing, searchText, results, hasNone: results.length === 0 });
     },
-    /** At once, as when a result is opened. */
+    /** Takes effect at once, for example when a result is opened. */
     clear: () => {
       ask();
       setFound(nothing);

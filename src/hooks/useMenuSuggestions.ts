@@ -9,8 +9,8 @@ import { useAppSelector } from './store';
 import { useOutcomes } from './useOutcomes';
 
 /**
- * What goes well with these products, asked for anew when there are others; null asks for nothing yet. Until the first
- * answer there is no list.
+ * Suggestions that go with these products, reloaded when the products change. Pass null to load nothing yet. Undefined
+ * until the first answer.
  */
 export const useMenuSuggestions = (
   recommendationType: SuggestionsRequest['recommendationType'],

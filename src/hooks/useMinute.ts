@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAppState } from './useAppState';
 
-/** The present moment, told anew each minute and when the guest comes back to the app. */
+/** The current time, updated each minute and when the app comes to the front. */
 export const useMinute = () => {
   const [now, setNow] = useState(Date.now);
   useAppState({ onForeground: () => setNow(Date.now()) });

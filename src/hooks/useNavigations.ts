@@ -2,20 +2,20 @@ import { CommonActions, type NavigationProp, StackActions, useNavigation } from 
 import type { RouteArguments, RouteName, RouteParams } from '@/types/routes';
 import { navigateToTab } from './rootNavigation';
 
-/** How a screen moves on. */
+/** The ways to navigate from a screen. */
 export const useNavigations = () => {
   const navigation = useNavigation<NavigationProp<RouteParams>>();
   return {
-    /** Goes to a screen, back to it when it is open already. */
+    /** Goes to a screen, or back to it if it is already open. */
     navigateTo: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
       navigation.dispatch(CommonActions.navigate(name, params, { pop: true })),
     navigateToTab,
     replaceTo: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
       navigation.dispatch(StackActions.replace(name, params)),
-    /** Leaves this screen for good: back to another that is open, else to one in its place. */
+    /** Closes this screen: returns to the named screen if it is open, otherwise replaces this one by it. */
     leaveFor: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
       navigation.dispatch(StackActions.popTo(name, params)),
-    /** Opens a screen anew, also when one of its name is open. */
+    /** Opens another instance of a screen, even if one is already open. */
     navigatePush: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
       navigation.dispatch(StackActions.push(name, params)),
     backHandler: () => navigation.goBack(),

@@ -8,10 +8,12 @@ import { useAppDispatch } from './store';
 import { useInFront } from './useInFront';
 import { useIsMember } from './useIsMember';
 
-/** Whether the phone is at a restaurant; unknown until it was found, and where the phone tells no position. */
+/**
+ * Whether the phone is near a restaurant; "unknown" until that is found out, and if the phone's position is unknown.
+ */
 export type Nearness = 'near' | 'away' | 'unknown';
 
-/** Found out anew each time a member comes to the screen, who is not asked for leave. */
+/** Updated each time a member opens the screen. It never asks for permission. */
 export const useNearRestaurant = (): Nearness => {
   const dispatch = useAppDispatch();
   const isMember = useIsMember();

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { onBackButton } from '@/platform/backButton';
 import { useNavigations } from './useNavigations';
 
-/** Closes the phone's ways back from this screen, while `isClosed`. */
+/** Disables the back button and back gesture while `isClosed`. */
 export const useNoWayBack = (isClosed: boolean) => {
   const { navigation } = useNavigations();
   useEffect(() => {

@@ -2,7 +2,7 @@ import type { AsyncThunkAction } from '@reduxjs/toolkit';
 import { type Config, outcomeOf } from '@/store/operation';
 import { useAppDispatch } from './store';
 
-/** Makes of an operation a function that gives how it ended. */
+/** Turns an operation into a function that dispatches it and returns its `Outcome`. */
 export const useOutcomes = () => {
   const dispatch = useAppDispatch();
   return <T, Argument, Given extends unknown[]>(

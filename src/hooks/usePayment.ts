@@ -3,7 +3,7 @@ import { setSelectedPaymentMethod, setSelectedPaymentMethodDetail } from '@/stor
 import type { SelectedPayment } from '@/types/payment';
 import { useAppDispatch, useAppSelector } from './store';
 
-/** What pays the order. The shares follow the cart's total, or the one that it is to have. */
+/** The payments of the order with their shares of the cart's total, or of `due`. */
 export const usePayment = (due?: number) => {
   const dispatch = useAppDispatch();
   const cartTotal = useAppSelector(({ cartReducer }) => cartReducer.Cart.total);
@@ -14,7 +14,7 @@ export const usePayment = (due?: number) => {
   return {
     payments,
     isCovered: isCovered(total, payments),
-    /** The wallet's name or the card's id that is marked when the choice opens again. */
+    /** The selected wallet's name or card's id. */
     choice: checkoutReducer.selectedPaymentDetail,
     choose: (choice: string, chosen: SelectedPayment[]) => {
       dispatch(setSelectedPaymentMethod(chosen));

@@ -4,8 +4,8 @@ import { useAppDispatch, useAppSelector } from './store';
 import { useAppState } from './useAppState';
 
 /**
- * Where the phone is, for a screen that goes by it: looked up when the screen opens and when the guest comes back to the
- * app, as far as that is allowed. A row of a list reads `locationReducer.position` instead.
+ * The phone's position, updated when the screen opens and when the app comes to the front, if that is allowed. List
+ * rows should read `locationReducer.position` instead.
  */
 export const usePosition = () => {
   const dispatch = useAppDispatch();
@@ -15,10 +15,10 @@ export const usePosition = () => {
   useEffect(() => void dispatch(getGeolocation()), [dispatch]);
   return {
     position,
-    /** Empty while nothing is wrong. */
+    /** Why the position is unknown, or empty. */
     positionProblem,
     isLocating,
-    /** For a "find me" button: asks for leave, or opens the settings. */
+    /** For a "find me" button: asks for permission, or opens the phone's settings. */
     enableAppLocationPermission: () => dispatch(enableAppLocationPermission()),
   };
 };

@@ -5,8 +5,8 @@ import { useInFront } from './useInFront';
 import { useOnChange } from './useOnChange';
 
 /**
- * Reads something when the screen or the app comes to the front, and when `what` it is about changes; nothing while that is
- * empty. What is known already stays in sight meanwhile, and after a failure.
+ * Loads data when the screen or the app comes to the front, and when `what` changes; nothing while `what` is empty. Old
+ * data stays visible meanwhile and after a failure.
  */
 export const useReading = (read: () => Promise<Outcome<unknown>>, what: string) => {
   const visit = useInFront();
@@ -22,9 +22,9 @@ export const useReading = (read: () => Promise<Outcome<unknown>>, what: string) 
     if (visit && what) void reload();
   });
   return {
-    /** Why it did not come, in words for the guest. */
+    /** Why the last load failed, as a message for the guest. */
     failure,
-    /** It has come at least once. */
+    /** Whether a load has succeeded at least once. */
     isRead,
     reload: () => void reload(),
   };

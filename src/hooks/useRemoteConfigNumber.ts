@@ -4,7 +4,7 @@ import { initializeRemoteConfig } from '@/config/remoteConfig';
 import { settings } from '@/config/settings';
 import { afterDrawing } from '@/platform/afterDrawing';
 
-/** A number of the remote configuration; the build setting of the same name until it is known and where there is none. */
+/** A number of the remote configuration. Until it is known, or if it is missing, the build setting of the same name. */
 export const useRemoteConfigNumber = (key: keyof typeof remoteConfigKeys) => {
   const [value, setValue] = useState(settings[key]);
   useEffect(() => {

@@ -7,7 +7,7 @@ import { offerOn } from '@/utils/offers';
 import { useAppDispatch, useAppSelector } from './store';
 import { useOutcomes } from './useOutcomes';
 
-/** What a screen does with points, rewards and deals. Each function gives the value, or what the guest is told. */
+/** The operations for points, rewards and deals. Each returns an `Outcome`. */
 export const useRewards = () => {
   const outcome = useOutcomes();
   const dispatch = useAppDispatch();
@@ -27,14 +27,14 @@ export const useRewards = () => {
   };
 };
 
-/** The one offer on the cart. */
+/** The offer on the cart; there is one at most. */
 export const useRewardsOffer = () => {
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const known = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   return offerOn(cart, known);
 };
 
-/** The cards of the member's rewards and deals, and of those deals that the cart takes. */
+/** The cards for the member's rewards and deals, and for the deals that fit the cart. */
 export const useRewardsCards = () => {
   const loyalty = useAppSelector(({ loyaltyReducer }) => loyaltyReducer);
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);

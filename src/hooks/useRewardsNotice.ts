@@ -3,7 +3,7 @@ import { formatMaintenanceDateYear } from '@/utils/dates';
 import { useTextFlag } from './useFlag';
 
 /**
- * A text about the pause of the rewards programme, with its end in the place of `{{date}}`. Until the date is known, the
+ * A text about the pause of the rewards programme, with its end in place of `{{date}}`. Until the date is known,
  * sentences with it are left out.
  */
 export const useRewardsNotice = (text: string) => {

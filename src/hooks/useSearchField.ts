@@ -6,7 +6,7 @@ import type { SearchHandoff } from '@/types/store';
 import { useAppDispatch } from './store';
 import { useSuggestions } from './useSuggestions';
 
-/** A field in which places are looked for, and what it offers. `onType` hears of each change that the guest makes. */
+/** A search field for places with its suggestions. `onType` receives each text that the guest types. */
 export const useSearchField = (way: SearchHandoff, onType: (text: string) => void) => {
   const dispatch = useAppDispatch();
   const { suggestions, getSuggestions, ...found } = useSuggestions();
@@ -23,12 +23,12 @@ export const useSearchField = (way: SearchHandoff, onType: (text: string) => voi
       onSearch: (typed: string) => getSuggestions(typed, way),
       found,
     },
-    /** One of the suggestions was chosen. */
+    /** Call it when a suggestion was chosen. */
     take: (suggestion: SearchSuggestion) => {
       Keyboard.dismiss();
       setText(suggestion.name);
       dispatch(onUpdateRecents(suggestion));
-      // there is nothing more to choose from
+      // close the list of suggestions
       void getSuggestions('', way);
     },
     clear: () => {

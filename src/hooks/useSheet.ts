@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-/** One place for several sheets that follow one another: each is awaited until it is gone. */
+/** Shows several sheets one after another. `show` and `close` resolve when the sheet has gone. */
 export const useSheet = <Shown>() => {
   const [shown, setShown] = useState<Shown>();
   const [isVisible, setVisible] = useState(false);
@@ -15,7 +15,7 @@ export const useSheet = <Shown>() => {
   };
   return {
     shown,
-    /** As it is now, not as the screen was drawn last. */
+    /** The current value, even before the next render. */
     isOpen,
     show: (next: Shown) => {
       isOpen.current = true;

@@ -1,4 +1,4 @@
 import { useWindowDimensions } from 'react-native';
 
-/** Whether the screen has no room for a large drawing and the next step at once. */
+/** Whether the screen is too short for a large drawing above the next step. */
 export const useSmallPhone = () => useWindowDimensions().height < 640;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getData } from '@/utils/storage';
 
-/** What the device keeps under a key, empty without it, and a function that shows something else. */
+/** The device's value for a key, or an empty text, and a function that changes what is shown. */
 export const useStorage = (key: string) => {
   const [value, set] = useState('');
   useEffect(() => void getData(key).then((stored) => set(stored || '')), [key]);

@@ -9,13 +9,13 @@ interface Found {
   stores: StoreLocation[];
   isLoading: boolean;
   isComplete: boolean;
-  /** Why the last page did not come, in words for the guest. */
+  /** Why the last page failed, as a message for the guest. */
   failure: string;
 }
 
 const nothing: Found = { question: null, stores: [], isLoading: false, isComplete: false, failure: '' };
 
-/** A list of restaurants around a place, which grows by a page at a time. Only the place asked for last counts. */
+/** Restaurants around a place, loaded page by page. Only the last search counts. */
 export const useStoreSearch = () => {
   const [ask] = useState(latest);
   const [found, setFound] = useState(nothing);
@@ -40,7 +40,7 @@ export const useStoreSearch = () => {
     stores,
     isLoading,
     failure,
-    /** Begins anew; without a question the list is empty. */
+    /** Starts a new search; null empties the list. */
     search: (next: Omit<Around, 'page'> | null) => {
       if (next) void load(next, []);
       else {
@@ -48,7 +48,7 @@ export const useStoreSearch = () => {
         setFound(nothing);
       }
     },
-    /** The next page, or once more the one that failed. */
+    /** Loads the next page, or repeats the one that failed. */
     loadMore: () => {
       if (question && !isLoading && !isComplete) void load(question, stores);
     },

@@ -3,7 +3,7 @@ import { noSuggestions, suggest } from '@/store/location/suggest';
 import type { SearchHandoff } from '@/types/store';
 import { latest } from '@/utils/latest';
 
-/** What a search field offers while somebody types: restaurants for pickup, places for delivery. */
+/** Suggestions for a search field while the guest types: restaurants for pickup, places for delivery. */
 export const useSuggestions = () => {
   const [ask] = useState(latest);
   const [found, setFound] = useState(noSuggestions);

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
 import { startTransition, useEffect, useRef } from 'react';
 
-/** Tells a tab that somebody has gone to another one; whoever opens a screen above the tabs comes back to this. */
+/** Calls `onLeft` when the user switches to another tab. A screen that opens above the tabs does not count. */
 export const useTabLeft = (onLeft: () => void) => {
   const { key } = useRoute();
   const navigation = useNavigation<NavigationProp<Record<string, undefined>>>();

@@ -15,7 +15,7 @@ import * as vehicles from '@/store/vehicle/operations';
 import { useAppDispatch } from './store';
 import { useOutcomes } from './useOutcomes';
 
-/** What a screen does for a member, or for whoever becomes one. Each function gives the value, or what the guest is told. */
+/** The operations for members, and for signing in and up. Each returns an `Outcome`. */
 export const useUser = () => {
   const outcome = useOutcomes();
   const dispatch = useAppDispatch();

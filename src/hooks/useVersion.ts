@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { deviceInfo } from '@/platform/device';
 
-/** Version and build of this app; empty until they are known. */
+/** The app's version and build number; empty until they are known. */
 export const useVersion = () => {
   const [version, setVersion] = useState('');
   useEffect(() => void deviceInfo().then(({ readableVersion }) => setVersion(readableVersion)), []);

@@ -1,6 +1,6 @@
 /**
- * Writes an address below a base. Every value is encoded here and nowhere else. One that would lead to another resource
- * ("..", or nothing at all) gives the empty text, which no request accepts.
+ * A template tag that builds an address below a base. It encodes every value. If a value is empty or "..", which would
+ * lead to another resource, the address is empty and no request is sent.
  */
 export const below =
   (base: () => string) =>
@@ -11,7 +11,7 @@ export const below =
     return base() + String.raw({ raw: texts }, ...encoded);
   };
 
-/** A text with half a character in it cannot be encoded. */
+/** `encodeURIComponent` throws if the text contains half a surrogate pair. */
 const encode = (value: string | number | boolean) => {
   try {
     return encodeURIComponent(value);

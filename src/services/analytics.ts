@@ -2,7 +2,7 @@ import { sessionValues } from '@/config/sessionValues';
 import { logEvent, setUserId, setUserProperty } from '@/platform/analytics';
 import { eventsConstants } from './eventsConstants';
 
-/** A product as the events of ordering list it. */
+/** A product in an ordering event. */
 export interface AnalyticsItem {
   item_name: string;
   item_id: string;
@@ -10,24 +10,24 @@ export interface AnalyticsItem {
   quantity: number | '';
   favorite: YesNo;
   re_order: YesNo;
-  /** The ordering id of the chosen store. */
+  /** The `vxltId` of the selected restaurant. */
   affiliation: string;
   group_order: YesNo | 'na';
   item_list_name?: string;
   categoryTitle?: string;
 }
 
-/** Whether something is ordered with a group; "na" as long as nobody can. */
+/** Whether the event is about a group order; "na" while group orders are turned off. */
 export const isGOAnalytics = () =>
   sessionValues.groupOrderFlag ? yesNo(sessionValues.activeGroupOrderId !== '') : 'na';
 
 type YesNo = 'yes' | 'no';
 type Switched = 'enabled' | 'disabled';
 
-/** What an event can tell. Nothing here says who the guest is or how they pay. */
+/** The values that events can have. None of them identifies the person or their payment. */
 interface Values {
   screen_name: string;
-  /** What was pressed. */
+  /** The pressed element. */
   element_name: string;
   login_method: 'email' | 'apple' | 'facebook';
   login_step: 'start' | 'method select' | 'success' | 'failure';
@@ -44,7 +44,7 @@ interface Values {
   currency: 'USD';
   items: readonly AnalyticsItem[];
   item_list_name: string;
-  /** The cart's subtotal. */
+  /** The subtotal. */
   value: number;
   leave_order_choice: 'leave_order' | 'move_to_my_cart';
   update_option: YesNo;
@@ -55,7 +55,7 @@ const { usd: currency } = eventParams;
 const yesNo = (flag: boolean): YesNo => (flag ? eventParams.yes : eventParams.no);
 const switched = (isOn: boolean): Switched => (isOn ? eventParams.enabled : eventParams.disabled);
 
-/** An event whose caller gives the named values, in this order; it always carries the `fixed` ones. */
+/** Makes an event function that takes these values in this order and always adds `fixed`. */
 const event =
   <const Names extends readonly (keyof Values)[]>(name: string, names: Names, fixed: Partial<Values> = {}) =>
   (...values: { [Place in keyof Names]: Values[Names[Place]] }) =>
@@ -88,10 +88,10 @@ export const updateNotificationSetting = event('notification_settings', [
   'notification_status',
 ]);
 
-/** Whether a member uses the app. */
+/** Sets whether the user is a member. */
 export const analyticsLoyaltyCheck = (status: Switched) => setUserProperty(eventNames.loyaltyStatus, status);
 
-/** The number by which the loyalty programme knows the member; "null" for a guest. */
+/** Sets the member's loyalty number; "null" for a guest. */
 export const analyticsLoyaltyUserId = (id: string) => setUserId(id);
 
 export const analyticsOrderInfo = event(eventNames.orderInfo, ['handoff_mode', 'store_id']);
@@ -107,7 +107,7 @@ export const analyticsAllergenUser = (enabled: readonly string[], disabled: read
 
 export const analyticsSubstitutionSave = (
   change: Pick<AnalyticsItem, 'item_id' | 'item_name' | 'item_list_name' | 'quantity' | 'price'> &
-    /** Names, joined by commas. */
+    /** Comma-separated names. */
     Record<'ingredients_removed' | 'ingredients_added', string>,
 ) => logEvent('substitutions', change);
 
@@ -132,7 +132,7 @@ export const analyticsSelectedItems = event(eventNames.selectItem, ['screen_name
 });
 export const analyticsBeginCheckout = event(eventNames.beginCheckout, ['screen_name', 'items', 'value'], { currency });
 
-/** A placed order; the last four are known only once its details are loaded. */
+/** A placed order. The last four values are missing until its details have loaded. */
 interface Purchase {
   locationId: string;
   timeMode: string;
@@ -140,7 +140,7 @@ interface Purchase {
   payments: readonly { paymentType: string }[];
   giftCardUsed: boolean;
   discount: number;
-  /** The number that the guest is told. */
+  /** The order number that the guest sees. */
   externalId: string;
   subTotal: number;
   tip: number;
@@ -168,7 +168,7 @@ export const analyticsPurchaseInfo = (order: Purchase) =>
     currency,
   });
 
-/** A switch in the set-up of a group order. */
+/** A switch in the group order setup. */
 export const analyticsLimitandTimeClick = (name: 'set_order_limit' | 'set_order_by_time', isOn: boolean) =>
   logEvent(name, {
     [name === eventNames.set_order_by_time ? 'order_by_toggle' : 'limit_toggle']: switched(isOn),

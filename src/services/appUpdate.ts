@@ -4,7 +4,7 @@ import { openExternal } from '@/platform/browser';
 import { deviceInfo, platformName } from '@/platform/device';
 import { jsonFlag } from '@/platform/flags';
 
-/** What holds for one version of the app. */
+/** A rule of the remote configuration about one version of the app. */
 interface Rule {
   appVersion: unknown;
   updatetype: unknown;
@@ -12,10 +12,10 @@ interface Rule {
   notes?: unknown;
 }
 
-/** Whether this version may no longer be used. Such a rule holds for both systems, whichever it names. */
+/** Whether this version must be updated. Such a rule applies to both systems, whichever it names. */
 export const mustUpdate = async () => (await rulesOf('force')).length > 0;
 
-/** What a newer version brings, for a phone whose system has one; empty when nobody says what. */
+/** The text about a newer version for this phone's system, or an empty text. */
 export const findUpdate = async () => {
   const rule = (await rulesOf('info')).find(({ platform }) => platform === platformName);
   return rule && { notes: typeof rule.notes === 'string' ? rule.notes : '' };

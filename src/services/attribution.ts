@@ -8,7 +8,9 @@ import type { BillingMethod } from '@/types/payment';
 import { getFormattedStore, type StoreSelection } from '@/utils/storeSelection';
 import type { AnalyticsItem } from './analytics';
 
-/** Finds out which advertisement brought the guest here. iOS asks them first. */
+/**
+ * Starts the attribution service, which finds out which advertisement brought the guest. iOS asks for permission first.
+ */
 export const KochavaInitialize = async () => {
   const appId = platformName === 'ios' ? settings.KochavaIos : settings.KochavaAndroid;
   if (!appId || !(await askTrackingPermission().catch(() => false))) return;
@@ -17,7 +19,7 @@ export const KochavaInitialize = async () => {
 
 type Values = Record<string, string | number>;
 
-/** What the service knows of a product, under its own names. */
+/** A product with the attribution service's field names. */
 const product = (name: string, price: number | '', id: string, quantity: number | '', category = '') => ({
   itemName: name,
   itemPrice: price,
@@ -26,7 +28,7 @@ const product = (name: string, price: number | '', id: string, quantity: number 
   itemCatgeory: category,
 });
 
-/** Several products in one event: "itemName_0", "itemPrice_0" … */
+/** Puts several products into one event: "itemName_0", "itemPrice_0" … */
 const numbered = (products: readonly ReturnType<typeof product>[]): Values =>
   Object.fromEntries(
     products.flatMap((each, place) => Object.entries(each).map(([name, value]) => [`${name}_${place}`, value])),
@@ -49,7 +51,7 @@ export const checkoutStartKochavaTrackEvent = (screen: string, items: readonly A
     ...(items.length > 0 && { price: subtotal }),
   });
 
-/** The part of the cart's state that a purchase is told from. */
+/** The part of the cart's state that a purchase event needs. */
 interface OrderedCart {
   Cart: Pick<Cart, 'deliverymode' | 'discount' | 'appliedrewards' | 'taxesAndFees' | 'tip' | 'deliveryFee'>;
   products: readonly CartProduct[];

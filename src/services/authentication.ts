@@ -20,7 +20,7 @@ import { getDeviceToken } from './pushToken';
 
 const { AUTH_TOKEN_ACTION, SIGNUP_ACTION, RESET_PASSWORD } = serviceConstants.reCAPTCHA;
 
-/** The answer's tokens are kept before the caller sees them. */
+/** The tokens in an answer are stored before the caller receives it. */
 export const signInAPI = {
   signInWithEmailPassword: async (username: string, password: string, timeout?: number) => {
     const body: PasswordSignInRequest = {
@@ -44,7 +44,7 @@ export const signInAPI = {
     return signIn(endpoints.signInWithFacebook(), body, timeout);
   },
 
-  /** Apple tells the name only once; a blank stands for one that is missing. */
+  /** Apple sends the name only once; a space replaces a missing one. */
   signInWithAppleToken: async (
     code: string,
     firstName: string | undefined,
@@ -64,13 +64,13 @@ export const signInAPI = {
   getPasswordChangeReset: (email: string) =>
     asPerson(RESET_PASSWORD, (proof) => post(endpoints.getPasswordChange(), { email }, proof)),
 
-  /** The member's token at the ordering platform. */
+  /** Loads the member's token for the ordering platform. */
   getPlatformToken: () => {
     const body: PlatformTokenRequest = { scope: appleFacebookConsts.passwordScope, grant_type: 'token-exchange-olo' };
     return post<PlatformToken>(endpoints.refreshToken(), body);
   },
 
-  /** With the token of the session that has just ended. */
+  /** Takes the token of the session that has just ended. */
   signOut: (token: string) => remove(endpoints.signOut(), { token }),
 };
 
@@ -84,7 +84,7 @@ export const signUpAPI = {
 const signIn = (url: string, body: TokenRequest, timeout?: number) =>
   asPerson(AUTH_TOKEN_ACTION, (proof) => post<Session | IncompleteSession>(url, body, { ...proof, timeout }));
 
-/** The phone's push token under the name of its system, for requests that register it. */
+/** The phone's push token under its system's field name. */
 export const pushTokenFields = async (): Promise<PushTokenFields> => {
   const token = await getDeviceToken();
   if (!token) return {};

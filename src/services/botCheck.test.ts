@@ -14,7 +14,7 @@ jest.mock('@/platform/botDefence', () => ({ botDefenceHeaders: async () => ({ 'X
 
 afterEach(() => setBotToken());
 
-test('an app that was opened without a network passes once there is one', async () => {
+test('an app that started without a network passes the check once there is one', async () => {
   startTestApp();
   jest.spyOn(console, 'warn').mockImplementation();
   failBotCheck(1);
@@ -30,13 +30,13 @@ test.each([
   ['', false],
 ])('the token %j passes: %s', async (token, passes) => {
   const { control } = startTestApp();
-  // a score of nothing is refused whatever the configuration says
+  // a score of 0 fails even if the configured minimum is 0
   if (token === 'dev-bot-zero') control.config({ reCaptchaScore: '0' });
   setBotToken(token);
   expect(await passesBotCheck('place_order')).toBe(passes);
 });
 
-test('the configuration sets the lowest score, which holds while it cannot be asked', async () => {
+test('the configuration sets the minimum score, and the last one counts while it cannot be loaded', async () => {
   const { control } = startTestApp();
   expect([await isSecureScore(0.5), await isSecureScore(0.49)]).toEqual([true, false]);
 
@@ -49,7 +49,7 @@ test('the configuration sets the lowest score, which holds while it cannot be as
   expect(await isSecureScore(1)).toBe(false);
 });
 
-test('the configuration names the calls that carry the bot-defence headers', async () => {
+test('the configuration names the requests that need bot-defence headers', async () => {
   const { control } = startTestApp();
   control.config({ humanCheckAllUrls: 'not JSON', humanCheckUrls: '{"urls":["/menu/"]}' });
   await loadHumanCheck();
@@ -67,7 +67,7 @@ test('the configuration names the calls that carry the bot-defence headers', asy
   ]);
 });
 
-test('with the bot-defence headers go a renewal of the session and the assessment of a bot check, too', async () => {
+test('a token renewal and the bot check’s own request carry bot-defence headers too', async () => {
   const { control, setClock } = startTestApp();
   control.config({ humanCheckAllUrls: 'true' });
   await loadHumanCheck();

@@ -12,14 +12,14 @@ import { endpoints } from './endpoints';
 import { type Call, getHeaders } from './headers';
 import { exchange } from './http';
 
-/** What a person is about to do. */
+/** The actions that need a bot check. */
 export type BotCheckAction = (typeof serviceConstants.reCAPTCHA)[keyof typeof serviceConstants.reCAPTCHA];
 
 const TIME_LIMIT = 10_000;
 
 let started: Promise<void> | undefined;
 
-/** Makes the client ready, once; after a failure the next call tries again. */
+/** Prepares the client once. After a failure the next call tries again. */
 export const startBotCheck = () => {
   started ??= client.startBotCheck({ siteKey: siteKey(), timeoutMs: TIME_LIMIT }).catch(() => {
     started = undefined;
@@ -28,26 +28,26 @@ export const startBotCheck = () => {
   return started;
 };
 
-/** A token that proves `action`; the empty text when there is none in time. */
+/** Returns a token for `action`, or an empty text if there is none in time. */
 export const botToken = (action: BotCheckAction, limit = TIME_LIMIT) =>
   withinTime(
     startBotCheck().then(() => client.botToken(action)),
     limit,
   ).catch(() => '');
 
-/** What a call carries to show that a person makes it. */
+/** The headers that show a request was made by a person. */
 export interface Proof {
   botCheckToken: string;
   botCheckAction: BotCheckAction;
 }
 
-/** Nothing if the bot check gives no token in time. */
+/** Undefined if the bot check returns no token in time. */
 export const proofOf = async (botCheckAction: BotCheckAction): Promise<Proof | undefined> => {
   const botCheckToken = await botToken(botCheckAction);
   return botCheckToken ? { botCheckToken, botCheckAction } : undefined;
 };
 
-/** Makes a call that needs a proof. Without one it is not made. */
+/** Sends a request that needs a proof. Without a proof the request is not sent. */
 export const asPerson = async <Answer>(
   action: BotCheckAction,
   send: (proof: Proof) => Promise<Answer>,
@@ -56,7 +56,7 @@ export const asPerson = async <Answer>(
   return proof ? send(proof) : { code: serviceConstants.response.unprovenCode, message: '' };
 };
 
-/** Has a token judged. */
+/** Asks the assessment service for a token's score. */
 export const validateReCAPTCHA = async (
   token: string,
   action: BotCheckAction,
@@ -67,7 +67,7 @@ export const validateReCAPTCHA = async (
   return (await exchange<Assessment>(call, await getHeaders('botCheck', call), requestLimits.timeout)).data;
 };
 
-/** Whether a person seems to be doing this: to be asked before an order is placed and before a gift card is looked up. */
+/** Whether the user seems to be a person. Call it before placing an order and before looking up a gift card. */
 export const passesBotCheck = async (action: BotCheckAction, limit = TIME_LIMIT) => {
   const token = await botToken(action, limit);
   const assessment = token ? await validateReCAPTCHA(token, action) : undefined;
@@ -77,15 +77,15 @@ export const passesBotCheck = async (action: BotCheckAction, limit = TIME_LIMIT)
 };
 
 /**
- * Whether a score is high enough by the remote configuration, or, when that cannot be had, by what it last said.
- * A configuration that names no score refuses everybody.
+ * Whether the score reaches the minimum of the remote configuration, or the last known minimum if that cannot be
+ * loaded. Without a configured minimum nobody passes.
  */
 export const isSecureScore = async (score: number) => {
   try {
     const { reCaptchaScore = '' } = await initializeRemoteConfig();
     sessionValues.reCaptchaScoreValue = Number.parseFloat(reCaptchaScore);
   } catch {
-    // the last score holds
+    // keep the last minimum
   }
   return score >= sessionValues.reCaptchaScoreValue;
 };

@@ -3,7 +3,10 @@ import { sessionValues } from '@/config/sessionValues';
 import { botDefenceHeaders } from '@/platform/botDefence';
 import type { Headers } from './headers';
 
-/** Takes over from the remote configuration which requests carry the bot-defence headers; what cannot be read stays. */
+/**
+ * Reads from the remote configuration which requests need the bot-defence headers. Values that cannot be read stay as
+ * they were.
+ */
 export const loadHumanCheck = async () => {
   const configuration = await initializeRemoteConfig().catch(() => undefined);
   if (!configuration) return;
@@ -16,7 +19,7 @@ export const loadHumanCheck = async () => {
   }
 };
 
-/** The bot-defence headers of a request, none where they are not asked for or cannot be had. */
+/** The bot-defence headers for a request; empty if it needs none or they are unavailable. */
 export const defenceHeaders = async (url: string): Promise<Headers> => {
   if (!isHumanCheckRequiredURL(url)) return {};
   try {
@@ -28,7 +31,7 @@ export const defenceHeaders = async (url: string): Promise<Headers> => {
   }
 };
 
-/** Kept until the app ends. */
+/** Cached until the app ends. */
 let headers: Promise<Headers> | undefined;
 
 const isHumanCheckRequiredURL = (url: string) => {

@@ -17,7 +17,7 @@ import { read, readValue } from './records/read';
 import { paymentMethods } from './records/store';
 
 export const cartListAPI = {
-  /** In a group order the lines are checked for a time, else for the cart's own. */
+  /** With a group and a time, checks the lines for that time; otherwise for the cart's own time. */
   checkCartAvailabilityBasedOnCartLocation: (
     cartId: string,
     locationId: string,
@@ -40,7 +40,7 @@ export const cartAPI = {
     read(anyCart, put(endpoints.modifyProductFromCart(cartId, lineId, owner), product)),
   removeProduct: (cartId: string, lineId: string | number, locationId: string, owner?: GroupMember) =>
     read(anyCart, remove(endpoints.removeProductFromCart(cartId, lineId, locationId, owner))),
-  /** The verdict on the cart, whatever it is, or why there is none. */
+  /** Returns the result of the validation, or the refusal if there is none. */
   validateCart: async (cartId: string, locationId: string) => {
     const url = endpoints.validateCartId(cartId, locationId);
     const answer = await configuration.postMethodValidate<ValidationAnswer>(url, {});

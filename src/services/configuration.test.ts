@@ -9,7 +9,7 @@ import { cardProcessorAPI } from './payment';
 import { orderingPlatformAPI } from './platform';
 import { connectSession } from './session/session';
 
-/** The app, and the headers of each call that leaves it. */
+/** Starts the app and collects the headers of its requests. */
 const start = () => {
   const app = startTestApp();
   connectSession({ onTokens: () => {}, endSession: () => {}, sendProfile: () => {} });
@@ -22,7 +22,7 @@ const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.co
 const order = { usertype: 'guest' as const, ...ada, billingaccounts: [] };
 const VEHICLES = 'http://gateway.test/v1/user/vehicle';
 
-test('each service is told only what it needs', async () => {
+test('each service gets only the data it needs', async () => {
   const { network, lastHeaders } = start();
   await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
   const own = ['authorization', 'x-orvalis-app-deviceid', 'x-orvalis-brand'];
@@ -50,7 +50,7 @@ test.each([
   ['203.0.113.7\r\n', '203.0.113.7'],
   ['2001:db8::1', '2001:db8::1'],
   ['<p>Bitte melden Sie sich an – 10.0.0.1</p>', '127.0.0.1'],
-])('a phone whose address look-up answers %j is known by %s', async (answer, address) => {
+])('if the address lookup answers %j, the phone’s address is %s', async (answer, address) => {
   const { network, lastHeaders } = start();
   network.mockResolvedValueOnce(new Response(answer));
   await setIpAddress();
@@ -58,7 +58,7 @@ test.each([
   expect(lastHeaders()).toMatchObject({ 'x-orvalis-app-clientip': address });
 });
 
-test('each method gives what its caller tests', async () => {
+test('each method returns what its callers expect', async () => {
   const { control, network } = start();
   const answer = (method: string, status: number, body?: unknown, delayMs?: number) =>
     control.answer({ method, path: 'user/vehicle', status, body, delayMs });
@@ -93,7 +93,7 @@ test('each method gives what its caller tests', async () => {
   });
   answer('POST', 200, body, 100);
   expect(await configuration.postMethod(VEHICLES, {})).toMatchObject({ code: 'ECONNABORTED' });
-  // only an order waits longer
+  // only placing an order may take longer
   control.answer({ method: 'POST', path: '/submit', status: 400, body: { num: 106 }, delayMs: 100 });
   expect(await orderingPlatformAPI.submitSplitOrder('cart', order)).toMatchObject({ num: 106 });
 });

@@ -6,17 +6,17 @@ import { type Answer, exchange, noAnswer } from './http';
 import { session } from './session/session';
 
 /**
- * All calls to the backends go through these methods. `Body` is what the service answers with. No method fails: an error
- * comes back as its body, and as a `TransportError` if there is no body.
+ * All requests to the backends use these methods. `Body` is the type of the answer. They never throw: on an error they
+ * return its body, or a `TransportError` if it has none.
  */
 export const configuration = {
-  /** Nothing for another success than 200. */
+  /** Returns undefined for successes other than 200. */
   getMethod: async <Body>(url: string) => onlyPlainSuccess(await call<Body>({ method: 'GET', url })),
 
   postMethod: async <Body>(url: string, body: object, options?: CallOptions): Promise<Body | TransportError> =>
     (await call<Body>({ method: 'POST', url, body, ...options })).data,
 
-  /** The whole answer of a success. */
+  /** Returns the whole response if it succeeds. */
   postMethodValidate: async <Body>(url: string, body: object): Promise<HttpResponse<Body> | Body | TransportError> => {
     const answer = await call<Body>({ method: 'POST', url, body });
     return answer.ok ? answer : answer.data;
@@ -28,7 +28,7 @@ export const configuration = {
   patchMethod: async <Body>(url: string, body: object, options?: CallOptions) =>
     onlyPlainSuccess(await call<Body>({ method: 'PATCH', url, body, ...options })),
 
-  /** The whole answer of another success than 200: a 204 has no body. */
+  /** Returns the whole response for successes other than 200, because a 204 has no body. */
   deleteMethod: async <Body>(
     url: string,
     options?: CallOptions,
@@ -40,16 +40,16 @@ export const configuration = {
 
 const TOKEN_PATH = '/auth/token';
 
-/** What a call gives whose refusal has ended the session. */
+/** The result of a request whose refusal has ended the session. */
 const SESSION_ENDED: TransportError = { code: '', message: 'Redirected to login' };
 
-/** What a call gives that came into an account after a later one had. */
+/** The result of a sign-in that was answered after a newer one. */
 const OVERTAKEN: TransportError = { code: '409', message: 'Overtaken by a later sign-in' };
 
 const onlyPlainSuccess = <Body>(answer: Answer<Body>) =>
   (answer.ok && answer.status !== 200) || answer.data === SESSION_ENDED ? undefined : answer.data;
 
-/** An unexpected error counts as no answer, so that the caller can go on. */
+/** Turns an unexpected error into "no answer", so that the caller can go on. */
 const call = <Body>(request: Call): Promise<Answer<Body>> =>
   ask<Body>(request).catch((error) => noAnswer('', String(error)));
 
@@ -81,7 +81,7 @@ const ask = async <Body>(request: Call): Promise<Answer<Body>> => {
   return isOvertaken ? { ok: false, status: 409, headers: {}, data: OVERTAKEN } : answer;
 };
 
-/** How many calls there were, and which of them has begun the session. */
+/** Counts the requests, and remembers which one started the session. */
 let turns = 0;
 let sessionTurn = 0;
 
@@ -91,7 +91,7 @@ const timeoutOf = (destination: Destination, url: string) => {
   return isOrder ? requestLimits.orderTimeout : requestLimits.timeout;
 };
 
-/** Whether the stored token goes with a call: not while one signs in or up. */
+/** Whether to send the stored token. Sign-in and sign-up requests go without it. */
 const shouldEngageAuth = ({ url, body }: Call) => {
   const path = pathOf(url);
   if (path.endsWith(TOKEN_PATH)) return body && 'grant_type' in body && body.grant_type === 'token-exchange-olo';
@@ -99,8 +99,8 @@ const shouldEngageAuth = ({ url, body }: Call) => {
 };
 
 /**
- * Any answer can begin a session: a sign-in, a sign-up, a completed profile. Of two the call made later is meant, whichever
- * is answered first; says whether the answer still counts.
+ * Starts a session if the answer contains tokens: a sign-in, a sign-up or a completed profile. Of two such requests the
+ * one sent later counts. Returns whether the answer still counts.
  */
 const keepSession = async (body: unknown, turn: number) => {
   const data = isRecord(body) && isRecord(body.data) ? body.data : {};

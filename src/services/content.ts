@@ -6,9 +6,9 @@ import { read } from './records/read';
 
 export const qelHomePageAPI = {
   getHomePageTemplate: (locationId: string) => read(page, get(endpoints.getHomePageTemplate(locationId))),
-  /** A text that changes with every change of the page. */
+  /** A stamp that changes with every change of the page. */
   getLastUpdated: () => get<string>(endpoints.getLastUpdated()),
-  /** The promotion above the menu. */
+  /** The promotion at the top of the menu. */
   getMenuModules: () => read(page, get(endpoints.getMenuModules())),
   getHowItWorks: () => get<HowItWorks>(endpoints.getHowItWorks()),
 };

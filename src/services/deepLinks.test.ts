@@ -21,7 +21,7 @@ test.each([
   expect(linkTarget(link, false)).toEqual(target);
 });
 
-test('a member’s own screen opens for members, who are never asked to sign in', () => {
+test('members open their own screens without signing in again', () => {
   expect(linkTarget('diravedovuvoz://profile', true)).toEqual({ route: 'QELPersonalInfo' });
   expect(linkTarget('diravedovuvoz://signin', true)).toEqual(home);
 });

@@ -1,9 +1,11 @@
 import type { Destination, TabParams } from '@/types/routes';
 
-/** Where a link leads: to a screen, or to one of the tabs. */
+/** Where a link leads: a screen or a tab. */
 export type LinkTarget = Destination | { tab: 'home' | 'menu' | 'rewards'; params?: TabParams };
 
-/** Follows a link such as "diravedovuvoz://pdp/pro-101"; the scheme may be missing. One that nobody knows leads home. */
+/**
+ * Finds the target of a link such as "diravedovuvoz://pdp/pro-101"; the scheme is optional. Unknown links lead to home.
+ */
 export const linkTarget = (link: string, isMember: boolean): LinkTarget => {
   const [, groupOrderId] = INVITATION.exec(link) ?? [];
   if (groupOrderId) return { route: 'QELMember', params: { groupOrderId } };
@@ -11,10 +13,10 @@ export const linkTarget = (link: string, isMember: boolean): LinkTarget => {
   return words.get(word)?.(id, isMember) ?? { tab: 'home' };
 };
 
-/** The web address that the host of a group order shares. */
+/** The web address of a group order's invitation. */
 const INVITATION = /\/group-order\/([\w-]+)\/join\/?(?:[?#]|$)/;
 
-/** A word and perhaps an id, which becomes a part of the address that a service is asked at: nothing else may pass. */
+/** A word and an optional id. The id becomes part of a request's address, so only these characters are allowed. */
 const FORM = /^(?:diravedovuvoz:\/\/)?([a-zA-Z]+)(?:\/([\w-]+))?\/?(?:[?#]|$)/;
 
 const words = new Map<string, (id: string, isMember: boolean) => LinkTarget | undefined>([

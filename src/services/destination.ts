@@ -4,8 +4,8 @@ import { settings } from '@/config/settings';
 export type Destination = 'gateway' | 'orderingPlatform' | 'cardProcessor' | 'botCheck';
 
 /**
- * Whose service stands at an address; none when it is nobody's that the app speaks to. The outside services come first:
- * on a developer's machine all of them share one host.
+ * Which service an address belongs to; undefined if it is unknown. Outside services are checked first, because in
+ * development all services share one host.
  */
 export const destinationOf = (address: string) => {
   const url = parse(address);

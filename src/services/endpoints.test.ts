@@ -7,16 +7,16 @@ test.each([
   ['a/../../user', `${CART}/a%2F..%2F..%2Fuser/rewards`],
   ['x?admin=1#y', `${CART}/x%3Fadmin%3D1%23y/rewards`],
   ['50% off', `${CART}/50%25%20off/rewards`],
-  // these would name another resource
+  // these would lead to another resource
   ['..', ''],
   ['.', ''],
   ['', ''],
   ['\ud800', ''],
-])('the id %j stays one part of the path', (id, address) => {
+])('the id %j stays a single part of the path', (id, address) => {
   expect(endpoints.getAvailableDeals(id)).toBe(address);
 });
 
-test('typed texts and left-out values stand in the query as they are meant', () => {
+test('encodes typed texts and omits missing values in the query', () => {
   expect(endpoints.searchByText('A&W #1..', 'PickUp', 15)).toBe(
     'http://gateway.test/v1/location/search?query=A%26W%20%231..&handoff=PickUp&limit=15',
   );
@@ -42,7 +42,7 @@ test.each([
   ]).toEqual(paths.map((path) => `${CART}/${path}`));
 });
 
-test('staging has no version in its paths, but for some calls', () => {
+test('staging addresses have no version, with a few exceptions', () => {
   setEnvironment('stag');
   expect([endpoints.addAddress(), endpoints.getPrefernences()]).toEqual([
     'http://gateway.test/ps/user/address',

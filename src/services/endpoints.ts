@@ -16,7 +16,7 @@ const content = below(() => serviceBase('content'));
 const payment = below(() => serviceBase('payment'));
 const rewards = below(() => serviceBase('rewards'));
 const notification = below(() => serviceBase('notification'));
-/** These have a version in their paths even in the staging environment. */
+/** These have a version in their path even in the staging environment. */
 const versioned = below(() => `${gatewayBase()}/${settings.API_VERSION}`);
 
 const platform = below(() => settings.oloBaseUrl);
@@ -62,7 +62,7 @@ const neayByLocation = (
   return isCurrentlyOpen === undefined ? address : `${address}&iscurrentlyopen=${isCurrentlyOpen}`;
 };
 
-/** The address of every call, worked out when it is asked for: environment, brand and group order may have changed. */
+/** The addresses of all requests. They are functions because environment, brand and group order can change. */
 export const endpoints = {
   neayByLocation,
   searchByText: (query: string, handoff: SearchHandoff, limit: number) =>
@@ -184,5 +184,5 @@ export const endpoints = {
     places`/geocode/json?latlng=${`${latitude},${longitude}`}&key=${settings.googleMapKeys}`,
 };
 
-/** What a group order's invitation links to. */
+/** The web address of a group order's invitation. */
 export const groupMemberLink = (groupOrderId: string) => below(webBase)`/group-order/${groupOrderId}/join`;

@@ -1,4 +1,4 @@
-/** The words of analytics events. */
+/** Names and values of analytics events. */
 export const eventsConstants = {
   eventParams: {
     success: 'success',

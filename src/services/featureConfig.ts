@@ -2,7 +2,7 @@ import { settings } from '@/config/settings';
 import { deviceInfo } from '@/platform/device';
 import { configureFlags, type FlagContext, identifyFlags } from '@/platform/flags';
 
-/** The part of the signed-in person's record by which flags are chosen. */
+/** The member's data that decides about flags. */
 export interface FlagUser {
   isLoggedIn?: boolean;
   userDetails?: Partial<Record<'first_name' | 'last_name' | 'phone' | 'email' | 'birthday' | 'gender', string>> & {
@@ -10,7 +10,7 @@ export interface FlagUser {
   };
 }
 
-/** Starts the flag client, as a guest: `updateContext` follows once the member is known. */
+/** Starts the flag client as a guest. Call `updateContext` when the member is known. */
 export const initializeFeatureConfig = async () => {
   try {
     await configureFlags({
@@ -24,7 +24,7 @@ export const initializeFeatureConfig = async () => {
   }
 };
 
-/** Gets the flags of the member, or of a guest. */
+/** Loads the flags for the member, or for a guest. */
 export const updateContext = async (user?: FlagUser) => {
   try {
     await identifyFlags(await contextOf(user));

@@ -9,7 +9,7 @@ import { get, patch, post, put, remove } from './ownServices';
 import { anyCart, groupCart } from './records/cart';
 import { read } from './records/read';
 
-/** Starting, joining and ending a group order; its lines are changed through `cartAPI`. */
+/** Starts, joins, changes and ends a group order. Its lines are changed through `cartAPI`. */
 export const groupOrderAPI = {
   createGroupOrder: (order: StartGroupOrderRequest) => read(groupCart, post(endpoints.createGroupOrderCart(), order)),
   getGroupOrder: (groupOrderId: string, locationId?: string) =>
@@ -17,9 +17,9 @@ export const groupOrderAPI = {
   updateGroupOrder: (groupOrderId: string, changes: ChangeGroupOrderRequest) =>
     read(groupCart, patch(endpoints.updateGroupOrderCart(groupOrderId), changes)),
   joinGroupOrder: (request: JoinGroupOrderRequest) => read(groupCart, put(endpoints.joinGroupOrder(), request)),
-  /** Who leaves and takes the lines along gets a cart of their own. */
+  /** A member who leaves with their dishes gets a cart of their own. */
   updateMember: (groupOrderId: string, memberId: string, status: MemberStatusRequest) =>
     read(anyCart, put(endpoints.confirmMemberOrder(groupOrderId, memberId), status)),
-  /** Only the host can. */
+  /** Only the host can do this. */
   cancelGroupOrder: (groupOrderId: string) => read(groupCart, remove(endpoints.groupOrderById(groupOrderId))),
 };

@@ -16,16 +16,16 @@ export interface Call extends CallOptions {
 }
 
 export interface CallOptions {
-  /** Used if the app has no session, or the service is not one of ours. */
+  /** Used if there is no session, or if the service is not one of ours. */
   token?: string;
-  /** Shows that a person makes the call: the token is made for this action. */
+  /** The token of a bot check made for this request. */
   botCheckToken?: string;
   botCheckAction?: string;
-  /** In milliseconds, in place of the service's usual limit. */
+  /** In milliseconds; replaces the service's default. */
   timeout?: number;
 }
 
-/** The headers of a call. Each service gets only what it needs; the bot-defence headers go wherever they are asked for. */
+/** The headers of a request. Each service gets only what it needs. */
 export const getHeaders = async (destination: Destination, call: Call): Promise<Headers> => ({
   ...(await headersFor(destination, call)),
   ...(await defenceHeaders(call.url)),
@@ -49,11 +49,13 @@ const headersFor = async (destination: Destination, call: Call): Promise<Headers
   };
 };
 
-/** The values as a request can carry them: a sign outside of these, in a phone's name or an answer, would keep it back. */
+/**
+ * Removes characters that headers cannot contain. They can come from a phone's name, and would make the request fail.
+ */
 export const printable = (headers: Headers): Headers =>
   Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, value.replace(/[^ -~]/g, '')]));
 
-/** Without it a body would be sent as plain text. */
+/** Without this header the body would be sent as plain text. */
 const CONTENT_TYPE = { 'Content-Type': 'application/json' };
 const JSON_HEADERS = { Accept: 'application/json', ...CONTENT_TYPE };
 
@@ -66,7 +68,7 @@ const botCheck = ({ botCheckToken, botCheckAction = '' }: Call): Headers =>
 const platformVersion = (url: string): Headers =>
   `${pathOf(url)}/`.includes('/ps/') ? { 'x-orvalis-platform-v': sessionValues.versionRemoteConfigId || 'v1' } : {};
 
-/** A browser sets "Date" and "User-Agent" itself, and the platform does not check its signature. */
+/** Browsers set "Date" and "User-Agent" themselves, and the platform does not check their signature. */
 const platformHeaders = async ({ method, url, body }: Call): Promise<Headers> => {
   const date = new Date().toUTCString();
   return {

@@ -6,10 +6,10 @@ import { envelope } from './records/envelope';
 import { readValue } from './records/read';
 import { logRequest } from './requestLog';
 
-/** How a call ended; `status` is 0 when nobody answered. */
+/** The result of a request. `status` is 0 if there was no answer. */
 export type Answer<Body> = ({ ok: true } & HttpResponse<Body>) | ({ ok: false } & HttpResponse<Body | TransportError>);
 
-/** Sends a call as it is. Never fails: what went wrong is the answer. Waits `timeout` milliseconds. */
+/** Sends a request and waits up to `timeout` milliseconds. Never throws: errors are results too. */
 export const exchange = async <Body>(call: Call, headers: Headers, timeout: number): Promise<Answer<Body>> => {
   await afterDrawing();
   const { method, url, body } = call;
@@ -19,7 +19,7 @@ export const exchange = async <Body>(call: Call, headers: Headers, timeout: numb
   return answer;
 };
 
-/** An answer that never came. */
+/** The result if no answer came. */
 export const noAnswer = (code: string, message: string): Answer<never> => ({
   ok: false,
   status: 0,
@@ -39,7 +39,7 @@ const send = async <Body>({ method, url, body }: Call, headers: Headers, timeout
     });
     const data = readBody<Body>(await answer.text());
     const { ok, status } = answer;
-    // also an answer that cannot be read, such as the sign-in page of a public network
+    // also if the body cannot be read, such as the sign-in page of a public network
     if (data === UNREADABLE || (!ok && !data)) return emptyAnswer(status);
     return { ok, status, headers: Object.fromEntries(answer.headers.entries()), data };
   } catch (error) {
@@ -53,7 +53,7 @@ const send = async <Body>({ method, url, body }: Call, headers: Headers, timeout
 
 const UNREADABLE = Symbol('unreadable');
 
-/** An answer without a body, such as that to a removal, reads as the empty text. */
+/** An answer without a body, such as to a DELETE, is read as an empty text. */
 const readBody = <Body>(written: string): Body | typeof UNREADABLE => {
   try {
     const body = JSON.parse(written || '""');
@@ -63,7 +63,7 @@ const readBody = <Body>(written: string): Body | typeof UNREADABLE => {
   }
 };
 
-/** Nothing came back but a status. */
+/** The result if the answer has only a status. */
 const emptyAnswer = (status: number): Answer<never> => ({
   ok: false,
   status,

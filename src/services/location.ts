@@ -6,7 +6,7 @@ import { get, post, remove } from './ownServices';
 import { read } from './records/read';
 import { stores } from './records/store';
 
-/** The stores around a position, nearest first. `offset` counts pages. */
+/** Finds restaurants around a position, the nearest first. `offset` counts pages. */
 export const storeListAPI = {
   getStoreListBasedOnLatLong: (
     latitude: number | string,
@@ -26,13 +26,13 @@ export const storeSearchByText = {
 };
 
 export const locationAllAPI = {
-  /** There can be hundreds to read. */
+  /** Reading hundreds of them can take a moment. */
   getAllStoreLocation: () =>
     read(
       stores,
       get<StoreLocation[]>(endpoints.allLocation()).then((answer) => afterDrawing().then(() => answer)),
     ),
-  /** The stores in the order asked, by either of their ids. */
+  /** Returns the restaurants in the given order, by either of their ids. */
   getLocationbyID: (locationIds: string[]) => {
     const body: StoreLookupRequest = { locationIds };
     return read(stores, post(endpoints.getLocationbyID(), body));

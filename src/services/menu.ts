@@ -5,7 +5,7 @@ import { read } from './records/read';
 
 export const qelMenuAPI = {
   getMenuCategories: (locationId: string) => read(menu, get(endpoints.getMenuCategories(locationId))),
-  /** One product, whatever the name says. */
+  /** Loads one product, despite the name. */
   getMenuCategoryProducts: (locationId: string, productId: string) =>
     read(productDetail, get(endpoints.getMenuCategoryProducts(locationId, productId))),
   getMenuSearchResults: (searchText: string, locationId: string) =>

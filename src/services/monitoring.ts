@@ -11,6 +11,6 @@ export const initializeMonitoring = () =>
 
 export const setSplunkUserId = (id: string) => setUserAttributes({ 'enduser.id': id, 'enduser.role': 'premium' });
 
-/** Reports a screen that could not be drawn. */
+/** Reports an error that kept a screen from rendering. */
 export const errorHandler = (error: unknown, stack: string) =>
   reportError(`Error: ${error instanceof Error ? error.message : String(error)}\nStack: ${stack}`);

@@ -2,7 +2,7 @@ import type { PushRegistrationRequest } from '@/types/session';
 import { endpoints } from './endpoints';
 import { post, put } from './ownServices';
 
-/** Puts a phone on the list for push messages, or takes it off. */
+/** Registers a phone for push messages, or removes it. */
 export const pushRegistrationAPI = {
   register: (registration: PushRegistrationRequest) => post(endpoints.registerNotification(), registration),
   deregister: (registration: PushRegistrationRequest) => put(endpoints.deregisterNotification(), registration),

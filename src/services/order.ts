@@ -10,14 +10,14 @@ import { order, pastOrders, recentOrders } from './records/order';
 import { read } from './records/read';
 
 export const orderInfoAPI = {
-  /** Without a cart nothing is sent. */
+  /** Sends nothing without a cart. */
   updateTimeSelected: (cartId: string | undefined, timeBody: StoreRequest | ScheduleRequest, mode: TimeMode) =>
     cartId ? put<WantedTime>(endpoints.timeWanted(cartId, mode), timeBody) : undefined,
   updateHandoffMode: (cartId: string, mode: HandoffMode, locationId: string) => {
     const body: HandoffRequest = { mode, locationId };
     return read(handedOffCart, put(endpoints.handOffMode(cartId), body));
   },
-  /** The car that waits at the curb. */
+  /** Sets the car for a curbside pickup. */
   selectVehicle: (cartId: string, { make, model, color }: VehicleRequest) =>
     read(cart, put(endpoints.selectVehicleForOrder(), { make, model, color, basketId: cartId })),
   getOrderHistory: (limit: number, offset: number) => read(pastOrders, get(endpoints.orderHistory(limit, offset))),

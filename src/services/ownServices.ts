@@ -3,8 +3,8 @@ import { configuration } from './configuration';
 import type { CallOptions } from './headers';
 
 /*
- * The methods for our own services, which wrap their answers: `T` is the answer's `data`. Without it, the call gives only
- * its code.
+ * The HTTP methods for our own services, which wrap their answers. `T` is the type of `data`; without it only the
+ * answer's code counts.
  */
 
 export const get = <T = never>(url: string) => configuration.getMethod<ApiResponse<T>>(url);
@@ -18,7 +18,7 @@ export const put = <T = never>(url: string, body: object, options?: CallOptions)
 export const patch = <T = never>(url: string, body: object, options?: CallOptions) =>
   configuration.patchMethod<ApiResponse<T>>(url, body, options);
 
-/** DELETE */
+/** Sends a DELETE; `delete` is a reserved word. */
 export const remove = async <T = never>(url: string, options?: CallOptions) =>
   bodyOf(await configuration.deleteMethod<ApiResponse<T>>(url, options));
 

@@ -13,7 +13,7 @@ import { get, post, put, remove } from './ownServices';
 import { giftCards, walletCard, walletCards } from './records/customer';
 import { read } from './records/read';
 
-/** The member's saved cards and gift cards. Changes need the proof of a bot check. */
+/** The member's saved cards and gift cards. Changes need a bot check. */
 export const walletAPI = {
   getCards: (limit: number, offset: number) => read(walletCards, get(endpoints.getCards(limit, offset))),
   addCard: (card: WalletCardRequest, proof: Proof) => read(walletCard, post(endpoints.addCard(), card, proof)),
@@ -27,18 +27,20 @@ export const walletAPI = {
 };
 
 export const paymentAPI = {
-  /** Exchanges what Apple Pay or Google Pay gave. */
+  /** Exchanges the payment data of Apple Pay or Google Pay for a token. */
   getPaymentToken: (request: WalletTokenRequest) => post<WalletToken>(endpoints.getPaymentTokenUrl(), request),
 };
 
-/** The payment processor, which alone sees a card's number. It knows only the token of `getSession`. */
+/**
+ * The payment processor. It is the only service that receives card numbers, and it gets only the token of `getSession`.
+ */
 export const cardProcessorAPI = {
   getSession: () => get<ProcessorSession>(endpoints.addNewCard()),
   storeCard: (card: ProcessorCardRequest, sessionToken: string) =>
     configuration.postMethod<ProcessorCardToken | ProcessorRefusal>(endpoints.processorCards(), card, {
       token: sessionToken,
     }),
-  /** Whether the card is gone. */
+  /** Returns whether the card was deleted. */
   deleteCard: async (cardToken: string, sessionToken: string) => {
     const answer = await configuration.deleteMethod<ProcessorRefusal>(endpoints.processorCard(cardToken), {
       token: sessionToken,

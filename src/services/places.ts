@@ -4,7 +4,10 @@ import { endpoints } from './endpoints';
 import { exchange } from './http';
 import { number, type Reader, readValue, record, text } from './records/read';
 
-/** The search for places, an outside service that is told nothing of the app. `data` is there only with `status` 200. */
+/**
+ * The search for places. It is an outside service and gets no data about the user. `data` exists only if `status` is
+ * 200.
+ */
 export const qelDeliveryAPI = {
   getAutocompleteAddess: (input: string) => find(predictions, endpoints.placesByText(input)),
   getAddressByPlaceId: (placeId: string) => find(details, endpoints.placeById(placeId)),

@@ -12,7 +12,7 @@ import { configuration } from './configuration';
 import { endpoints } from './endpoints';
 import { flag, type Reader, readValue, record, text } from './records/read';
 
-/** The ordering platform, which takes the orders and knows the gift cards. Its answers have no envelope. */
+/** The outside ordering platform, which takes orders and checks gift cards. It does not wrap its answers. */
 export const orderingPlatformAPI = {
   submitOrder: (basketId: string, order: SubmitOrderRequest) =>
     ask(placedOrder, endpoints.getOloSubmitOrderUrl(basketId), order),
@@ -24,7 +24,7 @@ export const orderingPlatformAPI = {
     ask(balance, endpoints.retriveGiftCardBalance(basketId, schemeId), card),
 };
 
-/** What cannot be read as `kind` is a refusal, or no answer at all. */
+/** If the answer cannot be read as `kind`, returns it as a refusal, or undefined if it is none. */
 const ask = async <Body>(kind: Reader<Body>, url: string, body: object) => {
   const answer = await configuration.postMethod<PlatformRefusal>(url, body);
   return readValue(kind, answer) ?? readValue(refusal, answer) ?? { code: '', message: '' };

@@ -6,8 +6,8 @@ jest.mock('@/config/environment', () => ({
 
 const DATE = 'Wed, 08 Jan 2025 18:00:00 GMT';
 
-/** The expected values were worked out with `openssl dgst -sha256 -hmac`. */
-test('a call is signed over its body, path, query and date', () => {
+/** The expected values were computed with `openssl dgst -sha256 -hmac`. */
+test('signs body, path, query and date', () => {
   const url = 'https://orders.example/api/v1.1/billingschemes/a%20b/binvalidation?x=1';
   expect(oloSignature(url, '{"cardnumber":"6000100010001001"}', 'POST', DATE)).toBe(
     'OloSignature client-7:LKju6mzxh/aDddpq9ahiV0krsAmjstytEhPAbZnnctA=',

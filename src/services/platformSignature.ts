@@ -4,8 +4,8 @@ import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { orderingCredentials } from '@/config/environment';
 
 /**
- * The `Authorization` of a call to the ordering platform. `body` is exactly the text that is sent, `date` the value of
- * the header "Date".
+ * The `Authorization` header for the ordering platform. `body` must be exactly the text that is sent, and `date` the
+ * value of the "Date" header.
  */
 export const oloSignature = (url: string, body: string, method: string, date: string) => {
   const { clientId, secretKey } = orderingCredentials();
@@ -15,7 +15,7 @@ export const oloSignature = (url: string, body: string, method: string, date: st
   return `OloSignature ${clientId}:${base64(hmac(sha256, utf8ToBytes(secretKey), utf8ToBytes(signed)))}`;
 };
 
-/** The path and query, as requested. */
+/** The path and query of the request. */
 const getSignatureUrl = (url: string) => {
   const { pathname, search } = new URL(url);
   return pathname + search;

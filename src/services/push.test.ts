@@ -18,13 +18,13 @@ test.each<[PushMessage, object | undefined]>([
     { title: 'Hello', data: {} },
   ],
   [{ data: {} }, undefined],
-])('%j is shown as %j', async (message, shown) => {
+])('shows %j as %j', async (message, shown) => {
   phone.notifications.length = 0;
   await displayNotification(message);
   expect(phone.notifications).toMatchObject(shown ? [shown] : []);
 });
 
-test('a message that Android shows, too, has the identifier by which one of the two replaces the other', async () => {
+test('a message that Android shows too has the same identifier, so that one replaces the other', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const define = jest.spyOn(jest.requireMock<typeof TaskManager>('expo-task-manager'), 'defineTask');
   const show = jest.spyOn(Notifications, 'scheduleNotificationAsync').mockResolvedValue('');
@@ -40,7 +40,7 @@ test('a message that Android shows, too, has the identifier by which one of the 
   expect(show).toHaveBeenCalledWith(expect.objectContaining({ identifier: 'm-1' }));
 });
 
-test('the profile is sent again when the device has another token, also one that refuses messages', async () => {
+test('sends the profile again when the push token changes, even if messages are declined', async () => {
   jest.spyOn(messages, 'askPushPermission').mockResolvedValue('denied');
   const register = jest.spyOn(messages, 'registerPush').mockResolvedValue('first');
   await requestUserPermission();

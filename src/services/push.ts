@@ -11,7 +11,7 @@ import type { PushData, PushMessage } from '@/types/device';
 import { storeAsyncData } from '@/utils/storage';
 import { getDevicePushToken, getDeviceToken, pushTokenKey } from './pushToken';
 
-/** Shows the messages that arrive, and keeps the device known to whoever sends them. Called once, at the very start. */
+/** Shows incoming messages and keeps the push token up to date. Called once, when the app's code loads. */
 export const startPush = () => {
   onPushMessage(displayNotification);
   handlePushInBackground(displayNotification);
@@ -19,10 +19,10 @@ export const startPush = () => {
   void requestUserPermission();
 };
 
-/** Asks whoever holds the phone, as often as that allows. */
+/** Asks for permission if the system still allows asking. */
 export const askForPush = () => askPushPermission().catch((error) => console.warn('Push cannot be asked for', error));
 
-/** A guest who refuses stays registered: messages without a sound or a banner still arrive. */
+/** A guest who declines stays registered, because silent messages still arrive. */
 export const requestUserPermission = async () => {
   const permission = await askForPush();
   if (permission === 'undetermined') await unRegisterRemoteMessages();
@@ -31,14 +31,14 @@ export const requestUserPermission = async () => {
 
 export const unRegisterRemoteMessages = () => unregisterPush();
 
-/** Keeps the device's push token. With another one than before, the member's profile is to be sent again. */
+/** Stores the device's push token. If it has changed, the member's profile must be sent again. */
 const registerDeviceForRemoteMessages = async () => {
   const [kept, current] = [await getDevicePushToken(), await getDeviceToken()];
   if (current) await storeAsyncData(pushTokenKey(), current);
   if (current !== kept) await storeAsyncData(keys.profileUpdate, 'false');
 };
 
-/** A message as a notification of the app's own. Its data go with it, so that a press can follow them. */
+/** Shows a message as one of the app's own notifications, with its data, so that a press can follow its link. */
 export const displayNotification = async ({ data, notification, identifier }: PushMessage) => {
   if (!notification && !Object.keys(data).length) return;
   await showNotification({
@@ -50,6 +50,6 @@ export const displayNotification = async ({ data, notification, identifier }: Pu
   }).catch((error) => console.warn('No notification', error));
 };
 
-/** The link that a pressed notification follows. */
+/** The link of a pressed notification. */
 export const linkOf = ({ notificationType, deepLink = '' }: PushData) =>
   notificationType === 'cart' ? 'cart' : deepLink;

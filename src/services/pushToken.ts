@@ -3,11 +3,11 @@ import { platformName } from '@/platform/device';
 import { getItem } from '@/platform/keyValueStore';
 import { registerPush } from '@/platform/push';
 
-/** Under which key the device keeps its push token. */
+/** The key of the stored push token. */
 export const pushTokenKey = () => (platformName === 'ios' ? keys.APNToken : keys.FCMToken);
 
-/** The token that the push service gives now; null when it gives none. */
+/** Asks the push service for the current token; null if there is none. */
 export const getDeviceToken = () => registerPush();
 
-/** The token as it was last kept. */
+/** The last stored token. */
 export const getDevicePushToken = () => getItem(pushTokenKey()).catch(() => null);

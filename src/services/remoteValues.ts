@@ -3,7 +3,9 @@ import { sessionValues, setRemoteConfigVersion } from '@/config/sessionValues';
 import { deviceInfo } from '@/platform/device';
 import { loadHumanCheck } from './botDefence';
 
-/** Takes over what the remote configuration sets for the services. A value that cannot be read leaves the others alone. */
+/**
+ * Reads the services' settings from the remote configuration. A value that cannot be read does not affect the others.
+ */
 export const loadRemoteValues = async () => {
   const configuration = await initializeRemoteConfig().catch(() => undefined);
   if (!configuration) return;
@@ -12,7 +14,7 @@ export const loadRemoteValues = async () => {
   setRemoteConfigVersion(platformVersion(configuration.apiVersionMapping, (await deviceInfo()).version));
 };
 
-/** The platform's version for this version of the app: {"1.4.0":{"versionId":"v2"},"default":{"versionId":"v1"}}. */
+/** The platform version for this version of the app, from {"1.4.0":{"versionId":"v2"},"default":{"versionId":"v1"}}. */
 const platformVersion = (mapping = '{}', appVersion: string): string | undefined => {
   try {
     const versions = JSON.parse(mapping);

@@ -2,7 +2,7 @@ import { settings } from '@/config/settings';
 import { platformName } from '@/platform/device';
 import { startReplay } from '@/platform/replay';
 
-/** Starts session replay, in its test mode outside production. */
+/** Starts session replay, in test mode outside production. */
 export const QuantumInitialize = () =>
   startReplay({
     subscription: settings.QuantumSubscription,

@@ -1,7 +1,7 @@
 import { cart, menumockdata, mockMenuPromotion, mockModules } from '@/testing/samples/platform';
 import { clearRequestLog, loggedRequests, logRequest, onRequestLogged } from './requestLog';
 
-test('the log shows what was asked and answered, and no secret', () => {
+test('the log shows requests and answers without secrets', () => {
   const heard = jest.fn();
   const stop = onRequestLogged(heard);
   const logAnswer = logRequest({
@@ -40,18 +40,18 @@ test.each<[string, object]>([
   ['a menu', menumockdata],
   ['a promotion', mockMenuPromotion],
   ['a home page', mockModules],
-])('nothing of %s is taken for a secret', (_, data) => {
+])('%s is not mistaken for a secret', (_, data) => {
   logRequest({ method: 'GET', url: 'https://a.example/', headers: {} })({ status: 200, headers: {}, data });
   expect(loggedRequests()[0]?.answer?.body).toEqual(data);
 });
 
-test('of a long list the beginning is kept', () => {
+test('keeps only the beginning of a long list', () => {
   const dishes = menumockdata.categories.flatMap(({ products }) => products);
   logRequest({ method: 'GET', url: 'https://a.example/', headers: {} })({ status: 200, headers: {}, data: { dishes } });
   expect(loggedRequests()[0]?.answer?.body).toMatchObject({ dishes: dishes.slice(0, 50) });
 });
 
-test('only the latest calls are kept', () => {
+test('keeps only the latest requests', () => {
   for (let index = 0; index < 150; index++)
     logRequest({ method: 'GET', url: `https://a.example/${index}`, headers: {} });
   expect(loggedRequests()).toHaveLength(100);

@@ -2,7 +2,7 @@ import { settings } from '@/config/settings';
 import { namesSecret } from '@/platform/recorder';
 import type { Unsubscribe } from '@/types/device';
 
-/** A call as the developer tools show it. No password, token or card number ever gets in here. */
+/** A request as the developer tools show it, without passwords, tokens and card numbers. */
 export interface LoggedRequest {
   id: number;
   /** In milliseconds since 1970. */
@@ -11,7 +11,7 @@ export interface LoggedRequest {
   address: string;
   headers: unknown;
   body: unknown;
-  /** Missing while nobody has answered; the status is 0 when nobody did. */
+  /** Missing until the request has ended; `status` is 0 if there was no answer. */
   answer?: { status: number; headers: unknown; body: unknown; milliseconds: number };
 }
 
@@ -28,7 +28,7 @@ interface Received {
   data: unknown;
 }
 
-/** Newest first. The list is another one after each change. */
+/** The newest first. Each change creates a new list. */
 export const loggedRequests = () => log;
 
 export const onRequestLogged = (listener: () => void): Unsubscribe => {
@@ -38,10 +38,10 @@ export const onRequestLogged = (listener: () => void): Unsubscribe => {
 
 export const clearRequestLog = () => update([]);
 
-/** Notes a call, in builds that keep a log, and gives the function that notes its answer. */
+/** Logs a request in builds that keep a log. Returns the function that logs its answer. */
 export const logRequest = ({ method, url, headers, body }: Sent): ((answer: Received) => void) => {
   if (settings.NETWORKLOG !== 'true') return () => {};
-  // a sign-in's "code" is a secret, an offer's is not
+  // "code" is a secret in a sign-in, but not in an offer
   const secretCode = url.includes('auth/token');
   const entry: LoggedRequest = {
     id: ++lastId,
@@ -64,7 +64,7 @@ export const logRequest = ({ method, url, headers, body }: Sent): ((answer: Rece
 };
 
 const LIMIT = 100;
-/** Of a long list, such as a menu's products, only the beginning is kept. */
+/** Longer lists, such as a menu's products, are cut off. */
 const LONGEST = 50;
 const HIDDEN = '***';
 
@@ -90,5 +90,5 @@ const safeCopy = (value: unknown): unknown => {
 
 const isSecret = (name: string) => namesSecret(name) || /billingfields|recaptcha$/i.test(name);
 
-/** Card numbers and tokens, wherever they stand; no times, thirteen digits that begin with a 1, and no part of a UUID. */
+/** Card numbers and tokens anywhere in a text. Excluded are times (13 digits starting with 1) and parts of UUIDs. */
 const SECRET_TEXT = /(?<![\da-f]{4}-)\b(?!1\d{12}\b)\d(?:[ -]?\d){12,18}\b|\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;

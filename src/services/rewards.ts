@@ -15,7 +15,7 @@ export const rewardsInfo = {
     const body: ReceiptRequest = { code, locationId, manual };
     return read(receiptPoints, post(endpoints.getEarnPoints(), body));
   },
-  /** Unlocks a deal by its code. */
+  /** Unlocks a deal with a code. */
   applyPromoCode: (code: string) => {
     const body: UnlockRequest = { code };
     return post(endpoints.applyPromoCode(), body);
@@ -23,7 +23,7 @@ export const rewardsInfo = {
 };
 
 export const qelLoyaltyAPI = {
-  /** `offset` counts pages; the answer's `count` is that of all entries. */
+  /** `offset` counts pages; `count` in the answer is the number of all entries. */
   getLoyalty: <Type extends LoyaltyType>(eventFilter: Type, offset: number, limit: number) =>
     read(loyaltyLists[eventFilter], get(endpoints.getLoyalty(eventFilter, offset, limit))),
   getAvailableLoyalty: (cartId: string) => read(cartRewards, get(endpoints.getAvailableDeals(cartId))),
@@ -31,7 +31,7 @@ export const qelLoyaltyAPI = {
     const body: RedemptionRequest = { id, type };
     return read(redemption, post(endpoints.getLoyaltyRedeemable(), body));
   },
-  /** `reference` is that of a deal in the cart's list, the id of a points reward, or "banked". */
+  /** `reference` is a deal's number in the cart's list, a reward's id, or "banked". */
   applyLoyalty: (cartId: string, locationId: string, reference: string | number, membershipId: string | number) => {
     const body: ApplyRewardRequest = { loyaltyId: String(membershipId), code: String(reference), locationId };
     return read(rewardedCart, put(endpoints.applyRewards(cartId), body));

@@ -7,11 +7,11 @@ const onPhone = (ios: string, android: string) => (platformName === 'ios' ? ios 
 export const MedalliaInitialize = () =>
   startSurveys({ apiKey: onPhone(settings.MedalliaAPIIos, settings.MedalliaAPIAndroid).trim() });
 
-/** Asks what the guest thinks of the app. */
+/** Opens the survey about the app. */
 export const MedalliaGiveFeedback = () =>
   showSurvey(onPhone(settings.FeedbackFormIdIos, settings.FeedbackFormIdAndroid));
 
-/** Asks how the order was. */
+/** Opens the survey about an order. */
 export const MedalliaOrderFeedback = () =>
   showSurvey(onPhone(settings.MedalliaFeedbackFormIdIos, settings.MedalliaFeedbackFormIdAndroid));
 

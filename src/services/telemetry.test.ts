@@ -8,7 +8,7 @@ beforeEach(clearRecorded);
 
 const sent = () => recorded().map(({ name, data }) => [name, data]);
 
-test('analytics events carry their values under the names that the reports know', () => {
+test('analytics events have the field names that the reports use', () => {
   analyticsSignInSuccessFailure('email', 'failure', 'Sign In');
   analyticsSignInSuccessFailure('apple', 'success', 'Sign In');
   analyticsAllergenUser(['Milk', 'Soy'], []);
@@ -29,9 +29,9 @@ const cart: Parameters<typeof purchaseKochavaTrackEvent>[1] = {
   productClickFetchCategoryName: [],
 };
 
-test('who refuses to be tracked is not; a purchase tells a gift card, never its number', async () => {
+test('a user who declines tracking is not tracked, and a purchase event never contains a gift card’s number', async () => {
   const ask = jest.spyOn(tracking, 'askTrackingPermission').mockResolvedValueOnce(false);
-  // a build without the service does not even ask
+  // a build without the service does not ask for permission
   await KochavaInitialize();
   expect(ask).not.toHaveBeenCalled();
 

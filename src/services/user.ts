@@ -12,7 +12,7 @@ export const addressAPI = {
   addAddress: (address: AddressRequest) => read(saved.address, post(endpoints.addAddress(), address)),
   modifyAddress: (addressId: string, address: AddressRequest) =>
     read(saved.address, put(endpoints.modifyAddress(addressId), address)),
-  /** Gives the addresses that are left. */
+  /** Returns the remaining addresses. */
   deleteAddress: (addressId: string) => read(saved.addresses, remove(endpoints.deleteAddress(addressId))),
 };
 
@@ -20,20 +20,20 @@ export const vehicalInfo = {
   getVehicle: () => read(saved.vehicles, get(endpoints.vehicle())),
   addVehicle: (vehicle: VehicleRequest) => read(saved.vehicle, post(endpoints.vehicle(), vehicle)),
   editVehicle: ({ id, ...vehicle }: Vehicle) => read(saved.vehicle, put(endpoints.modifyVehicle(id), vehicle)),
-  /** Gives the vehicles that are left. */
+  /** Returns the remaining vehicles. */
   deleteVehicle: (vehicleId: string) => read(saved.vehicles, remove(endpoints.deleteVehicle(vehicleId))),
 };
 
 export const profileInfo = {
   getUserContactInfo: () => read(saved.profile, get(endpoints.getContactInfo())),
   editProfile: (profile: ProfileRequest) => read(saved.profile, put(endpoints.editProfile(), profile)),
-  /** Completes an account that lacks details; the answer begins the session. */
+  /** Completes an account that lacks details. The answer starts the session. */
   completeProfile: (profile: ProfileRequest, audienceToken: string) =>
     patch<CompletedProfile>(endpoints.editProfile(), profile, { token: audienceToken }),
 };
 
 export const userInfoAPI = {
-  /** The cards that the ordering platform keeps. */
+  /** The cards kept by the ordering platform. */
   getUserOloCreditCards: (cartId: string) => read(saved.platformCards, get(endpoints.getUserOloCreditCards(cartId))),
   deleteAccount: () => remove(endpoints.deleteAccount()),
 };

@@ -7,7 +7,7 @@ import { onUpdateRecents } from './recents/slice';
 import { createStore } from './store';
 import { setGiftCardsList } from './user/slice';
 
-test('the ten places chosen last are kept, each once', () => {
+test('keeps the last ten places, each once', () => {
   const { dispatch, getState } = createStore();
   const names = () => getState().recentsReducer.map(({ name }) => name);
   for (let place = 1; place <= 10; place++) {
@@ -23,7 +23,7 @@ test('the ten places chosen last are kept, each once', () => {
   expect(names()).toHaveLength(10);
 });
 
-test('a card entered at the checkout looks like a saved one', () => {
+test('a card entered at the checkout has the form of a saved one', () => {
   const { dispatch, getState } = createStore();
   const form = { expiryDate: '05 / 27', cardName: 'Ada Lovelace', cvv: '012', zipCode: '02134', isDefault: false };
   dispatch(setGuestCardsList({ ...form, cardNumber: '6011 1111 1111 1117' }));
@@ -46,7 +46,7 @@ test('a card entered at the checkout looks like a saved one', () => {
   ]);
 });
 
-test('a gift card is known by its number', () => {
+test('a gift card is identified by its number', () => {
   const { dispatch, getState } = createStore();
   const card = (number: string, balance: number) => ({ number, extra: { metadata: { lastfour: '1001', balance } } });
   dispatch(setGiftCardsList({ ...card('1', 5), pin: '0123' }));
@@ -55,14 +55,14 @@ test('a gift card is known by its number', () => {
   expect(getState().userReducer.giftCardsList).toEqual([{ ...card('1', 25), pin: '0123' }, card('2', 10)]);
 });
 
-test('one straw goes with one line', () => {
+test('each smoothie line adds one straw', () => {
   const { dispatch, getState } = createStore();
   for (let line = 0; line < 2; line++) dispatch(setIsSmoothie({ productId: 'pro-101', smoothieStatus: true }));
   dispatch(removeSmoothie({ productId: 'pro-101' }));
   expect(getState().cartReducer.isSmoothie).toHaveLength(1);
 });
 
-test('of a group’s cart the host sees only own lines, until there is no cart', async () => {
+test('in a group order the host sees only their own lines', async () => {
   const { store } = startTestApp();
   const part = () => store.getState().cartReducer;
   const [place] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];

@@ -13,7 +13,7 @@ import { getCardsThunk } from './user/cards';
 import { getGiftCardsThunk } from './user/giftCards';
 import { setBiometricSelection, setGiftCardsList, setLegacyData } from './user/slice';
 
-/** What the secure store cannot remove. */
+/** The secret that cannot be removed. */
 let mockStuck = '';
 
 jest.mock('@/platform/secureStore', () => {
@@ -31,7 +31,7 @@ beforeEach(() => {
 
 const SECRETS = ['token', 'audienceToken', 'giftCards', 'credentials'];
 
-/** A member who has left traces everywhere. */
+/** A member with data in all places. */
 const startTraced = async () => {
   const app = await startMemberApp();
   const { dispatch, getState } = app;
@@ -44,7 +44,7 @@ const startTraced = async () => {
   await dispatch(quickAdd({ productId: 'pro-221' }));
   await setItem('loginModulManifest', 'Hello Member');
 
-  /** Where something of the member can be found. */
+  /** Everywhere that the member's data can be. */
   const traces = async () => {
     await app.flush();
     const kept = await Promise.all((await allKeys()).map(getItem));
@@ -74,7 +74,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   await end(dispatch);
   await late;
   expect(await traces()).toEqual(left);
-  // and the service knows no such session
+  // the service no longer accepts the session
   await signInAPI.signOut(token);
   expect(control.requests().at(-1)).toMatchObject({ path: expect.stringMatching(/logout$/), status: 401 });
   expect(user()).toMatchObject({ isBiometricsEnabled: left.length > 0, legacyData: { canFetch: false } });
@@ -84,7 +84,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   });
 });
 
-test.each(['token', 'credentials'])('when the %s cannot be removed, all the rest is', async (stuck) => {
+test.each(['token', 'credentials'])('if the %s cannot be removed, everything else still is', async (stuck) => {
   const { dispatch, traces } = await startTraced();
   mockStuck = stuck;
   const warned = jest.spyOn(console, 'warn').mockImplementation();
@@ -93,7 +93,7 @@ test.each(['token', 'credentials'])('when the %s cannot be removed, all the rest
   warned.mockRestore();
 });
 
-test('a refused refresh in the middle of several calls ends the session once', async () => {
+test('a refused token renewal during several requests ends the session once', async () => {
   const { control, setClock, traces, cart } = await startTraced();
   setClock('2025-01-08T18:59:00.000Z');
   control.session({ email: 'member@example.com', revoke: true });
@@ -104,7 +104,7 @@ test('a refused refresh in the middle of several calls ends the session once', a
   expect(recorded('analytics').filter(({ name }) => name === 'set_user_id')).toHaveLength(1);
 });
 
-test('an account that is not deleted loses nothing', async () => {
+test('if the account is not deleted, the member stays signed in', async () => {
   const { dispatch, control, traces, getState } = await startTraced();
   const before = getState();
   control.answer({ method: 'DELETE', path: '/user', body: { code: '400', message: 'Not now' } });
@@ -113,7 +113,7 @@ test('an account that is not deleted loses nothing', async () => {
   expect(await traces()).toEqual(everywhere);
 });
 
-test('a session that has ended elsewhere is not taken for a deleted account', async () => {
+test('a session that ended elsewhere is not mistaken for a deleted account', async () => {
   const { dispatch, control, cart, signIn } = await startTraced();
   control.session({ email: 'member@example.com', revoke: true });
   expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
@@ -121,7 +121,7 @@ test('a session that has ended elsewhere is not taken for a deleted account', as
   expect(await signIn()).toMatchObject({ ok: true });
 });
 
-test('an account that was deleted in silence is told as deleted', async () => {
+test('an account counts as deleted even if the answer was lost', async () => {
   const { dispatch, control, traces } = await startTraced();
   expect(await traces()).toEqual(everywhere);
   control.answer({ method: 'DELETE', path: '/user', drop: true });

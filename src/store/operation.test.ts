@@ -6,7 +6,7 @@ const ask = operation<string, 'answer' | 'refuse' | 'break'>('test/ask', async (
   return how === 'answer' ? 'yes' : rejectWithValue({ code: '400.18', message: 'Not delivered there.' });
 });
 
-test('an operation’s end is a value, and what broke it off is not shown to the guest', async () => {
+test('an outcome never throws, and a crash shows only the general message', async () => {
   const { dispatch, subscribe } = createStore();
   expect(await outcomeOf(dispatch(ask('answer')))).toEqual(done('yes'));
   expect(await outcomeOf(dispatch(ask('refuse')))).toEqual({
@@ -27,7 +27,7 @@ test.each([
   ['400.18', 'Not delivered there.', false],
   ['500', 'Something went wrong', true],
   ['', 'Something went wrong', true],
-])('a refusal with code "%s" says "%s"; silence has the thing itself asked: %s', async (code, says, isSilence) => {
+])('a refusal with code "%s" shows "%s"; reads the data again: %s', async (code, says, isSilence) => {
   const refusal = refusalOf({ code, message: 'Not delivered there.' });
   expect(refusal.message).toContain(says);
   expect(await afterSilence<string>(refusal, async () => undefined)).toBe(refusal);

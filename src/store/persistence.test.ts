@@ -14,10 +14,10 @@ import { onUpdateRecents } from './recents/slice';
 import { createStore, restored } from './store';
 import { setGiftCardsList } from './user/slice';
 
-/** How many more writes the device takes before it goes off. */
+/** The number of writes left before the device is switched off. */
 let mockPower = Number.POSITIVE_INFINITY;
 
-// a declaration, because the mocks below are made before anything else
+// a function declaration, because the mocks below run before everything else
 function mockPowered<Arguments extends unknown[]>(write: (...values: Arguments) => Promise<void>) {
   return async (...values: Arguments) => {
     if (mockPower-- > 0) await write(...values);
@@ -76,7 +76,7 @@ beforeEach(async () => {
   await writeTokens(tokens);
 });
 
-test('a restart finds what was kept, and nothing still under way', async () => {
+test('a restart restores what was stored, and nothing that was in progress', async () => {
   const app = await launch();
   app.dispatch(onLogin(member));
   await writeTokens(tokens);
@@ -95,7 +95,7 @@ test('a restart finds what was kept, and nothing still under way', async () => {
   expect([menuReducer.isMenuTabPressed, recentsReducer]).toEqual([false, []]);
 });
 
-test('a part is written soon after it changed, and only then', async () => {
+test('a part is written shortly after a change, and only then', async () => {
   const app = await launch();
   app.dispatch(onUpdateRecents({ id: '1', name: 'Larkfield', placeId: 'place-1' }));
   app.dispatch(setIsLoading(true));
@@ -113,12 +113,12 @@ test.each([
   ['another version', '{"version":2,"state":{"strawsCount":2}}'],
   ['no state', '{"version":1}'],
   ['fields of another kind', '{"version":1,"state":{"products":{},"store":null,"strawsCount":"2"}}'],
-])('a record with %s is as good as none', async (_, text) => {
+])('a record with %s is ignored', async (_, text) => {
   await setItem('root/cartReducer', text);
   expect((await launch()).getState()).toEqual(createStore().getState());
 });
 
-test('a record from before a field was there is completed', async () => {
+test('adds fields that an older record lacks', async () => {
   await setItem('root/cartReducer', '{"version":1,"state":{"strawsCount":2,"gone":true}}');
   const start = createStore().getState().cartReducer;
   expect((await launch()).getState().cartReducer).toEqual({ ...start, strawsCount: 2 });
@@ -129,7 +129,7 @@ test('a record from before a field was there is completed', async () => {
   expect(pickup?.store).toMatchObject({ vxltId: '20001', workingHours: { monday: { openIntervals: [] } } });
 });
 
-test('killed at any moment of a sign-out, the app leaves nothing of the member to a guest', async () => {
+test('if the app is killed during a sign-out, a guest finds nothing of the member', async () => {
   for (let writes = 0, finished = false; !finished; writes++) {
     mockPower = Number.POSITIVE_INFINITY;
     const app = await launch();
@@ -154,7 +154,7 @@ test('killed at any moment of a sign-out, the app leaves nothing of the member t
   expect(await readTokens()).toBeUndefined();
 });
 
-test('no secret of the state reaches the plain store', async () => {
+test('the plain store contains no secrets', async () => {
   const card: WalletCard = {
     id: '2',
     tokenId: 'secret-account',
@@ -217,7 +217,7 @@ test('no secret of the state reaches the plain store', async () => {
   expect([await readSecret('audienceToken'), await readSecret('giftCards')]).toEqual([null, null]);
 });
 
-test('whoever has lost the tokens is signed out; tokens without a member are thrown away', async () => {
+test('a member without tokens is signed out, and tokens without a member are removed', async () => {
   const app = await launch();
   app.dispatch(onLogin(member));
   await app.flush();

@@ -48,11 +48,11 @@ const start = async () => {
     ...app,
     payBy,
     order: () => dispatch(placeOrder(ada)),
-    /** The confirmation has told the guest of this order. */
+    /** The confirmation was shown. */
     tell: (orderId?: string) => dispatch(noteSubmission({ orderId, isTold: true })),
-    /** What the order service has heard. */
+    /** The reports that the order service has received. */
     reports: () => control.requests().filter(({ path }) => path.endsWith('order/submit')),
-    /** How often the platform took an order. */
+    /** How many orders the platform has accepted. */
     placed: () =>
       control.requests().filter(({ path, status }) => /baskets.*submit/.test(path) && status === 200).length,
   };
@@ -60,7 +60,7 @@ const start = async () => {
 
 const detailOf = async (orderId = '') => (await orderInfoAPI.getOrderHistoryById(orderId))?.data;
 
-test('a guest orders for later with a gift card and, when one is declined, another card', async () => {
+test('a guest orders for later with a gift card, and with another card after a declined one', async () => {
   const { dispatch, getState, payBy, order, cart } = await start();
   for (let more = 0; more < 4; more++) await dispatch(quickAdd({ productId: CHIPS }));
   await dispatch(setUpOrder({ time: '2025-01-09T12:00' }));
@@ -88,12 +88,12 @@ test('a guest orders for later with a gift card and, when one is declined, anoth
   expect(cart()).toMatchObject({ cartId: '', products: [], isLoading: false });
   // the next order is for now again
   expect(cart().store.schedule?.date).toBe('');
-  // one that is empty has done its work
+  // an empty gift card is removed
   expect(getState().userReducer.giftCardsList).toEqual([]);
   expect(JSON.stringify([getState().guestReducer, getState().checkoutReducer])).not.toMatch(/\d{15}/);
 });
 
-test('a code made of saved dollars is used up by an order with a discount, and by no other', async () => {
+test('a code from saved dollars is used up by an order with a discount, and by no other', async () => {
   const { dispatch, getState, order, payBy, tell } = await start();
   dispatch(setCoupon({ code: 'TILL', dollars: 5, left: 0 }));
   const first = await order();
@@ -112,7 +112,7 @@ test('a second press places no second order', async () => {
   expect([first.ok, second, placed()]).toEqual([true, first, 1]);
 });
 
-test('an order whose answer was lost is placed all the same', async () => {
+test('an order whose answer was lost is placed', async () => {
   const { control, order, tell, placed, cart, getState } = await start();
   control.answer({ method: 'POST', path: '/submit', drop: true });
   const found = await order();
@@ -121,7 +121,7 @@ test('an order whose answer was lost is placed all the same', async () => {
   expect([placed(), cart().cartId, getState().orderReducer.submission]).toEqual([1, '', null]);
 });
 
-test('when nothing gets through, the next try finds the order, even with another cart', async () => {
+test('if no request gets through, the next attempt finds the order, even with another cart', async () => {
   const { dispatch, control, payBy, order, tell, placed, cart } = await start();
   control.answer({ method: 'POST', path: '/submit', drop: true });
   control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
@@ -139,7 +139,7 @@ test('when nothing gets through, the next try finds the order, even with another
   expect(placed()).toBe(2);
 });
 
-test('a gift card that has paid an order before a restart does not offer what it had', async () => {
+test('a gift card that paid before a restart no longer offers that money', async () => {
   const { dispatch, getState, control, payBy, order } = await start();
   const giftCard = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
   dispatch(setGiftCardsList(giftCard));
@@ -147,7 +147,7 @@ test('a gift card that has paid an order before a restart does not offer what it
   control.answer({ method: 'POST', path: '/submit', drop: true });
   control.answer({ method: 'GET', path: '/paymentmethods', drop: true });
   await order();
-  // it is not kept
+  // it is not stored
   dispatch(setSelectedPaymentMethod([]));
   expect(await outcomeOf(dispatch(resumeOrder()))).toMatchObject({ value: { paymentMethods: ['storedvalue'] } });
   expect(getState().userReducer.giftCardsList).toEqual([]);
@@ -157,12 +157,12 @@ test.each([
   ['before the platform answered', 'submit', 1],
   ['before the order was reported', 'order/submit', 2],
   ['before its details came', 'order/details', 1],
-])('killed %s, the app tells of the order after a restart', async (_, moment, reported) => {
+])('killed %s, the app shows the order after a restart', async (_, moment, reported) => {
   const { order, flush, placed, reports } = await start();
   const kept = new Map<string, string>();
   const network = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
-    // what the device holds when this call goes out
+    // what the device has stored when this request is sent
     if (String(input).endsWith(moment) && kept.size === 0) {
       for (const key of await allKeys()) kept.set(key, (await getItem(key)) ?? '');
     }
@@ -186,7 +186,7 @@ test.each([
   expect(cartReducer).toMatchObject({ cartId: '', products: [] });
   expect(orderReducer.recentlyPlacedOrder).toMatchObject({ orderId: orderId ?? '', ready: '20250108 12:15' });
 
-  // until its confirmation has been seen
+  // until the confirmation was shown
   expect(await look()).toMatchObject({ ok: true, value });
   restarted.dispatch(noteSubmission({ orderId: orderId || undefined, isTold: true }));
   expect(await look()).toEqual({ ok: true, value: undefined });
@@ -231,7 +231,7 @@ test.each([
   const none = { submission: null, recentlyPlacedOrder: null };
   expect(getState().orderReducer).toMatchObject(none);
 
-  // the app starts again, and finds nobody who is signed in
+  // the app starts again with nobody signed in
   await flush();
   const restarted = createStore();
   await createPersistor(restarted).restore();
@@ -248,7 +248,7 @@ test.each([
   expect(orderReducer.heldOrder).toBeNull();
 });
 
-test('the phone’s wallet pays once its card is known to the processor', async () => {
+test('a wallet pays after the processor has accepted its card', async () => {
   const { dispatch, order, cart } = await start();
   const wallet = paymentFor('Google Pay', cart().billingschemes, []);
   dispatch(setSelectedPaymentMethod(wallet ? [wallet] : []));

@@ -40,7 +40,7 @@ export const selection = record<CartSelection>({
   },
 });
 
-/** A line is never left out: it is paid. */
+/** A line is never dropped, because the guest pays for it. */
 const line = record<CartProduct>({
   id: 0,
   productId: '',
@@ -83,7 +83,7 @@ const reward: Fields<CartReward> = {
 
 export const fee: Fields<Fee> = { amount: number, description: '', note: '' };
 
-/** There is no cart that does not say what is ordered where, how and when, and what it costs. */
+/** A cart must say what is ordered, where, how, when, and what it costs. */
 const cartFields: Fields<Cart> = {
   cartId: text,
   locationId: text,
@@ -139,7 +139,7 @@ export const transferredCart = record<TransferredCart>({ ...cartFields, itemsNot
 export const handedOffCart = record<HandedOffCart>({ ...cartFields, id: '', deliveryMode: 'pickup' });
 export const rewardedCart = record<RewardedCart>({ ...cartFields, code: '200' });
 
-/** That of a group, or else one's own. */
+/** Reads a group's cart, or else one's own. */
 const orGroup =
   <T extends Cart>(own: Reader<T>): Reader<T | GroupCart> =>
   (value) =>

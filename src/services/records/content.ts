@@ -22,7 +22,7 @@ const picture: Fields<Picture> = {
 
 const base = { id: '', title: '', updatedAt: '', ctas: [{ text: '', deeplink: text }], tac: '', tacLink: '' } as const;
 
-/** A module that cannot be read is left out of its page. */
+/** Modules that cannot be read are left out. */
 const modules = list<HomeModule>(
   oneOf<HomeModule>('ui', {
     single_card_module: record<SingleCardModule>({

@@ -12,7 +12,7 @@ import { selection } from './cart';
 import { image } from './menu';
 import { flag, list, number, record, text, wording } from './read';
 
-/** Names and subscriptions are sent back with each change, so that nothing may stand in for them. */
+/** Names and subscriptions have no default values, because every change sends them back. */
 export const profile = record<Profile>({
   user_id: number,
   first_name: wording,

@@ -4,7 +4,7 @@ import { list, maybe, number, type Reader, record, text, wording } from './read'
 const said = record<ServiceError>({ message: '', productId: maybe(text), quantity: maybe(number) });
 const reason: Reader<ServiceError | string> = (value) => (typeof value === 'string' ? value : said(value));
 
-/** What the app goes by and what the guest is told, whichever service answers. */
+/** The fields that all services share. */
 export const envelope = record<Partial<Pick<ApiPlain, 'code' | 'message' | 'errors'>>>({
   code: maybe(wording),
   message: maybe(wording),

@@ -15,7 +15,7 @@ import { byId, type Fields, list, type Reader, record, text } from './read';
 
 const imageTypes = ['Hero', 'Thumbnail'] as const;
 
-/** The menu writes it in any case. */
+/** Ignores the case, which varies. */
 const imageType: Reader<ProductImage['type']> = (value) =>
   imageTypes.find((type) => type.toLowerCase() === String(value).toLowerCase()) ?? text(value);
 
@@ -134,7 +134,7 @@ const modifier = record<Modifier>({
   badges: [badge],
   images: [{ url: text }],
   itemModifierGroups: [reference],
-  // without it the choice cannot be taken
+  // without a path the choice cannot be ordered
   pathNode: { path: text, level: 0 },
 });
 
@@ -149,7 +149,7 @@ const fullProduct = record<ProductDetail>({
   ...modifiers,
 });
 
-/** A choice can be taken several times only in a pack, whatever its group says elsewhere. */
+/** A choice can be taken several times only in a pack, whatever its group says. */
 export const productDetail: Reader<ProductDetail> = (value) => {
   const detail = fullProduct(value);
   if (typeof detail === 'object' && !detail.product.isComboPack)

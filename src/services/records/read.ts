@@ -1,26 +1,27 @@
 import type { ApiPlain, ApiResponse, ApiSuccess } from '@/types/envelope';
 
 /*
- * Every answer is read where it comes in, so that the rest of the app can rely on its types. What is strange or missing
- * costs no more than the record that it belongs to:
+ * Validates every answer on arrival, so that the rest of the app can rely on its types. A value that is missing or
+ * malformed costs no more than the record it belongs to:
  *
  *     const store = record<StoreLocation>({ vxltId: text, city: '', labels: [{ key: text, value: text }], … });
  *
- * A restaurant without its city has the empty one, a label that cannot be read is left out, and without its id it is none.
+ * Without a city the restaurant gets an empty one. A label that cannot be read is left out. Without an id there is no
+ * restaurant.
  */
 
-/** What cannot be read. A record that needs it cannot be read, either. */
+/** The result for a value that cannot be read. A record that needs the value cannot be read either. */
 const NOTHING = Symbol('nothing');
 
-/** Reads a value that something else cannot do without. */
+/** Reads a required value. */
 export type Reader<T> = (value: unknown) => T | typeof NOTHING;
 
-/** How the fields of a record are read. Those that may be missing have a `maybe`. */
+/** How to read each field of a record. Use `maybe` for optional fields. */
 export type Fields<T> = {
   [Name in keyof T]-?: undefined extends T[Name] ? Reader<T[Name]> : Reader<T[Name]> | StandIn<T[Name]>;
 };
 
-/** What stands in for a value that is missing or strange: `''`, `0`, `false`, `{…}`, and `[entry]` for an empty list. */
+/** The default for a missing or malformed value: `''`, `0`, `false`, `{…}`, or `[entry]` for an empty list. */
 type StandIn<T> = T extends string | number | boolean
   ? T
   : T extends readonly (infer Entry)[]
@@ -29,17 +30,17 @@ type StandIn<T> = T extends string | number | boolean
       ? Fields<T>
       : never;
 
-/** Of an entry in a list. */
+/** How to read an entry of a list. */
 type Kind<T> = Reader<T> | (T extends object ? Fields<T> : never);
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Numbers and texts are often taken for one another. */
+/** Accepts numbers too, because services mix up numbers and texts. */
 export const wording: Reader<string> = (value) =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : NOTHING;
 
-/** A text that says something. */
+/** A text that is not empty. */
 export const text = <T extends string>(value: unknown) =>
   value === '' ? NOTHING : (wording(value) as T | typeof NOTHING);
 
@@ -48,7 +49,7 @@ export const number: Reader<number> = (value) => {
   return typeof counted === 'number' && Number.isFinite(counted) ? counted : NOTHING;
 };
 
-/** Some services write flags as texts. */
+/** Some services send flags as texts. */
 export const flag = <T extends boolean>(value: unknown) => {
   const meant = value === 'true' || (value === 'false' ? false : value);
   return typeof meant === 'boolean' ? (meant as T) : NOTHING;
@@ -60,19 +61,22 @@ export const hour: Reader<string> = (value) =>
 
 const or = <T, Else>(value: T | typeof NOTHING, other: Else) => (value === NOTHING ? other : value);
 
-/** Something that a record can do without. */
+/** An optional value. */
 export const maybe =
   <T>(read: Reader<T>): Reader<T | undefined> =>
   (value) =>
     or(read(value), undefined);
 
-/** What is null where there is none. */
+/** A value that may be null. */
 export const orNull =
   <T>(read: Reader<T>): Reader<T | null> =>
   (value) =>
     or(read(value), null);
 
-/** A list without the entries that cannot be read. One of which nothing can be read would only seem to be empty. */
+/**
+ * A list without the entries that cannot be read. If none can be read, the list itself counts as unreadable, not as
+ * empty.
+ */
 export const list = <T>(kind: Kind<T>): Reader<T[]> => {
   const read = readerOf(kind);
   return (value) => {
@@ -93,7 +97,7 @@ export const byId = <T>(kind: Kind<T>): Reader<Record<string, T>> => {
   };
 };
 
-/** One of several kinds of records, told apart by the field `name`; others are nothing to the app. */
+/** One of several kinds of records, which differ in the field `name`. Unknown kinds are unreadable. */
 export const oneOf =
   <T extends object>(name: keyof T & string, kinds: { readonly [kind: string]: Reader<T> }): Reader<T> =>
   (value) => {
@@ -101,10 +105,10 @@ export const oneOf =
     return kind ? kind(value) : NOTHING;
   };
 
-/** The services write one flag in two ways. */
+/** The services spell this flag in two ways. */
 const otherSpelling: Partial<Record<string, string>> = { isavailable: 'isAvailable', isAvailable: 'isavailable' };
 
-/** Mends the record itself: a menu has thousands of fields, and seldom a wrong one. */
+/** Changes the record in place: a menu has thousands of fields, and few of them are wrong. */
 export const record = <T extends object>(fields: Fields<T>): Reader<T> => {
   const readers = Object.entries(fields).map(
     ([name, field]) => [name, otherSpelling[name], fieldReader(field)] as const,
@@ -138,10 +142,10 @@ const withStandIn =
   (value) =>
     or(read(value), standIn);
 
-/** What a value is read as; nothing when it cannot be that. */
+/** The value as read, or undefined if it cannot be read. */
 export const readValue = <T>(reader: Reader<T>, value: unknown) => or(reader(value), undefined);
 
-/** What a service has answered, read. What cannot be read counts as no answer. */
+/** Reads the data of an answer. Data that cannot be read counts as no answer. */
 export const read = async <T, Missing extends undefined>(
   reader: Reader<T>,
   call: Promise<ApiResponse<unknown> | Missing>,

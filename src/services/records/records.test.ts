@@ -28,7 +28,7 @@ const NEARBY = {
 } satisfies SuggestionsRequest;
 
 type Ask = (cartId: string, orderId: string) => Promise<{ data?: unknown } | undefined>;
-/** With the fields without which there is no answer at all; some lists have one entry only. */
+/** Each request, with the fields that its answer needs. */
 const questions: [name: string, ask: Ask, needed: string][] = [
   ['restaurants', () => locationAllAPI.getAllStoreLocation(), ''],
   ['menu', () => qelMenuAPI.getMenuCategories(CENTRAL), 'categories products'],
@@ -65,11 +65,11 @@ const questions: [name: string, ask: Ask, needed: string][] = [
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-/** Fields that a record can lack. */
+/** Fields that a record may lack. */
 const optional =
   /^(desiredTime|deliveryAddress|isavailable|parentItf|icon|expiry|heading|celebration|subTitle|secondCTA)$/;
 
-/** Whether a value can stand where the other one stood: with the same fields, however many entries its lists have. */
+/** Whether two values have the same structure. The length of lists does not matter. */
 const isLike = (value: unknown, model: unknown): boolean => {
   if (model === null) return true;
   if (!isRecord(model) || !isRecord(value)) return typeof value === typeof model;
@@ -86,7 +86,7 @@ const isLike = (value: unknown, model: unknown): boolean => {
   );
 };
 
-/** With two entries of each list, which tell as much as all. */
+/** Shortens each list to two entries, which is enough for the test. */
 const shortened = (value: unknown): unknown => {
   if (Array.isArray(value)) return value.slice(0, 2).map(shortened);
   if (!isRecord(value)) return value;
@@ -95,14 +95,14 @@ const shortened = (value: unknown): unknown => {
   return Object.fromEntries(some.map(([name, part]) => [name, shortened(part)]));
 };
 
-/** The field in the first entry of each list. */
+/** The path of the field in the first entry of each list. */
 const inFirst = ([name, ...rest]: Field, value: unknown): Field => {
   if (name === undefined || !isRecord(value)) return [];
   const key = name === '*' ? (Object.keys(value)[0] ?? '') : name;
   return [key, ...inFirst(rest, value[key])];
 };
 
-test.each(questions)('%s: one spoiled field costs no more than its record', async (_, ask, needed) => {
+test.each(questions)('%s: a spoiled field costs no more than its record', async (_, ask, needed) => {
   const { signIn } = await startMemberApp();
   await signIn();
   const { data: cart } = (await cartAPI.getOrCreateCart({ locationId: CENTRAL })) ?? {};
@@ -143,7 +143,7 @@ test.each([
   expect(line).toMatchObject({ isAvailable, selections: [{ itemModifier: { isavailable: isAvailable } }] });
 });
 
-test('a list of which nothing can be read does not seem to be empty', async () => {
+test('a list without readable entries does not count as empty', async () => {
   startTestApp();
   const answer = await locationAllAPI.getAllStoreLocation();
   spoil(answer, ['data', '*', 'vxltId'], 'gone');

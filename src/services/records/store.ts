@@ -40,7 +40,7 @@ const place = record<StoreLocation>({
   labels: [{ key: text, value: text }],
 });
 
-/** A restaurant without a name goes by its address, and by its ordering id where it has no other. */
+/** A restaurant without a name gets its address as one. If it has only an ordering id, that is its other id too. */
 export const store: Reader<StoreLocation> = (value) => {
   const read = place(value);
   if (typeof read !== 'object') return read;

@@ -1,12 +1,12 @@
 const MARGIN = 2 * 60_000;
 
-/** Whether an access token is good for less than two minutes. One that does not say so never expires. */
+/** Whether the token expires within two minutes. A token without an expiry time never does. */
 export const isTokenExpired = (accessToken: string) => {
   const expiry = expiryOf(accessToken);
   return expiry !== 0 && Date.now() >= expiry - MARGIN;
 };
 
-/** In milliseconds since 1970; 0 when the token does not tell. */
+/** In milliseconds since 1970; 0 if the token has no expiry time. */
 const expiryOf = (accessToken: string) => {
   try {
     const payload = accessToken.split('.')[1] ?? '';

@@ -4,7 +4,7 @@ import { userAPI, vehicalInfo } from '../user';
 import { connectSession, forgetSession } from './session';
 import { readTokens } from './storedTokens';
 
-/** The member's token is good until one o'clock. */
+/** The member's token is valid until one o'clock. */
 const ONE_MINUTE_LEFT = '2025-01-08T18:59:00.000Z';
 
 const startMember = async () => {
@@ -17,7 +17,7 @@ const startMember = async () => {
   return { ...app, host, first, tokenCalls };
 };
 
-test('five calls with an old token wait for one refresh', async () => {
+test('five requests with an old token wait for one renewal', async () => {
   const { host, first, setClock, tokenCalls } = await startMember();
   expect(host.onTokens).toHaveBeenLastCalledWith(first);
 
@@ -32,7 +32,7 @@ test('five calls with an old token wait for one refresh', async () => {
   expect(host.sendProfile).toHaveBeenCalledWith(second?.accessToken);
 });
 
-test('a lost connection delays a call, a refusal ends the session once', async () => {
+test('a lost connection delays a request, and a refusal ends the session once', async () => {
   const { host, control, setClock } = await startMember();
   setClock(ONE_MINUTE_LEFT);
   control.answer({ method: 'POST', path: 'auth/token', body: {}, drop: true });
@@ -46,7 +46,7 @@ test('a lost connection delays a call, a refusal ends the session once', async (
   expect(host.endSession).toHaveBeenCalledTimes(1);
 });
 
-test('only a refusal of the member’s own token ends the session', async () => {
+test('only a refusal of the member’s current token ends the session', async () => {
   const { host, control } = await startMember();
   const refused = { code: '401', message: 'No' };
 
@@ -56,7 +56,7 @@ test('only a refusal of the member’s own token ends the session', async () => 
   expect(host.endSession).not.toHaveBeenCalled();
 
   await signInAPI.signInWithEmailPassword('member@example.com', 'Passw0rd!');
-  // a refused call goes once more, with a new token
+  // a refused request is repeated with a new token
   control.answer({ method: 'GET', path: 'user/vehicle', body: refused });
   expect((await vehicalInfo.getVehicle())?.code).toBe('200');
   expect(host.endSession).not.toHaveBeenCalled();

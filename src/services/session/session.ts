@@ -12,37 +12,37 @@ import { exchange } from '../http';
 import { createSession, type Renewal } from './stateMachine';
 import { readTokens, removeTokens, type Tokens, writeTokens } from './storedTokens';
 
-/** What the session changes in the rest of the app. The secure store is its own business. */
+/** What the session asks of the rest of the app. */
 export interface SessionHost {
-  /** New tokens, which the secure store has already: those of a sign-in or of a refresh. */
+  /** New tokens from a sign-in or a renewal. The secure store already has them. */
   onTokens: (tokens: Tokens) => void;
-  /** The services no longer know the member: sign out and say so. Comes once until the next sign-in. */
+  /** The services no longer accept the session: sign out and show why. Called once per session. */
   endSession: () => void;
   /** The profile has not been sent since the sign-in: send it with this access token. */
   sendProfile: (accessToken: string) => void;
 }
 
-/** Tells the session, once at the start, whom it works for. */
+/** Called once at the start. */
 export const connectSession = (app: SessionHost) => {
   host = app;
   void session.begin();
 };
 
-/** Signs the member out of the session: its tokens are gone, and late answers change nothing. */
+/** Signs out: removes the tokens, and ignores late answers. */
 export const forgetSession = async () => {
   session.leave();
   await inStore(removeTokens);
 };
 
-/** Of a refresh: the whole session hangs on it. */
+/** Longer than for other requests, because the whole session depends on it. */
 const REFRESH_LIMIT = 30_000;
 
 let host: SessionHost | undefined;
 
-/** So that tokens on their way into the secure store do not come after their removal. */
+/** Keeps a late write from restoring tokens that were removed. */
 const inStore = inTurn();
 
-/** The secure store comes first: the old refresh token is used up, and the app may be closed at any moment. */
+/** Writes to the secure store first: the old refresh token no longer works, and the app may be killed at any moment. */
 const keepTokens = async (tokens: Tokens) => {
   await inStore(() => writeTokens(tokens)).catch(() => console.warn('The tokens cannot be kept'));
   host?.onTokens(tokens);

@@ -5,14 +5,14 @@ const accessToken = (name: string, minutes: number) =>
   `${name}.${btoa(JSON.stringify({ exp: Math.floor(Date.now() / 1000) + minutes * 60 }))}.`;
 const OLD = accessToken('old', 1);
 const FRESH = accessToken('fresh', 60);
-/** A new token as a phone sees it whose clock is an hour fast. */
+/** A new token on a phone whose clock is an hour fast. */
 const PAST = accessToken('past', 0);
 const nameOf = (token = 'guest') => token.split('.')[0];
 
-/** Lets everything happen that needs no time. */
+/** Runs everything that needs no time. */
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
-/** A session with an old access token. `log` tells what it does; the steps are what happens to it. */
+/** A session with an old access token. `log` records what it does. */
 const start = () => {
   const log: string[] = [];
   let stored: Tokens | undefined = { accessToken: OLD, refreshToken: 'r1' };
@@ -35,7 +35,7 @@ const start = () => {
     },
     pause: async (milliseconds) => void log.push(`pause ${milliseconds}`),
   });
-  /** Logs what the request is to be sent again with. */
+  /** Logs the token with which the request is repeated. */
   const refuse = async (token: string, isRetry?: boolean) => {
     const next = await session.refuse(token, isRetry);
     if (next.failure === undefined && next.token) log.push(`again with ${nameOf(next.token)}`);
@@ -121,7 +121,7 @@ test.each<[string, Step[], string[]]>([
   expect(log).toEqual(expected);
 });
 
-test('a request gives up after 15 seconds, the refresh goes on', async () => {
+test('a request gives up after 15 seconds, while the renewal continues', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const { log, steps } = start();
   steps.ask();

@@ -2,25 +2,25 @@ import { withinTime } from '@/platform/timeLimit';
 import { isTokenExpired } from './accessToken';
 import type { Tokens } from './storedTokens';
 
-/** What a request goes on with: the member's access token, none for a guest, or the reason why it must not go. */
+/** What a request may use: the member's access token, none for a guest, or the reason why it must not be sent. */
 export type Bearer = { token?: string; failure?: undefined } | { failure: string };
 
-/** New tokens; the service takes the old ones no more; or nobody could tell. */
+/** New tokens; "refused" if the old ones are no longer accepted; "unreachable" if there was no answer. */
 export type Renewal = { accessToken: string; refreshToken?: string } | 'refused' | 'unreachable';
 
 export interface SessionNeeds {
   readTokens: () => Promise<Tokens | undefined>;
-  /** Keeps a pair so that it is there after a restart. */
+  /** Stores the tokens for the next launch. */
   keepTokens: (tokens: Tokens) => Promise<void>;
   renewTokens: (refreshToken: string) => Promise<Renewal>;
-  /** Signs the member out whom the services no longer know. */
+  /** Signs out a member whose session the services no longer accept. */
   endSession: () => void;
   pause: (milliseconds: number) => Promise<void>;
 }
 
 interface Refreshing {
   name: 'refreshing';
-  /** What all waiting requests go on with. */
+  /** The result that all waiting requests get. */
   outcome: Promise<Bearer>;
   settle: (outcome: Bearer) => void;
 }
@@ -35,16 +35,16 @@ const backoff = (attempt: number) => 1000 * 2 ** (attempt - 1);
 const REFUSED = 'Authentication failed';
 
 /**
- * The member's session. While an access token is renewed, all requests wait for that one refresh: a refresh token is
- * good only once. A lost connection leaves the session as it is; a refusal ends it, once until the next sign-in.
+ * The member's session. A refresh token works only once, so all requests wait for a single renewal. A lost connection
+ * does not end the session, a refusal does.
  */
 export const createSession = (needs: SessionNeeds) => {
   let state: State = { name: 'idle' };
-  /** The token that the last renewal replaced; requests that were sent with it can go again. */
+  /** The token before the last renewal. Requests that were sent with it can be repeated. */
   let replaced: string | undefined;
-  /** The token that a service refused last, whatever the phone's clock says. */
+  /** The last token that a service refused, whatever the phone's clock says. */
   let refused: string | undefined;
-  /** A new token that seems expired already: the phone's clock is fast, and only a service can tell. */
+  /** A new token that already looks expired. The phone's clock is fast, so only a service can tell. */
   let undated: string | undefined;
 
   const isOld = (accessToken: string) =>
@@ -80,13 +80,13 @@ export const createSession = (needs: SessionNeeds) => {
     return own;
   };
 
-  /** Stops as soon as the state is another: somebody has signed out or in meanwhile. */
+  /** Stops if the user has signed in or out meanwhile. */
   const renew = async (own: Refreshing) => {
     for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
       const tokens = await needs.readTokens();
       if (state !== own) return;
       if (!tokens?.refreshToken) return end();
-      // another refresh came to its end while this one began
+      // another renewal has finished in the meantime
       if (!isOld(tokens.accessToken)) return moveTo({ name: 'idle' }, { token: tokens.accessToken });
 
       const renewal = await needs.renewTokens(tokens.refreshToken).catch((): Renewal => 'unreachable');
@@ -110,7 +110,7 @@ export const createSession = (needs: SessionNeeds) => {
   };
 
   return {
-    /** The access token for a request, renewed when it is about to expire. */
+    /** The access token for a request, renewed if it is about to expire. */
     bearer: async (): Promise<Bearer> => {
       if (state.name === 'idle') {
         const tokens = await needs.readTokens();
@@ -119,7 +119,7 @@ export const createSession = (needs: SessionNeeds) => {
       return state.name === 'ended' ? {} : renewed();
     },
 
-    /** A sign-in brought these tokens; an account that lacks details has none yet. */
+    /** Starts a session with the tokens of a sign-in. An account that lacks details has none yet. */
     begin: async (tokens?: Tokens) => {
       replaced = undefined;
       moveTo({ name: 'idle' }, { token: tokens?.accessToken });
@@ -127,8 +127,9 @@ export const createSession = (needs: SessionNeeds) => {
     },
 
     /**
-     * A service refused a request that carried `bearer`. On a phone whose clock is slow the token may merely have expired:
-     * gives the new token for another try. Without one the session has ended, unless the answer concerns an earlier one.
+     * Called when a service refused a request sent with `bearer`. If the token had merely expired, which a slow clock
+     * can hide, returns a new token for a second try. Otherwise the session has ended, unless the answer belongs to an
+     * earlier session.
      */
     refuse: async (bearer: string, isRetry = false): Promise<Bearer & { hasEnded?: boolean }> => {
       const tokens = state.name === 'ended' ? undefined : await needs.readTokens();
@@ -141,7 +142,7 @@ export const createSession = (needs: SessionNeeds) => {
       return { ...(await renewed()), hasEnded: isEnded() };
     },
 
-    /** The member signed out. */
+    /** Called when the member signs out. */
     leave: () => moveTo({ name: 'ended' }, { failure: REFUSED }),
   };
 };

@@ -6,14 +6,14 @@ export interface Tokens {
   refreshToken: string;
 }
 
-/** The member's tokens as the secure store has them: the one place where they outlive the app. */
+/** The member's tokens in the secure store, the only place where they are kept between launches. */
 export const readTokens = async (): Promise<Tokens | undefined> => {
   try {
     const text = await readSecret(keys.token);
     const { accessToken, refreshToken } = JSON.parse(text?.replaceAll('\u000f', '') || '{}');
     return accessToken ? { accessToken: String(accessToken), refreshToken: String(refreshToken ?? '') } : undefined;
   } catch {
-    // the error may quote the tokens
+    // do not log the error: it may contain the tokens
     console.warn('The stored tokens cannot be read');
     return undefined;
   }

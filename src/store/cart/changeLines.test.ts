@@ -16,7 +16,7 @@ const unsweetened = [{ id: 'itf-2321', quantity: 1 }];
 const sweet = [{ id: 'itf-2323', quantity: 1 }];
 const UPDATED = 'Your cart has been updated.';
 
-/** With a tea in the cart, and somebody `elsewhere` who can change it, too. */
+/** A cart with a tea that someone `elsewhere` can change too. */
 const start = async (who: 'guest' | 'member' | 'group') => {
   const { dispatch, cart, control, signIn } = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -112,14 +112,14 @@ describe.each(['member', 'group'] as const)('two phones change a line (%s)', (wh
   });
 });
 
-test('a line that is gone when the change arrives leaves the cart', async () => {
+test('a line that is gone when the change arrives disappears from the cart', async () => {
   const { dispatch, line, lines, others } = await start('guest');
   await others['remove it']();
   expect(await presses['+'](dispatch, line)).toMatchObject({ ok: false, message: UPDATED });
   expect(lines()).toEqual([]);
 });
 
-test('after silence, what somebody else has changed is not taken for the press', async () => {
+test('after a lost answer, someone else’s change is not mistaken for this one', async () => {
   const { dispatch, control, line, lines, others } = await start('group');
   control.answer({ method: 'PUT', path: '/product', status: 502, delayMs: 50 });
   const pressing = presses['+'](dispatch, line);

@@ -34,7 +34,7 @@ const CHIPS = 'pro-221';
 const DIP = 'pro-222';
 const NONE = { activeGroupOrderId: '', activeMemberId: '' };
 
-/** Somebody else calls the services. */
+/** Makes a request as another device. */
 const elsewhere = async <T>(call: () => Promise<T>): Promise<T> => {
   const own = { ...sessionValues };
   Object.assign(sessionValues, { ...NONE, deviceId: 'another-device' });
@@ -57,7 +57,7 @@ const start = async () => {
 
 const order = { suggestedTime: '', orderName: 'Lunch', orderLimit: 0 };
 
-test('a guest joins a group order, chooses, and leaves it with what was chosen', async () => {
+test('a guest joins a group order, chooses dishes, and leaves with them', async () => {
   const { dispatch, part, control, lines, north } = await start();
   await dispatch(quickAdd({ productId: DIP }));
   const group = await elsewhere(() =>
@@ -88,7 +88,7 @@ test('a guest joins a group order, chooses, and leaves it with what was chosen',
   await dispatch(confirmMemberGroupOrderThunk('COMPLETED'));
   expect(part()).toMatchObject({ groupOrder: { memberStatus: 'COMPLETED' } });
 
-  // the answer is lost, and the second press hears that nobody of that name takes part
+  // the answer is lost, so the second attempt is told that the member no longer takes part
   control.answer({ method: 'PUT', path: '/member/', drop: true });
   control.answer({ method: 'GET', path: '/cart/group', status: 502 });
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
@@ -100,7 +100,7 @@ test('a guest joins a group order, chooses, and leaves it with what was chosen',
   expect(part().products[0]?.quantity).toBe(2);
 });
 
-test('whoever has left with their dishes, and has not heard of it, finds them when the cart is read again', async () => {
+test('a member who left with their dishes finds them although the answer was lost', async () => {
   const { dispatch, part, control, lines, north } = await start();
   await dispatch(quickAdd({ productId: DIP }));
   const group = await elsewhere(() =>
@@ -117,7 +117,7 @@ test('whoever has left with their dishes, and has not heard of it, finds them wh
   expect([lines(), part().groupOrder, vxltId(part())]).toEqual([['Corn Chips'], {}, north.vxltId]);
 });
 
-test('a host helps a member and calls the order off; whoever comes later is told', async () => {
+test('a host changes a member’s dishes and cancels the order; late invitations are refused', async () => {
   const { dispatch, part, control, lines, central } = await start();
   await dispatch(quickAdd({ productId: DIP }));
   await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
@@ -146,19 +146,19 @@ test('a host helps a member and calls the order off; whoever comes later is told
 
   await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
   expect(part().groupOrder.orderStatus).toBe('LOCKED');
-  // a tip is there, though the cart cannot be read after it
+  // the tip is set, although the cart cannot be read afterwards
   await dispatch(quickAdd({ productId: CHIPS }));
   control.answer({ method: 'GET', path: '/cart/group', status: 502 });
   expect(await outcomeOf(dispatch(addTip(2)))).toMatchObject({ ok: true });
   expect(part().Cart.tip).toBe(2);
   await dispatch(deleteGroupOrderById());
-  // the host's own cart has waited
+  // the host's own cart is back
   expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);
   const late = await outcomeOf(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));
   expect([groupOrderFound(late as Refusal), part().groupOrderStatus]).toEqual(['CANCELLED', '']);
 });
 
-test('a group order is the host’s to set up, and whoever is done orders for themselves', async () => {
+test('only the host sets up a group order, and a member who is done orders for themselves', async () => {
   const { dispatch, control, cart: part, signIn } = await startMemberApp();
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Three restaurants are needed');
@@ -174,7 +174,7 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   expect(await create()).toMatchObject({ ok: false });
   expect(await create()).toMatchObject({ ok: true });
   const starts = control.requests().filter(({ method, path }) => method === 'POST' && path.endsWith('cart/group'));
-  // the other one is Ben's
+  // the second one is Ben's
   expect(starts).toHaveLength(2);
   const chosen = { deliverymode: 'dispatch', desiredTime: '20250108 18:00', locationId: central.vxltId };
   expect(part()).toMatchObject({ Cart: chosen, store: { delivery: { deliveryAddress: address.line } } });
@@ -191,10 +191,10 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
   expect(part().cartId).not.toBe(groupBasketId);
 
-  // one that has expired is told over all screens, and nobody is kept in it
+  // an expired group order is announced on every screen, and nobody is kept in it
   await dispatch(endGroupOrder());
   await dispatch(getGroupOrderById(groupOrderId));
-  // by then the ways to pay are known
+  // wait until the ways to pay are loaded
   await dispatch(getCartListWithoutCartId());
   control.cart({ cartId: groupBasketId ?? '', expire: true });
   expect(await outcomeOf(dispatch(quickAdd({ productId: CHIPS })))).toMatchObject({ ok: false, message: '' });
@@ -203,7 +203,7 @@ test('a group order is the host’s to set up, and whoever is done orders for th
   expect(part()).toMatchObject({ products: [{ name: 'Corn Chips' }], groupOrder: {} });
 });
 
-test('a group order that is set up elsewhere leaves the host’s own cart where it is', async () => {
+test('setting up a group order elsewhere leaves the host’s own cart where it is', async () => {
   const { dispatch, part, lines, central, north } = await start();
   await dispatch(quickAdd({ productId: DIP }));
   const own = part().cartId;
@@ -220,14 +220,14 @@ test('a group order that is set up elsewhere leaves the host’s own cart where 
     await dispatch(deleteGroupOrderById());
     expect([part().cartId, lines(), vxltId(part())]).toEqual([own, ['Red Pot Dip'], central.vxltId]);
 
-    // another time the host thinks better of it
+    // another time the host changes their mind
     dispatch(planGroupOrder());
     await dispatch(setUpOrder(choice));
     dispatch(leaveGroupSetup());
     await dispatch(getCartListWithoutCartId());
     expect(part()).toMatchObject({ cartId: own, Cart: { deliverymode: 'pickup', locationId: central.vxltId } });
   }
-  // from then on it goes with them again
+  // from then on the cart moves with the selection again
   await dispatch(moveCart(north));
   expect([lines(), part().Cart.locationId]).toEqual([['Red Pot Dip'], north.vxltId]);
 });

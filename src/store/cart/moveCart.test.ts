@@ -14,7 +14,7 @@ import { getCartListWithoutCartId, quickAdd } from './operations';
 import { choose, confirmSelection, discardChoice } from './selection';
 
 const CHIPS = 'pro-221';
-/** Not sold at the mill. */
+/** The mill does not sell it. */
 const DIP = 'pro-222';
 const TOMORROW = '2025-01-09T18:00';
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
@@ -25,7 +25,7 @@ const start = async () => {
   const { store, control } = startTestApp();
   const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north || !mill) throw new Error('Three restaurants are needed');
-  // the app of the test before may have written until now
+  // the previous test's app may have written until now
   for (const key of await allKeys()) await removeItem(key);
   return { store, control, central, north, mill };
 };
@@ -33,7 +33,7 @@ const start = async () => {
 const partOf = ({ getState }: { getState: () => RootState }) => getState().cartReducer;
 const namesOf = (store: { getState: () => RootState }) => partOf(store).products.map(({ name }) => name);
 
-test('a full cart goes to another restaurant and back, and tells what stays behind', async () => {
+test('a full cart moves to another restaurant and back, and reports what was lost', async () => {
   const { store, control, central, mill } = await start();
   const { dispatch } = store;
   dispatch(confirmSelection({ store: central }));
@@ -42,7 +42,7 @@ test('a full cart goes to another restaurant and back, and tells what stays behi
 
   const moved = await outcomeOf(dispatch(moveCart(mill)));
   expect(moved).toEqual({ ok: true, value: ['Red Pot Dip'] });
-  // the mill has two ids; what was confirmed goes along
+  // the mill has two ids; the confirmed setup moves along
   expect(partOf(store)).toMatchObject({
     Cart: { locationId: mill.vxltId, deliverymode: 'dispatch', desiredTime: '20250109 18:00' },
     store: { delivery: { store: mill, deliveryAddress: address.line }, schedule: { date: TOMORROW, orderType: 2 } },
@@ -60,25 +60,25 @@ test('a full cart goes to another restaurant and back, and tells what stays behi
   });
   expect(namesOf(store)).toEqual(['Corn Chips']);
 
-  // a cart that is gone holds nobody back
+  // an expired cart does not stop the guest
   control.cart({ cartId: partOf(store).cartId, expire: true });
   expect(await outcomeOf(dispatch(moveCart(mill)))).toEqual({ ok: true, value: ['Corn Chips'] });
   expect(partOf(store)).toMatchObject({ cartId: '', store: { pickup: { store: mill } } });
 });
 
-test('after a refusal cart and selection agree, and the rest stays chosen', async () => {
+test('after a refusal, cart and selection agree and the rest stays chosen', async () => {
   const { store, control, central, mill } = await start();
   const { dispatch } = store;
-  // without a cart the service is asked only about an address
+  // without a cart, the service is asked only about a delivery address
   expect(await outcomeOf(dispatch(setUpOrder({ store: central, time: TOMORROW })))).toEqual({ ok: true, value: [] });
   const refused = await outcomeOf(dispatch(setUpOrder({ handoff: 2, store: mill, address: outside })));
   expect(refused).toMatchObject({ ok: false, message: 'This address is outside the delivery area.' });
   expect(partOf(store)).toMatchObject({ cartId: '', store: { handoff: { handoff: 1 }, pickup: { store: central } } });
 
-  // the new cart hears of the time that was chosen before
+  // the new cart gets the time that was chosen before
   await dispatch(quickAdd({ productId: CHIPS }));
   expect(partOf(store).Cart).toMatchObject({ timemode: 'schedule', desiredTime: '20250109 18:00' });
-  // nothing moves to where the order could only be picked up
+  // nothing moves to a restaurant that offers only pickup
   const before = partOf(store);
   await dispatch(setUpOrder({ handoff: 2, store: mill, address: outside }));
   expect(partOf(store)).toMatchObject({ Cart: before.Cart, store: before.store });
@@ -95,7 +95,7 @@ test('after a refusal cart and selection agree, and the rest stays chosen', asyn
   });
 });
 
-/** The same row of numbers for each seed. */
+/** A fixed sequence of random numbers for each seed. */
 const dice = (seed: number) => {
   let state = seed;
   return (sides: number) => {
@@ -104,7 +104,7 @@ const dice = (seed: number) => {
   };
 };
 
-/** The app as it starts on this device. */
+/** Starts the app on this device. */
 const launch = async (store = createStore()) => {
   const persistor = createPersistor(store);
   await persistor.restore();
@@ -112,7 +112,7 @@ const launch = async (store = createStore()) => {
 };
 
 test.each([true, false])(
-  'killed while the cart moves, the app finds its lines again (written: %s)',
+  'if the app is killed while the cart moves, its lines are found again (written: %s)',
   async (isWritten) => {
     const { store, control, central, north } = await start();
     const app = await launch(store);
@@ -134,7 +134,7 @@ test.each([true, false])(
   },
 );
 
-test.each([1, 2, 3])('whatever a guest does, the order goes where the selection says (%i)', async (seed) => {
+test.each([1, 2, 3])('the cart is always where the selection says, after any sequence of steps (%i)', async (seed) => {
   const { control, central, north, mill, ...fresh } = await start();
   let app = await launch(fresh.store);
   const roll = dice(seed);
@@ -169,7 +169,7 @@ test.each([1, 2, 3])('whatever a guest does, the order goes where the selection 
     if (lost) control.answer({ method: 'PUT', path: 'cart/', times: lost, drop: true });
     story.push(lost ? `${name}, ${lost} lost` : name);
     await steps[name]();
-    // while no answer gets through, nobody knows where the cart is
+    // until a request gets through, the cart may be at either restaurant
     while (partOf(app.store).isCartMoving) await steps.reload();
 
     const part = partOf(app.store);

@@ -48,7 +48,7 @@ const start = async () => {
   };
 };
 
-test('a guest builds, changes and empties a cart', async () => {
+test('a guest fills, changes and empties a cart', async () => {
   const { dispatch, control, part, lines, lineId } = await start();
   await dispatch(quickAdd({ productId: CHIPS, screenName: 'Menu' }));
   await dispatch(quickAdd({ productId: TEA, itemModifiers: sweet }));
@@ -78,7 +78,7 @@ test('a guest builds, changes and empties a cart', async () => {
   });
 });
 
-test('of quick presses none is lost, and no late answer brings an older cart back', async () => {
+test('quick presses all count, and no late answer restores an older cart', async () => {
   const { dispatch, control, part, lines, lineId } = await start();
   await dispatch(quickAdd({ productId: CHIPS }));
   control.answer({ method: 'PUT', path: '/product/', delayMs: 50 });
@@ -93,7 +93,7 @@ test('of quick presses none is lost, and no late answer brings an older cart bac
   expect(lines()).toEqual(['5 Corn Chips', '1 House Tea']);
 });
 
-test('a verdict marks the lines; what is gone is taken out', async () => {
+test('validation marks the lines, and unavailable dishes are removed', async () => {
   const { dispatch, part, lines } = await start();
   await dispatch(quickAdd({ productId: GONE_AT_CHECK }));
   await dispatch(quickAdd({ productId: TEA }));
@@ -114,26 +114,26 @@ test.each<[string, (dispatch: AppDispatch) => Promise<Outcome<unknown>>]>([
   ['the check', (dispatch) => outcomeOf(dispatch(getCartAvailabilityByCartLocationThunk()))],
   ['another look', (dispatch) => outcomeOf(dispatch(getCartListWithoutCartId()))],
   ['the validation', (dispatch) => outcomeOf(dispatch(validateCartThunk()))],
-])('when the cart has expired, %s empties it and says so; then the guest begins anew', async (_, operate) => {
+])('if the cart has expired, %s empties it and shows why; then the guest starts again', async (_, operate) => {
   const { dispatch, control, part, lines } = await start();
   await dispatch(quickAdd({ productId: TEA }));
   dispatch(ontipAdd({ tip: '10', isOtherTipSelected: true }));
   dispatch(setIncludeStraws(true));
   dispatch(updateGuestContact({ firstName: 'Ada' }));
   control.cart({ cartId: part().cartId, expire: true });
-  // asked in the background, this says nothing to the guest
+  // in the background this shows nothing to the guest
   await dispatch(initAvailableBillingSchemeThunk());
   expect(lines()).toEqual(['1 House Tea']);
   expect(await operate(dispatch)).toEqual({ ok: false, code: '410.1', message: cartToastMessage });
   expect(part()).toMatchObject({ cartId: '', products: [], isLoading: false });
-  // what was chosen for it has gone, too; who orders has not
+  // choices for that cart are reset; the contact details stay
   expect(part()).toMatchObject({ isIncludeStraws: false, guestContact: { firstName: 'Ada' } });
   expect(part().tipAmountReducer).toEqual({});
   await dispatch(quickAdd({ productId: CHIPS }));
   expect(lines()).toEqual(['1 Corn Chips']);
 });
 
-test('a lost answer is made up for by the cart itself', async () => {
+test('after a lost answer the cart itself shows whether the change was made', async () => {
   const { dispatch, control, part, lines, lineId } = await start();
   const lose = (method: string, path: string, times = 1) => control.answer({ method, path, times, drop: true });
   lose('POST', '/product');
@@ -142,19 +142,19 @@ test('a lost answer is made up for by the cart itself', async () => {
   expect(await outcomeOf(dispatch(changeQuantity({ lineId: lineId(0), by: 1 })))).toMatchObject({ ok: true });
   expect(lines()).toEqual(['2 Corn Chips']);
 
-  // nothing gets through: nothing is claimed
+  // no request gets through, so nothing is claimed
   control.answer({ method: 'POST', path: '/product', status: 502 });
   const outcome = await outcomeOf(dispatch(quickAdd({ productId: TEA })));
   expect(outcome).toMatchObject({ ok: false, message: expect.stringContaining('Something went wrong') });
   expect([lines(), part().isLoading]).toEqual([['2 Corn Chips'], false]);
 });
 
-test('a dish of which nothing was heard is there once when it is pressed again, and twice when it is wanted twice', async () => {
+test('a retry after a lost answer adds the dish once; a second press adds a second one', async () => {
   const { dispatch, control, lines } = await start();
   await dispatch(quickAdd({ productId: CHIPS }));
   const add = () => outcomeOf(dispatch(quickAdd({ productId: TEA, itemModifiers: sweet })));
   control.answer({ method: 'POST', path: '/product', drop: true });
-  // nor can the cart be read
+  // the cart cannot be read either
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
   expect(await add()).toMatchObject({ ok: false });
   expect(await add()).toMatchObject({ ok: true });
@@ -173,7 +173,7 @@ test.each<[string, () => Response | never]>([
       throw new TypeError('Network request failed');
     },
   ],
-])('what a service has changed is not told as a failure when it then %s', async (_, answer) => {
+])('a change that the service made is no failure if the answer then %s', async (_, answer) => {
   const { dispatch, part } = await start();
   await dispatch(quickAdd({ productId: CHIPS }));
   const network = globalThis.fetch;
@@ -210,7 +210,7 @@ test('a guest who signs in keeps the cart', async () => {
   expect([lines(), part().cartId]).toEqual([['2 Corn Chips'], cartId]);
 });
 
-test('a tip chosen on another phone stays; one that is only out of date follows the choice made here', async () => {
+test('a tip chosen on another phone stays; an outdated one follows this phone’s choice', async () => {
   const { dispatch, part } = await start();
   await dispatch(quickAdd({ productId: CHIPS }));
   const { cartId, locationId, subTotal } = part().Cart;

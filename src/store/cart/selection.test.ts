@@ -33,7 +33,7 @@ const start = async () => {
 
 const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
 
-test('the confirmed store is always the one where the cart is', async () => {
+test('the confirmed restaurant is always that of the cart', async () => {
   const { dispatch, part, hold, home, away } = await start();
   dispatch(choose({ store: home }));
   expect(vxltId(part())).toBe('');
@@ -50,7 +50,7 @@ test('the confirmed store is always the one where the cart is', async () => {
   expect([vxltId(part()), part().Cart.locationId]).toEqual([away.vxltId, away.vxltId]);
 });
 
-test('what is chosen waits, and leaves nothing behind when it is discarded', async () => {
+test('an unconfirmed choice has no effect, and discarding it leaves nothing behind', async () => {
   const { dispatch, part, home, away } = await start();
   const confirmed = dispatch(confirmSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
   expect(confirmed).toMatchObject({
@@ -71,7 +71,7 @@ test('what is chosen waits, and leaves nothing behind when it is discarded', asy
   expect(part().store).toEqual(confirmed);
 });
 
-test('the selection follows the cart, the store’s record and the time', async () => {
+test('the selection follows the cart, the restaurant’s data and the time', async () => {
   const { dispatch, part, hold, home, away } = await start();
   dispatch(confirmSelection({ store: away }));
   await hold(cartAPI.getOrCreateCart({ locationId: home.vxltId }));

@@ -41,7 +41,7 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   ['wants it delivered', 'at seven'],
   ['wants it delivered', 'curbside'],
   ['takes another reward', 'remove the reward'],
-])('on one phone a member %s; "%s" on the other undoes nothing', async (change, press, told = UPDATED) => {
+])('after a member %s on one phone, "%s" on the other does not undo it', async (change, press, told = UPDATED) => {
   const { dispatch, signIn, cart } = await startMemberApp();
   const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !mill) throw new Error('Three restaurants are needed');

@@ -38,7 +38,7 @@ const start = async () => {
   };
 };
 
-test('a product is saved with its choices, goes into the cart with them, and is removed', async () => {
+test('saves a product with its choices, adds it to the cart with them, and removes it', async () => {
   const { dispatch, control, cart, part, load, names, save } = await start();
   await load();
   const before = names();
@@ -63,7 +63,7 @@ test('a product is saved with its choices, goes into the cart with them, and is 
   expect(names()).toEqual(before);
 });
 
-test('a heart shows the press at once, and what the service made of it', async () => {
+test('a heart changes at once and then shows what the service saved', async () => {
   const { control, line, load, names, part, save } = await start();
   await load();
   const heart = () => heartOf(part(), line);
@@ -75,7 +75,7 @@ test('a heart shows the press at once, and what the service made of it', async (
   await refused;
   expect(heart()).toMatchObject({ isFavourite: false, isChanging: false });
 
-  // neither its answer comes, nor the list
+  // the answer is lost, and so is the list
   change({ drop: true });
   control.answer({ method: 'GET', path: 'favorite/product', status: 500 });
   await save('My tea');
@@ -84,7 +84,7 @@ test('a heart shows the press at once, and what the service made of it', async (
   expect(names().filter((name) => name === 'My tea')).toHaveLength(1);
 });
 
-test('a slow list undoes no change, and the lists are those of one restaurant', async () => {
+test('a slow list does not undo a change, and both lists belong to one restaurant', async () => {
   const { dispatch, control, part, load, names, save } = await start();
   control.answer({ method: 'GET', path: `locationId=${CENTRAL}`, delayMs: 60 });
   const slow = load();
@@ -103,14 +103,14 @@ test('a slow list undoes no change, and the lists are those of one restaurant', 
   expect(part()).toMatchObject({ locationId: MILL, favouriteCartList: [], recentproducts: [], hasRecents: false });
 });
 
-test('every favourite has its heart, also the eleventh', async () => {
+test('all favourites have a filled heart, not only the first ten', async () => {
   const { dispatch, signIn, getState } = await startMemberApp();
   await signIn('regular@example.com');
   await dispatch(getMenuFavouriteByLocationIDThunk(CENTRAL));
   expect(getState().cartFavouritesReducer.favouriteCartList.length).toBeGreaterThan(10);
 });
 
-test('a past order goes into the cart again, less what cannot be had', async () => {
+test('a past order is added again without what is not available', async () => {
   const { dispatch, control, cart, part, line } = await start();
   await dispatch(getMenuRecentProductThunk(CENTRAL));
   const [chips] = part().recentproducts.flatMap(({ products }) => products);
@@ -126,7 +126,7 @@ test('a past order goes into the cart again, less what cannot be had', async () 
   const nothing = dispatch(reorder({ locationId: MILL, products: [gone] }));
   expect(await nothing).toMatchObject({ ok: false, code: '400.20' });
 
-  // nobody knows whether the others can be had, and nobody waits for each of them
+  // after a lost answer the others would time out too, so they are not tried
   for (const answer of [{ delayMs: 1 }, { status: 500 }])
     control.answer({ method: 'POST', path: '/product', ...answer });
   const broken = dispatch(reorder({ products: [tea, tea, chips] }));

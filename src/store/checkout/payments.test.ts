@@ -42,7 +42,7 @@ test.each([
   [[2, 20], 3, [0, 3]],
   [[2.5, 2], 3, [2.5, 0.5]],
   [[5], 0, [0]],
-])('payments of %j carry a tip of %d as %j', (amounts, tip, expected) => {
+])('splits over payments of %j a tip of %d as %j', (amounts, tip, expected) => {
   const payments = amounts.map((amount) => ({ ...card, amount }));
   const accounts = billingAccounts(payments, { tip, schemes: [], isMember: false });
   expect(accounts.map(({ tipportion }) => tipportion)).toEqual(expected);

@@ -17,7 +17,7 @@ const start = async () => {
     flush,
     signIn,
     modules: () => getState().homepageReducer.homepageTemplate.modules.map(({ ui }) => ui),
-    /** Whether bringing the page up to date has loaded it. */
+    /** Updates the page and returns whether it was loaded. */
     isLoaded: async () => {
       const before = loads();
       await dispatch(getHomePageTemplate());
@@ -28,7 +28,7 @@ const start = async () => {
 
 const fail = { method: 'GET', path: 'content/template/homepage?', status: 500 };
 
-test('the home page is that of the person and the restaurant, and is loaded only when it has changed', async () => {
+test('loads the home page for the person and restaurant, and only if it has changed', async () => {
   const { dispatch, control, signIn, modules, isLoaded } = await start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   expect([await isLoaded(), modules()[0]]).toEqual([true, '2_up_carousel']);
@@ -48,7 +48,7 @@ test('the home page is that of the person and the restaurant, and is loaded only
   expect([await isLoaded(), await isLoaded()]).toEqual([true, false]);
 });
 
-test('the page does not wait for a slow stamp, nor for the page of the person before', async () => {
+test('waits neither for a slow stamp nor for the previous person’s page', async () => {
   const { control, signIn, modules, isLoaded } = await start();
   const inTime = (load: Promise<boolean>) =>
     Promise.race([load, new Promise((resolve) => setTimeout(resolve, 400, 'late'))]);
@@ -60,7 +60,7 @@ test('the page does not wait for a slow stamp, nor for the page of the person be
   await slow;
 });
 
-test('after a restart without network the device’s copy is shown, and a member who signs out takes it along', async () => {
+test('shows the device’s copy without a network, and removes it when the member signs out', async () => {
   const { dispatch, control, flush, signIn, isLoaded } = await start();
   await signIn();
   await isLoaded();

@@ -20,7 +20,7 @@ const start = async () => {
   return { ...app, stores, ask, change };
 };
 
-test('who delivers to an address, and the address as it was chosen', async () => {
+test('finds the restaurant that delivers to an address, and keeps the address as chosen', async () => {
   const { ask, setClock, change, control } = await start();
   const line = '12 Alder Street, Larkfield, NE 68001';
   expect(await ask(alder)).toEqual(['delivers', 'Larkfield Central', line]);
@@ -29,7 +29,7 @@ test('who delivers to an address, and the address as it was chosen', async () =>
     'Larkfield Central',
     '12 Main Street, Suite 4, Larkfield, NE 68001',
   ]);
-  // a position and a town are no addresses; what was chosen is not replaced by the nearest that is known
+  // a position or a town is no address; a chosen address is not replaced by the nearest known one
   expect(await ask({ name: '', ...home })).toEqual(['delivers', 'Larkfield Central', line]);
   expect(await ask({ name: 'Larkfield, NE, USA', ...home })).toEqual(['delivers', 'Larkfield Central', line]);
   const oak = '5 Oak Lane, Larkfield, NE 68001';
@@ -46,7 +46,7 @@ test('who delivers to an address, and the address as it was chosen', async () =>
   expect((await ask(alder))[0]).toBe('failed');
   expect(await ask({ name: '', latitude: 1, longitude: 1 })).toEqual(['failed', '', 'No entries found']);
 
-  // half past nine in the evening, when the nearest has closed
+  // half past nine in the evening, when the nearest restaurant has closed
   setClock('2025-01-09T03:30:00.000Z');
   expect((await ask({ name: '', placeId: 'place-3' })).slice(0, 2)).toEqual(['pickupOnly', 'Larkfield Central']);
 
@@ -58,7 +58,7 @@ test('who delivers to an address, and the address as it was chosen', async () =>
   expect(await ask(alder)).toEqual(['shut', 'Larkfield Mill', line]);
 });
 
-test('the restaurant that has the cart keeps it where it delivers, too', async () => {
+test('prefers the restaurant of the cart if it delivers there', async () => {
   const { store, stores, ask } = await start();
   store.dispatch(confirmSelection({ store: stores[2] }));
   await store.dispatch(quickAdd({ productId: 'pro-221' }));

@@ -25,7 +25,7 @@ const fail = (): never => {
   throw new Error('Too few restaurants');
 };
 
-test('a member begins where food waits, whatever else', async () => {
+test('a member starts at the restaurant of their filled cart', async () => {
   const { dispatch, cart, storeAt, enter, control } = await startMember();
   const north = storeAt(1);
   dispatch(confirmSelection({ store: north }));
@@ -35,14 +35,14 @@ test('a member begins where food waits, whatever else', async () => {
   expect(cart().products).toHaveLength(1);
 });
 
-test('else at a favourite restaurant, or that of the last order, and not where a guest has only looked', async () => {
+test('otherwise at a favourite or at that of the last order, not where a guest only looked', async () => {
   const { dispatch, cart, storeAt, enter, control } = await startMember();
   const [central, north, mill] = [storeAt(0), storeAt(1), storeAt(2)];
   dispatch(confirmSelection({ store: north }));
   expect(await enter()).toBe(central.vxltId);
   expect(cart().cartId).toBe('');
 
-  // one that is closed for good is no place to begin
+  // nobody starts at a restaurant that is closed for good
   await dispatch(addSavedStore(mill));
   control.store({ locationId: central.locationId, set: { closed: true } });
   expect(await enter()).toBe(mill.vxltId);
@@ -54,7 +54,7 @@ test('else at a favourite restaurant, or that of the last order, and not where a
   expect(await enter()).toBe(central.vxltId);
 });
 
-test('after a delivery as the last order, the next one goes to the same address', async () => {
+test('after a delivery, the next order goes to the same address', async () => {
   const { dispatch, getState, cart, storeAt, enter, control } = await startMember();
   await enter();
   await dispatch(removeFavouritStore(storeAt(0).vxltId));
@@ -68,7 +68,7 @@ test('after a delivery as the last order, the next one goes to the same address'
   });
 });
 
-test('a member who is done with a group order begins at their own restaurant', async () => {
+test('a member who is done with a group order starts at their own restaurant', async () => {
   const { dispatch, cart, storeAt, enter, signIn } = await startMember();
   const plan = { locationId: storeAt(1).vxltId, orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
   const group = (await groupOrderAPI.createGroupOrder(plan))?.data;

@@ -4,7 +4,7 @@ import { suggest } from './suggest';
 
 const ALDER = '12 Alder Street, Larkfield, NE 68001, USA';
 
-test('what a search field offers, that it finds nothing, and that it does not work', async () => {
+test('a search field offers places, or says that there are none or that the search failed', async () => {
   const { control } = startTestApp();
   const offered = async (...question: Parameters<typeof suggest>) => {
     const { suggestions, notFound, isFailed } = await suggest(...question);
@@ -27,7 +27,7 @@ test('what a search field offers, that it finds nothing, and that it does not wo
   expect(await offered('', 'Delivery')).toEqual([]);
 });
 
-test('a place is located by what is known of it, and a position has addresses', async () => {
+test('finds the position of a place, and the addresses at a position', async () => {
   startTestApp();
   const found = await locatePlace({ name: '', placeId: 'place-1' });
   if (!found.ok) throw new Error(found.message);

@@ -5,7 +5,7 @@ import { enableAppLocationPermission, getGeolocation } from './position';
 const HERE = { latitude: 41, longitude: -99 };
 const THERE = { latitude: 42, longitude: -98 };
 
-test('a phone that does not say where it is says why, and the last known position stays', async () => {
+test('reports why the position is unknown, and keeps the last known one', async () => {
   const { dispatch, getState } = createStore();
   const part = () => getState().locationReducer;
   setPhoneLocation({ position: HERE });
@@ -27,7 +27,7 @@ test('a phone that does not say where it is says why, and the last known positio
   expect(part()).toMatchObject({ position: THERE, positionProblem: '' });
 });
 
-test('a phone that does not find itself is not waited for', async () => {
+test('gives up when the phone finds no position in time', async () => {
   jest.useFakeTimers();
   const { dispatch, getState } = createStore();
   setPhoneLocation({ permission: 'granted' });

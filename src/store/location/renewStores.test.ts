@@ -3,7 +3,7 @@ import { startTestApp } from '@/testing/testApp';
 import { confirmSelection } from '../cart/selection';
 import { isStoreBlocked } from './renewStores';
 
-test('an order does not start at a restaurant that takes none', async () => {
+test('no order starts at a restaurant that takes none', async () => {
   const { store, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));
@@ -11,7 +11,7 @@ test('an order does not start at a restaurant that takes none', async () => {
   expect(await ask()).toBe(false);
   control.store({ locationId: central?.vxltId ?? '', set: { temporarilyClosed: true } });
   expect(await ask()).toBe(true);
-  // what is known counts where the service does not answer
+  // if the service does not answer, the known data counts
   control.answer({ method: 'POST', path: 'location', status: 500 });
   expect(await ask()).toBe(true);
 });

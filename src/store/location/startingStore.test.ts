@@ -19,7 +19,7 @@ const loadStores = async () => {
   return { central, north, mill, coast };
 };
 
-test('where an order starts, and why nowhere', async () => {
+test('picks the restaurant where an order starts, or says why there is none', async () => {
   startTestApp();
   const { central, north, mill, coast } = await loadStores();
   // half past nine in the evening at the first three, two hours earlier on the coast
@@ -63,7 +63,7 @@ test('a guest starts at the nearest open restaurant, unless they choose another 
   expect(selected()).toBe(central.vxltId);
 });
 
-test('a member starts where the cart is, else at the favourite, else where the last order came from', async () => {
+test('a member starts at the restaurant of the cart, a favourite, or the last order', async () => {
   const { dispatch, getState, signIn } = await startMemberApp();
   const { mill } = await loadStores();
   await signIn();
@@ -81,7 +81,7 @@ test('a member starts where the cart is, else at the favourite, else where the l
   expect(await startAnew()).toMatchObject({ from: 'selection', store: { vxltId: mill.vxltId } });
 });
 
-test('nobody starts at a restaurant of theirs that takes no orders any more', async () => {
+test('a member does not start at a restaurant that takes no more orders', async () => {
   const { dispatch, signIn, control } = await startMemberApp();
   await signIn();
   dispatch(clearSelection());

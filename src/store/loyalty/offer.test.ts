@@ -11,7 +11,7 @@ import { offerCards } from './cards';
 import { applyLoyaltyThunk, removeOffer, setPromoCodeThunk } from './offer';
 import { getAvailableLoyaltyThunk, getLoyaltyDealsThunk, getLoyaltyRewardsThunk } from './operations';
 
-/** A member with something in the cart, who knows the offers. */
+/** A member with a dish in the cart and the offers loaded. */
 const start = async () => {
   const { dispatch, getState, control, cart, signIn } = await startMemberApp();
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -32,7 +32,7 @@ const start = async () => {
   };
 };
 
-test('a cart has one offer at most: a new one takes the place of the former, unless it is refused', async () => {
+test('a cart has one offer: a new one replaces it, unless the new one is refused', async () => {
   const { dispatch, control, offer, total, cart } = await start();
   const full = total();
   await dispatch(applyLoyaltyThunk(7));
@@ -57,7 +57,7 @@ test('a cart has one offer at most: a new one takes the place of the former, unl
   control.answer({ method: 'PUT', path: '/reward', drop: true });
   expect(await outcomeOf(dispatch(applyLoyaltyThunk('banked')))).toMatchObject({ ok: true });
   expect(offer()?.kind).toBe('banked');
-  // the member has taken another one on another phone
+  // on another phone the member has chosen another one
   const { cartId, locationId, appliedrewards } = cart().Cart;
   await qelLoyaltyAPI.applyLoyalty(cartId, locationId, 7, appliedrewards[0]?.membershipid ?? 0);
   expect(await outcomeOf(dispatch(removeOffer()))).toMatchObject({ ok: false });
@@ -66,7 +66,7 @@ test('a cart has one offer at most: a new one takes the place of the former, unl
   expect(offer()).toBeNull();
 });
 
-test('the cart shows the deals that it takes, by the numbers under which it takes them', async () => {
+test('the cart shows the deals that fit it, with the numbers it accepts', async () => {
   const { dispatch, control, north, cards, offer, cart } = await start();
   const titles = () => cards().dealCard.map(({ dealTitle, badge }) => `${dealTitle} ${badge}`);
   expect(titles().slice(0, 2)).toEqual(['$1 off, last call EXPIRING_SOON', '$1.50 off, fresh in NEW']);
@@ -89,9 +89,9 @@ test('the cart shows the deals that it takes, by the numbers under which it take
   expect([offer(), cards().filteredDealCard]).toEqual([null, []]);
 });
 
-test('whatever is lost on the way, the offer and the price on show are the service’s', async () => {
+test('offer and price match the service’s, whichever answers are lost', async () => {
   const { dispatch, control, offer, total, cart } = await start();
-  // the same run each time
+  // the same sequence in each run
   let seed = 7;
   const pick = <T>(choices: readonly T[]): T | undefined => {
     seed = (seed * 48_271) % 2_147_483_647;
@@ -111,7 +111,7 @@ test('whatever is lost on the way, the offer and the price on show are the servi
   ] as const;
   const done: string[] = [];
   for (let count = 0; count < 60; count += 1) {
-    // two presses at a time; of some the answer is lost, others never arrive
+    // two presses at a time; some answers are lost, some requests never arrive
     const lost = pick(['', '', 'drop', 'fail']);
     const method = pick(['PUT', 'DELETE']) ?? 'PUT';
     if (lost) control.answer({ method, path: '/cart/', ...(lost === 'drop' ? { drop: true } : { status: 502 }) });

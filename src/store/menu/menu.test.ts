@@ -18,12 +18,12 @@ const start = async () => {
     load: () => dispatch(loadMenu()),
     select: (place: typeof mill) => dispatch(moveCart(place)),
     asked: () => app.control.requests().filter(({ path }) => path.endsWith('/categories')).length,
-    /** The restaurant, and whether there is the dip that the mill does not sell. */
+    /** The restaurant, and whether it has the dip that the mill does not sell. */
     menu: () => [part().categories.locationId, 'pro-222' in part().categories.products],
   };
 };
 
-test('the menu is that of the restaurant chosen last, whichever answer comes last', async () => {
+test('shows the menu of the last selected restaurant, in whatever order the answers come', async () => {
   const { control, part, central, mill, load, select, menu } = await start();
   const delay = (id: string) => control.answer({ method: 'GET', path: `${id}/categories`, delayMs: 50 });
   await select(central);
@@ -35,7 +35,7 @@ test('the menu is that of the restaurant chosen last, whichever answer comes las
   await late;
   expect([menu(), part().categoriesLoader]).toEqual([[mill.vxltId, false], '']);
 
-  // back at once, while the other menu is still on its way
+  // go back at once, while the other menu is still loading
   await select(central);
   delay(central.vxltId);
   const unwanted = load();
@@ -44,7 +44,7 @@ test('the menu is that of the restaurant chosen last, whichever answer comes las
   expect(menu()).toEqual([mill.vxltId, false]);
 });
 
-test('a menu is loaded once and kept while it is valid; a failure keeps it too', async () => {
+test('loads a menu once while it is current, and keeps it after a failure', async () => {
   const { control, setClock, part, central, mill, load, select, asked, menu } = await start();
   await select(central);
   await Promise.all([load(), load()]);
@@ -62,7 +62,7 @@ test('a menu is loaded once and kept while it is valid; a failure keeps it too',
   expect([menu(), part().categoriesError]).toEqual([[mill.vxltId, false], '']);
 });
 
-test('what lists and cards show of it', async () => {
+test('lists and cards read the menu', async () => {
   const { part, central, load, select } = await start();
   await select(central);
   await load();
@@ -80,6 +80,6 @@ test.each([
   ['120', '560', false, '120 cal'],
   ['120', '560', true, '120 - 560 cal'],
   ['', '560', false, ''],
-])('calories from %j to %j (range: %s) read %j', (base, most, isRange, text) => {
+])('calories from %j to %j (range: %s) are shown as %j', (base, most, isRange, text) => {
   expect(getBaseAndMaxCalories(base, most, isRange)).toBe(text);
 });

@@ -24,7 +24,7 @@ const startRegular = async () => {
   return { ...app, dish, lines: () => app.cart().products.map(({ name, quantity }) => [name, quantity]) };
 };
 
-test('a dish comes again as it was made, and a smoothie with the offer of a straw', async () => {
+test('a dish is added again with its choices, and a smoothie offers a straw', async () => {
   const { dispatch, cart, dish, lines } = await startRegular();
   const tide = dish('Amber Tide');
   for (const again of [tide, tide, dish('Oat Square')]) await dispatch(addAgain(again, 'recents'));
@@ -44,7 +44,7 @@ test('a dish comes again as it was made, and a smoothie with the offer of a stra
   await waitFor(() => expect(cart().isSmoothie.map(({ productId }) => productId)).toEqual(['pro-101', 'pro-101']));
 });
 
-test('whoever signs out and in again is still offered a straw with the smoothie in their cart', async () => {
+test('after signing out and in again, a smoothie in the cart still offers a straw', async () => {
   const { dispatch, cart, dish, signIn } = await startRegular();
   await dispatch(addAgain(dish('Amber Tide'), 'recents'));
   await dispatch(endSession('signOut'));
@@ -54,7 +54,7 @@ test('whoever signs out and in again is still offered a straw with the smoothie 
   await waitFor(() => expect(cart().isSmoothie).toHaveLength(1));
 });
 
-test('a sold-out choice is named, and the end of a group order is left to its own message', async () => {
+test('names a sold-out choice, and adds no message when a group order has ended', async () => {
   const { dispatch, control, dish, lines } = await startRegular();
   const tide = dish('Amber Tide');
   const [choice] = tide.selections;
@@ -68,7 +68,7 @@ test('a sold-out choice is named, and the end of a group order is left to its ow
   expect(lines()).toEqual([]);
 });
 
-test('a past order comes again from the selected restaurant, beside what is in the cart; else from its own', async () => {
+test('a past order is added at the selected restaurant, or at its own if none is selected', async () => {
   const { dispatch, control, cart, dish, lines } = await startRegular();
   const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!central || !north || !mill) throw new Error('Three restaurants are needed');

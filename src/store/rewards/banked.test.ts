@@ -26,18 +26,18 @@ const start = async () => {
   };
 };
 
-test('saved dollars are spent once, whatever becomes of their codes', async () => {
+test('saved dollars are spent once, whatever happens to their codes', async () => {
   const { dispatch, control, saved, discount, issued } = await start();
   expect(await saved()).toBe(5);
-  // each code takes the place of the former
+  // each code replaces the previous one
   const [first, second] = [await dispatch(bankDollars(5)), await dispatch(bankDollars(3))];
   expect([first.ok, second.ok, await saved()]).toEqual([true, true, 5]);
-  // news of an order that was placed before
+  // an update about an earlier order
   const order = { orderId: '1', status: 'In Progress', deliveryMode: 'pickup', timeMode: 'asap', ready: '' } as const;
   dispatch(setRecentlyPlacedOrder({ ...order, locationId: '', confirmationOrderId: '1', confirmationLocationId: '' }));
   expect(await saved()).toBe(5);
 
-  // the answer with the code is lost, and the order does not take the next one
+  // the answer with the code is lost, and the cart refuses the next one
   control.answer({ method: 'POST', path: 'apply/currency', drop: true });
   control.answer({ method: 'PUT', path: '/redeemable', status: 400, body: { code: '400.20', message: 'Not now' } });
   expect(await dispatch(payWithBanked(2))).toMatchObject({ ok: false, message: 'Not now' });
@@ -49,7 +49,7 @@ test('saved dollars are spent once, whatever becomes of their codes', async () =
   expect([discount(), await saved()]).toEqual([0, 5]);
 });
 
-test('without any answer the balance tells what is left; a code that was used is forgotten', async () => {
+test('without an answer the balance shows what is left, and a used code is dropped', async () => {
   const { dispatch, control, saved } = await start();
   await saved();
   control.answer({ method: 'POST', path: 'apply/currency', drop: true, times: 2 });

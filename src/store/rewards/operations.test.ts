@@ -4,7 +4,7 @@ import { outcomeOf } from '../operation';
 import { applyPromoCodeThunk, getRewardsDetails } from './operations';
 import { getReceiptPoints } from './receipt';
 
-test('points come from receipts, deals from codes, and each refusal says why', async () => {
+test('receipts add points, codes unlock deals, and each refusal has its message', async () => {
   const { dispatch, getState, control, signIn } = await startMemberApp();
   await signIn();
   const points = async () => {

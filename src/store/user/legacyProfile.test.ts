@@ -9,7 +9,7 @@ test.each([
   ['what cannot be read', '{"Email":', ['', '']],
   ['a profile', '{"Email":"ada@example.com"}', ['ada@example.com', '']],
   ['one that belongs to Apple', '{"Email":"ada@example.com","AppleUserId":"1"}', ['', '']],
-])('of the earlier app’s member, known by %s, the address is taken over once', async (_, profile, emails) => {
+])('reads the address of the earlier app’s member, known by %s, once', async (_, profile, emails) => {
   mockProfile = profile;
   const { dispatch, getState } = createStore();
   expect([await dispatch(takeLegacyEmail()), await dispatch(takeLegacyEmail())]).toEqual(emails);

@@ -55,7 +55,7 @@ test('there is one default address, and it comes first', async () => {
   expect(names()).toHaveLength(2);
 });
 
-test('a change whose answer is lost is found in the list', async () => {
+test('after a lost answer the list shows that the change was made', async () => {
   const { dispatch, control, user, getState } = await startMember();
   await Promise.all([dispatch(getSavedAddress()), dispatch(getVehicle())]);
   const lose = (path: string) => {
@@ -76,7 +76,7 @@ test('a change whose answer is lost is found in the list', async () => {
   expect(await outcomeOf(dispatch(removeVehicleThunk(car.id)))).toMatchObject({ ok: true });
   expect(colors()).toHaveLength(1);
 
-  // nor does the list come: whoever saves once more has it once
+  // the list cannot be read either: saving again adds the entry once
   control.answer({ method: 'POST', path: 'user/address', drop: true });
   control.answer({ method: 'GET', path: 'user/address', status: 502 });
   expect(await outcomeOf(dispatch(addNewAddressThunk(cabin)))).toMatchObject({ ok: false });
@@ -84,7 +84,7 @@ test('a change whose answer is lost is found in the list', async () => {
   expect(user().savedAddress).toHaveLength(3);
 });
 
-test('a late list replaces no newer one, and a failed load keeps what was there', async () => {
+test('a late list replaces no newer one, and a failed load keeps the old one', async () => {
   const { dispatch, control, user } = await startMember();
   control.answer({ method: 'GET', path: 'user/address', delayMs: 50 });
   const loading = dispatch(getSavedAddress());
@@ -97,7 +97,7 @@ test('a late list replaces no newer one, and a failed load keeps what was there'
   expect(user().savedAddress).toHaveLength(3);
 });
 
-test('vehicles, favourite restaurants and past orders', async () => {
+test('loads vehicles, favourite restaurants and past orders', async () => {
   const { dispatch, getState, user } = await startMember();
   const vehicles = () => getState().vechicleReducer.vehicles.map(({ color }) => color);
   await dispatch(getVehicle());
@@ -120,7 +120,7 @@ test('vehicles, favourite restaurants and past orders', async () => {
   expect(user().orderhistorylist.length).toBeGreaterThan(3);
 });
 
-test('preferences are saved, and told to those who go by them', async () => {
+test('saves preferences, and registers the phone for messages accordingly', async () => {
   const { dispatch, control, user, cart } = await startMember();
   await dispatch(getAllPrefernces());
   const avoided = user().preferences.map((allergen) => ({ ...allergen, enable: allergen.key === 'Milk' }));
@@ -135,7 +135,7 @@ test('preferences are saved, and told to those who go by them', async () => {
   await waitFor(() => expect(calls().filter((path) => path.endsWith('/deregister'))).toHaveLength(1));
 });
 
-test('allergens and wishes that were saved in silence are told as saved', async () => {
+test('allergens and preferences count as saved even if the answer was lost', async () => {
   const { dispatch, control, user, cart } = await startMember();
   await dispatch(getAllPrefernces());
   const avoided = user().preferences.map((allergen) => ({ ...allergen, enable: allergen.key === 'Egg' }));
@@ -179,7 +179,7 @@ test('a change keeps what another phone has changed meanwhile', async () => {
   expect(getState().vechicleReducer.vehicles).toEqual([{ ...car, color: 'Black', model: 'Coupe' }]);
 });
 
-test('a birthday is saved once: also when its answer was lost, and not over that of another phone', async () => {
+test('saves a birthday once, also after a lost answer, and never over another phone’s', async () => {
   const { dispatch, control, signIn, cart } = await startMemberApp();
   await signIn('gold@example.com');
   const save = async (birthday: string) => outcomeOf(dispatch(editUserProfileThunk({ birthday })));
@@ -189,7 +189,7 @@ test('a birthday is saved once: also when its answer was lost, and not over that
   expect(cart().user.userDetails?.birthday).toBe('1904-03-05');
 });
 
-test('allergens chosen in the menu stay when an older question is answered', async () => {
+test('allergens chosen in the menu stay when an older request is answered', async () => {
   const { dispatch, control, cart } = await startMember();
   await dispatch(markAllergens());
   control.answer({ method: 'GET', path: 'preferences/allergens', delayMs: 50 });

@@ -30,14 +30,14 @@ const ada: SignUpRequest = {
   subscriptions: { email: true, sms: false },
 };
 
-/** The bodies sent to a path. */
+/** The request bodies sent to a path. */
 const sent = ({ control }: App, method: string, path: string) =>
   control
     .requests()
     .filter((request) => request.method === method && request.path.endsWith(path))
     .map(({ body }) => body);
 
-test('whoever signs up is signed in, and the cart comes along', async () => {
+test('a new member is signed in and keeps the guest’s cart', async () => {
   const app = await startMemberApp();
   await orderChips(app);
   const { cartId } = app.cart();
@@ -55,30 +55,30 @@ test.each([
   ['doviks', { phone: 5550100001 }, 'phone'],
   ['doviks', { email: 'deactivated@example.com' }, 'phone'],
   ['doviks', { password: 'short' }, 'other'],
-] as const)('a sign-up refused by %s for %j is put right at the step of the %s', async (brand, wrong, kind) => {
+] as const)('a sign-up refused by %s for %j can be corrected at the step of the %s', async (brand, wrong, kind) => {
   const { dispatch, cart } = await startMemberApp({ brand });
   const outcome = await dispatch(handleUserSignUp({ ...ada, ...wrong }));
   expect(!outcome.ok && signUpFailureKind(outcome)).toBe(kind);
   expect(cart()).toMatchObject({ user: {}, isLoggedIn: false });
 });
 
-test('a sign-up whose answer was lost may have made the account, which is then signed in to', async () => {
+test('a sign-up whose answer was lost signs in to the account it created', async () => {
   const app = await startMemberApp();
   const fail = (method: string, path: string) => app.control.answer({ method, path, drop: true });
   fail('POST', 'auth/register');
   fail('POST', 'auth/token');
   expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject({ ok: false, code: expect.not.stringMatching(/^4/) });
-  // now the address is taken, by whoever tries again
+  // now the address is taken, for every further attempt
   expect(await app.dispatch(handleUserSignUp(ada))).toMatchObject({ ok: true, value: { first_name: 'Ada' } });
 
-  // somebody else may try for as long as they like, and does not lock it
+  // someone else can try as often as they like without locking it
   await app.dispatch(signOutThunk());
   for (let times = 0; times < 6; times++)
     expect(await app.dispatch(handleUserSignUp({ ...ada, ...another }))).toMatchObject({ ok: false, code: '400' });
   expect(await app.signIn(ada.email)).toMatchObject({ ok: true });
 });
 
-test('no account is locked by sign-ups that fail', async () => {
+test('failing sign-ups lock no account', async () => {
   const app = await startMemberApp();
   app.control.answer({ method: 'POST', path: 'auth/register', status: 500, times: 6 });
   const known = { ...ada, email: 'gold@example.com', password: 'An0ther!', passwordVerify: 'An0ther!' };
@@ -86,7 +86,7 @@ test('no account is locked by sign-ups that fail', async () => {
   expect(await app.signIn('gold@example.com')).toMatchObject({ ok: true });
 });
 
-test('a sign-in whose answer is lost is made once more, so that the cart finds its member', async () => {
+test('repeats a sign-in whose answer was lost, so that the cart finds its member', async () => {
   const app = await startMemberApp();
   await orderChips(app);
   app.control.answer({ method: 'POST', path: 'auth/token', drop: true });
@@ -94,7 +94,7 @@ test('a sign-in whose answer is lost is made once more, so that the cart finds i
   expect(app.cart()).toMatchObject({ isLoggedIn: true, products: [{ name: 'Corn Chips' }] });
 });
 
-test('of several refusals the one counts that is put right first', async () => {
+test('reports the error of the earliest sign-up step', async () => {
   const { dispatch, control } = await startMemberApp();
   const errors = ['A number is wrong', 'Phone has already been taken', 'Email is already registered'];
   const body = { code: '400', message: 'No', errors: errors.map((message) => ({ message })) };
@@ -103,7 +103,7 @@ test('of several refusals the one counts that is put right first', async () => {
   expect(!refused.ok && signUpFailureKind(refused)).toBe('email');
 });
 
-test('nothing is sent without a proof that a person asks', async () => {
+test('sends nothing without a bot check', async () => {
   const app = await startMemberApp();
   setBotToken('');
   const unproven = { ok: false, code: 'unproven' };
@@ -115,7 +115,7 @@ test('nothing is sent without a proof that a person asks', async () => {
   expect(await app.signIn()).toMatchObject({ ok: true });
 });
 
-test('an account that lacks details gets them first', async () => {
+test('an account that lacks details asks for them first', async () => {
   const app = await startMemberApp();
   await orderChips(app);
   expect(await app.signIn('incomplete@example.com')).toMatchObject({
@@ -135,7 +135,7 @@ test('an account that lacks details gets them first', async () => {
   expect([user.userDetails?.audience_token, products.length]).toEqual([undefined, 1]);
 });
 
-test('the profile is sent once after a sign-in, and again when that failed', async () => {
+test('sends the profile once after a sign-in, and again if that failed', async () => {
   const app = await startMemberApp();
   await app.signIn();
   app.control.answer({ method: 'PUT', path: 'user/profile', status: 500 });
@@ -145,7 +145,7 @@ test('the profile is sent once after a sign-in, and again when that failed', asy
   expect(sent(app, 'PUT', '/user/profile')[1]).toEqual({ ...own, apn_token: expect.any(String) });
 });
 
-test('only whoever wants it can come back without the password, and only by the face of the phone’s owner', async () => {
+test('only a member who turned it on can sign in by face, and only with the owner’s', async () => {
   const { control, dispatch, signIn, user } = await startMemberApp();
   const comeBack = () => dispatch(signInWithBiometrics('Sign In'));
   await signIn();
@@ -160,7 +160,7 @@ test('only whoever wants it can come back without the password, and only by the 
   expect(await comeBack()).toMatchObject({ ok: true, value: { first_name: 'Member' } });
   expect(phone.biometricPrompts).toBe(2);
 
-  // a password that is no longer right would lock the account
+  // repeating a password that no longer works would lock the account
   control.answer({ method: 'POST', path: 'auth/token', body: { code: '400', message: 'Wrong' } });
   expect(await comeBack()).toMatchObject({ ok: false, code: '400' });
   expect([user().isBiometricsEnabled, phone.secrets.has('credentials')]).toEqual([false, false]);
@@ -170,7 +170,7 @@ test('only whoever wants it can come back without the password, and only by the 
   expect(user().isBiometricsEnabled).toBe(false);
 });
 
-test('a refused sign-in says why and leaves a guest', async () => {
+test('a refused sign-in shows why, and the user stays a guest', async () => {
   const { dispatch, signIn, cart } = await startMemberApp();
   expect(await signIn('locked@example.com')).toMatchObject({ ok: false, code: '401.1' });
   expect(await dispatch(signInWithFacebook('unknown', 'Sign In'))).toMatchObject({ ok: false, code: '400' });
@@ -178,7 +178,7 @@ test('a refused sign-in says why and leaves a guest', async () => {
   expect(recorded('analytics').at(-1)?.data).toMatchObject({ login_method: 'facebook', login_step: 'failure' });
 });
 
-test('of two sign-ins the later one counts, however late the first is answered', async () => {
+test('of two sign-ins the later one counts, in whatever order they are answered', async () => {
   const app = await startMemberApp();
   app.control.answer({ method: 'POST', path: 'auth/token', delayMs: 1000 });
   const first = app.signIn('gold@example.com');

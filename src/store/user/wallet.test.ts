@@ -60,7 +60,7 @@ test('a card is saved at the processor, pays, and is removed', async () => {
   expect(user().profilePaymentList).toEqual(user().cardsList);
 });
 
-test('a card that the system has sent twice is shown once, and removed as a whole', async () => {
+test('a card that was saved twice is shown once, and removed completely', async () => {
   const { dispatch, user } = await startMember();
   sendTwice('user/wallet/token');
   const added = await dispatch(addNewCardToConsumerWalletThunk(amex));
@@ -85,7 +85,7 @@ test.each([
   expect([cards(), processorCalls()]).toEqual([['1111*', '4444'], calls]);
 });
 
-test('what a lost answer leaves open, the lists tell: a saved card stays and pays, a removed one is gone', async () => {
+test('after lost answers the lists decide: a saved card stays and pays, a removed one is gone', async () => {
   const { dispatch, control, user, cards, giftCards, processorCalls } = await startMember();
   const lose = (method: string, path: string) => control.answer({ method, path, drop: true });
   await dispatch(getGiftCardsThunk());
@@ -101,7 +101,7 @@ test('what a lost answer leaves open, the lists tell: a saved card stays and pay
   expect(await outcomeOf(dispatch(editWalletDefaulterUserThunk(visa)))).toMatchObject({ ok: true });
   lose('DELETE', 'user/wallet/token');
   lose('DELETE', 'user/wallet/gift');
-  // once more finds nothing to remove
+  // the second time there is nothing to remove
   for (const _ of ['first', 'again']) {
     expect(await outcomeOf(dispatch(removeCardThunk(mastercard)))).toMatchObject({ ok: true });
     expect(await outcomeOf(dispatch(removeGiftCardThunk(giftCard)))).toMatchObject({ ok: true });
@@ -112,7 +112,7 @@ test('what a lost answer leaves open, the lists tell: a saved card stays and pay
 test.each([
   ['forgotten when it is not among the cards', 1, ['POST', 'DELETE']],
   ['kept when nobody can tell', 2, ['POST']],
-])('after silence a card at the processor is %s', async (_, failures, calls) => {
+])('after a lost answer a card at the processor is %s', async (_, failures, calls) => {
   const { dispatch, control, processorCalls } = await startMember();
   control.answer({ method: 'POST', path: 'user/wallet/token', status: 500 });
   if (failures > 1) control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
@@ -120,7 +120,7 @@ test.each([
   expect(processorCalls()).toEqual(calls);
 });
 
-test('cards of the ordering platform take the place of the others at the checkout alone', async () => {
+test('the ordering platform’s cards are offered only at its checkout', async () => {
   const { dispatch, control, user, cards } = await startMember();
   await dispatch(getCardsThunk());
   const kept = { ref: '1', billingAccountIdString: '77', month: 5, year: 2030, last4: '0005', cardType: 'Visa' };
@@ -130,7 +130,7 @@ test('cards of the ordering platform take the place of the others at the checkou
   expect([cards(), user().profilePaymentList.length]).toEqual([['0005'], 2]);
 });
 
-test('a gift card is there once, entered and saved, and no longer when it is removed', async () => {
+test('a gift card is listed once, entered or saved, and gone when it is removed', async () => {
   const { dispatch, user, giftCards, payments } = await startMember();
   await dispatch(quickAdd({ productId: 'pro-221' }));
   expect(await dispatch(validateGiftCardPinThunk('6000100010001001'))).toEqual({ ok: true, value: true });
@@ -145,7 +145,7 @@ test('a gift card is there once, entered and saved, and no longer when it is rem
   expect([giftCards(), payments()]).toEqual([[], []]);
 });
 
-test('a gift card is refused where the guest can see why', async () => {
+test('a refused gift card shows the reason at the right field', async () => {
   const { dispatch, control } = await startMember();
   await dispatch(quickAdd({ productId: 'pro-221' }));
   const { NUMBER, PIN, EMPTY, KNOWN } = giftCardRefusals;
@@ -158,7 +158,7 @@ test('a gift card is refused where the guest can see why', async () => {
   ] as const) {
     expect(await dispatch(addGiftCard(number, pin))).toMatchObject({ ok: false, code });
   }
-  // a failure without a word
+  // a failure without a message
   control.answer({ method: 'POST', path: 'retrievebalance', status: 500, body: {} });
   const message = t('serviceErrorMessages.somethingWentWrong');
   expect(await dispatch(addGiftCard('6000100010002001', ''))).toMatchObject({ ok: false, message });
