@@ -12,11 +12,11 @@ import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Family } from './flowArt';
+import { drawingsOf, Family } from './flowArt';
 import { Piece } from './Piece';
 
 const { tertiary, secondary, primaryBG, footerBgColor } = colorConstants;
-const { GrayVerticalTexture, BlueLineRewards, ...strips } = textures;
+const { GrayVerticalTexture, ...strips } = textures;
 const { DiamondBG, ...decorations } = loyalty;
 
 /** From edge to edge, on the ground of a banner or a page. */
@@ -47,13 +47,9 @@ export const BrandArtPage = () => {
       <Family of={lettering} />
       <Family of={decorations} />
       <Family of={loyaltyMarks} ground={theme.colors.white} />
-      <Family of={{ BlueLineRewards }} />
-      {Object.entries(strips).map(
-        ([name, drawing]) =>
-          'shapes' in drawing && (
-            <Band key={name} name={name} drawing={drawing} ground={name === 'Texture' ? secondary : tertiary} />
-          ),
-      )}
+      {drawingsOf(strips).map(([name, drawing]) => (
+        <Band key={name} name={name} drawing={drawing} ground={tertiary} />
+      ))}
       <Piece name="GrayVerticalTexture">
         <View style={{ width: 112, height: 112, backgroundColor: secondary }}>
           <IconDrawing drawing={GrayVerticalTexture} width={7} height={112} />
@@ -66,7 +62,7 @@ export const BrandArtPage = () => {
         </View>
       </Piece>
       {[primaryBG, tertiary, undefined].flatMap((ground) =>
-        Object.entries(texturesScattered).map(([name, drawing]) => (
+        drawingsOf(texturesScattered).map(([name, drawing]) => (
           <Band key={`${name} ${ground}`} name={name} drawing={drawing} ground={ground} />
         )),
       )}

@@ -5,7 +5,6 @@ import * as marks from '@/art/marks';
 import * as marksMoney from '@/art/marksMoney';
 import * as marksSigns from '@/art/marksSigns';
 import * as onboarding from '@/art/onboarding';
-import { OrderOverlayTabMenuTexture } from '@/art/overlayStrip';
 import * as payment from '@/art/payment';
 import * as places from '@/art/places';
 import * as statusApp from '@/art/statusApp';
@@ -19,7 +18,7 @@ import { qelmodalcontentstyles } from '@/styles/modals';
 import { useTheme } from '@/theme/ThemeProvider';
 import { Piece } from './Piece';
 
-const drawingsOf = (family: Record<string, unknown>) =>
+export const drawingsOf = (family: Record<string, unknown>) =>
   Object.entries(family).filter(
     (entry): entry is [string, Drawing] => !!entry[1] && typeof entry[1] === 'object' && 'shapes' in entry[1],
   );
@@ -74,11 +73,6 @@ export const FlowArtPage = () => {
         <PromptMarks key={Object.keys(family).join()} of={family} />
       ))}
       <Family of={payment} ground={theme.colors.white} />
-      <Piece name="OrderOverlayTabMenuTexture">
-        <View style={{ marginHorizontal: -20, height: 40, backgroundColor: theme.colors.white }}>
-          <IconDrawing drawing={OrderOverlayTabMenuTexture} />
-        </View>
-      </Piece>
     </>
   );
 };

@@ -13,6 +13,7 @@ import { OffersPage, PromoCodePage } from './offers';
 import { OrderSetupPage } from './orderSetup';
 import { paymentPages } from './payment';
 import { FailedPage, StatesPage, sheetPages, ToastsPage } from './sheets';
+import { SparePage } from './spare';
 import { storePages } from './stores';
 import { SuggestionsPage } from './suggestions';
 import { tacoPages } from './tacos';
@@ -44,4 +45,5 @@ export const pages: Record<string, ComponentType> = {
   ...paymentPages,
   ...confirmationPages,
   ...tacoPages,
+  spare: SparePage,
 };

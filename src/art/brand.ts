@@ -1,15 +1,10 @@
 import type { Drawing, Shape } from '@/icons/drawing';
-import { outline } from '@/icons/lettering';
-import { box, ellipse } from '@/icons/shapes';
+import { ellipse } from '@/icons/shapes';
 import { area, darker, line, put, scatter, shade, shadow, shine } from './strokes';
 
 /** The grill brand's pictures. */
 
 const red = '#D54107';
-const teal = '#20CBD4';
-const gold = '#F5C65D';
-const paper = '#F4F1EC';
-const ink = '#242021';
 const white = '#FFFFFF';
 
 /** A chilli, its stem at 0, 0, 140 long to the lower right. */
@@ -70,40 +65,4 @@ export const BurittoIcon: Drawing = {
     1.15,
     20,
   ),
-};
-
-/** A button: its name in white on a bar with round ends. */
-export const ExploreMenu: Drawing = {
-  box: '0 0 187 48',
-  size: [187, 48],
-  fill: ({ colors }) => colors.neutrals.offBlack,
-  shapes: [area(box(0, 0, 187, 48, 24)), ...put([area(outline('EXPLORE MENU').d, white)], 31, 17.8, 0.125)],
-};
-
-const bush = 'M0 0C-8 0-9-9-3-10C-3-17 8-19 11-13C18-16 24-9 20-4C21-1 19 0 17 0z';
-
-/** A restaurant in the evening sun. */
-export const StoreBuildingImage: Drawing = {
-  box: '0 0 362 188',
-  size: [362, 188],
-  shapes: [
-    area(box(0, 0, 362, 188), '#FBE3B0'),
-    area(ellipse(286, 62, 38), gold),
-    area('M0 128C50 92 104 104 150 122S280 92 362 116V188H0z', '#F0BE78'),
-    area('M0 152h362v36h-362z', '#D9955A'),
-    area('M0 164h362v8h-362z', white, 0.35),
-    area(box(96, 62, 170, 92), paper),
-    shade(box(236, 62, 30, 92)),
-    area(box(90, 50, 182, 14, 2), ink),
-    area(box(140, 16, 82, 34, 4), red),
-    ...put([area(outline('DOVIK').d, white)], 149, 25, 0.15),
-    area(box(112, 92, 56, 40, 2) + box(220, 92, 34, 40, 2), teal),
-    area('M120 132l18-40h12l-18 40zM226 132l12-40h8l-12 40z', white, 0.4),
-    area(box(178, 92, 32, 62, 2), ink),
-    area(box(183, 97, 22, 38, 1), teal),
-    line('M200 142v4', 3, gold),
-    area('M98 66h166l8 24h-182z', red),
-    area(scatter('M0 66h20l-2 24h-24z', [115, 0], [155, 0], [196, 0], [238, 0]), paper),
-    area(scatter(bush, [62, 154], [272, 154]), '#7E8420'),
-  ],
 };

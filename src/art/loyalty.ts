@@ -27,12 +27,6 @@ export const DiamondBG: Drawing = {
   ],
 };
 
-export const Diamond: Drawing = {
-  box: '0 0 8 11',
-  size: [8, 11],
-  shapes: [area('M4 0L8 5.5L4 11L0 5.5z', gold), shade('M4 0L8 5.5L4 11z'), area('M4 0L4 5.5L0 5.5z', white, 0.45)],
-};
-
 /** Rays from the end of a text up and to the right. */
 export const RightCrownIcon: Drawing = {
   box: '0 0 22 22',

@@ -21,8 +21,6 @@ export const WarningIcon: Drawing = { box: '0 0 45 42', shapes: triangle(exclama
 /** The same, smaller in its place. */
 export const WarningBig: Drawing = { ...WarningIcon, box: '-2.5 -2 50 46', size: [33, 32] };
 
-export const AlertCancelMember: Drawing = { ...WarningIcon, box: '-2.5 -2 50 48', size: [49, 48] };
-
 export const WarningClientIcon: Drawing = { box: '0 0 45 42', shapes: triangle(exclamation, orange) };
 
 /** A disc, 32 across, with a sign cut out; without `colour` in the caller's. */

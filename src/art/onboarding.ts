@@ -1,6 +1,6 @@
 import type { Drawing } from '@/icons/drawing';
-import { box, ellipse, moved } from '@/icons/shapes';
-import { bag, cup, phone, star, taco, tomato } from './pantry';
+import { box, ellipse } from '@/icons/shapes';
+import { phone } from './pantry';
 import { area, line, put, scatter, shade, shadow, shine } from './strokes';
 
 const white = '#FFFFFF';
@@ -132,22 +132,4 @@ export const OnboardingSun: Drawing = {
     78.5,
     78.5,
   ),
-};
-
-/** Food all around a title, cut at the edges. */
-export const WelcomeIcon: Drawing = {
-  box: '0 0 375 158',
-  size: ['100%', 158],
-  shapes: [
-    ...put(cup('#F7B144', '#E0607E'), 28, 34, 0.95, -14),
-    ...put(tomato, 104, 30, 1.15, 12),
-    ...put(taco, 44, 128, 0.86, -10),
-    ...put(tomato, 128, 120, 0.7, -18),
-    ...put(bag('#EBC995'), 226, 30, 0.8, 8),
-    area(
-      moved(star(13), 172, 70, 1, 10) + moved(star(9), 282, 92, 1, -12) + moved(star(10), 300, 22, 1, 20),
-      '#F5C65D',
-    ),
-    ...put(taco, 336, 112, 1.05, 12),
-  ],
 };

@@ -58,7 +58,6 @@ export const ApplePayLargeIcon = card(
   ),
   ...word('PAY', nearBlack, 23.5, 12.8, 10.4),
 );
-export const ApplePayIcon: Drawing = { ...ApplePayLargeIcon, size: [40, 23] };
 
 /** Four coloured dots and a word. */
 export const GPayIcon = card(
@@ -69,7 +68,6 @@ export const GPayIcon = card(
   area(ellipse(17, 21.6, 3), '#FBBC04'),
   ...word('PAY', '#5F6368', 23.5, 12.8, 10.4),
 );
-export const GooglePayLogo: Drawing = { ...GPayIcon, size: [40, 23] };
 
 /** A present with its bow. */
 export const GiftCard: Drawing = {

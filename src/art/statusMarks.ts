@@ -1,6 +1,6 @@
 import type { Drawing } from '@/icons/drawing';
 import { box, ellipse } from '@/icons/shapes';
-import { badge, disc, exclamation, triangle } from './marks';
+import { badge, disc, triangle } from './marks';
 import { cog, onDisc } from './pantry';
 import { area, line, put, shade, shadow, shine } from './strokes';
 
@@ -69,10 +69,3 @@ export const FeatureUpdate: Drawing = {
     ...badge('M-4.500 0h9M0-4.500v9', 32, 31, 0.8),
   ],
 };
-
-/** A warning for the caller's own use. */
-export const UnderConstruction: Drawing = { box: '0 0 45 42', shapes: triangle(exclamation) };
-
-export const AppUpdate = ForceUpdate;
-
-export const TimeUpdate = FeatureUpdate;

@@ -41,7 +41,6 @@ export const SubmitedText = word('SUBMITTED', [321, 48], ink, teal);
 export const Await = word('AWAIT', [201, 42], white, ink);
 export const UpOrder = word('UP ORDER', [201, 42], white, ink);
 export const WayName = word('WAY', [201, 42], white, ink);
-export const WayIcon = WayName;
 
 /** "Order complete". */
 export const ConfirmOrdersIcon = word('ORDER', [240, 48], ink, white);

@@ -3,7 +3,6 @@ import { area } from './strokes';
 
 /** Torn and cut edges, as wide as their place. */
 
-const paper = '#F4F1EC';
 const white = '#FFFFFF';
 
 /** Between 0 and 1, as if by chance, and the same each time. */
@@ -29,15 +28,12 @@ export const tear = (length: number, height: number, colour?: string): Shape[] =
   area(torn(length, height * 0.4, height * 0.8, 40), colour),
 ];
 
-const strip = (box: string, size: Drawing['size'], shapes: readonly Shape[]): Drawing => ({
+export const strip = (box: string, size: Drawing['size'], shapes: readonly Shape[]): Drawing => ({
   box,
   size,
   stretch: true,
   shapes,
 });
-
-/** Below a header. */
-export const Texture = strip('0 0 375 8', ['100%', 8], tear(375, 8, paper));
 export const LightGrayTopTexture = strip('0 0 375 8', ['100%', 8], tear(375, 8));
 /** Above the text of a card. */
 export const GrayHorizontalTexture = strip('0 0 375 12', ['100%', 12], tear(375, 12, white));
@@ -45,10 +41,6 @@ export const GrayHorizontalTexture = strip('0 0 375 12', ['100%', 12], tear(375,
 const transposed = (shape: Shape): Shape => ({ ...shape, place: [0, 1, 1, 0, 0, 0] });
 /** At the left of a card's picture. */
 export const GrayVerticalTexture = strip('0 0 8 100', [8, '100%'], tear(100, 7, white).map(transposed));
-
-const upsideDown = (shape: Shape): Shape => ({ ...shape, place: [1, 0, 0, -1, 0, 8] });
-/** Below a card's picture. */
-export const ProductFotter = strip('0 0 164 8', ['100%', 8], tear(164, 8, white).map(upsideDown));
 
 /** Round teeth above a straight edge, 500 long and 6 high. */
 const teeth = () => {
@@ -74,16 +66,4 @@ export const CartWavePatternBottom = strip(
 export const ConfirmationRectangleTexture: Drawing = {
   ...strip('0 0 375 6', ['100%', 6], [{ ...area(teeth()), place: [0.75, 0, 0, 1, 0, 0] }]),
   ink: white,
-};
-
-/** Above and below a title. */
-export const BlueLineRewards: Drawing = {
-  box: '0 0 281 11',
-  size: [281, 11],
-  shapes: [
-    area(
-      'M0 5C40 2.5 80 2 130 2.2S240 2.6 281 4.2C240 5.6 190 6 140 6S40 6 0 5zM70 8C110 6.9 150 6.8 190 7S230 7.6 244 8C220 8.9 190 9.2 160 9.2S100 8.8 70 8z',
-      '#20CBD4',
-    ),
-  ],
 };

@@ -1,16 +1,13 @@
 import type { Drawing, Shape } from '@/icons/drawing';
-import { box, ellipse } from '@/icons/shapes';
+import { ellipse } from '@/icons/shapes';
 import { area, put, scatter } from './strokes';
-import { tear } from './textures';
 
 /** Things from the kitchen scattered over a ground of any colour, in its own tones: many at one edge, then ever paler. */
 
-const slice =
+export const slice =
   ellipse(0, 0, 15) +
   ellipse(0, 0, 12.4) +
   scatter('M-4.4-9.8a11 11 0 0 1 8.8 0L0-1.6z', ...[0, 60, 120, 180, 240, 300].map((turn) => [0, 0, turn] as const));
-const leaf = 'M-13 11C-16-6-2-15 14-14C16 3 5 15-10 12.4L3-2L-12.2 11.4z';
-const drop = 'M0-14C3-7 9-2 9 5A9 9 0 0 1-9 5C-9-2-3-7 0-14z';
 const flame =
   'M2-15C3-8 11-5 11 5C11 12 6 16 0 16S-11 12-11 5C-11-1-7-3-7-9C-4-7-3-5-3-2C0-5 3-9 2-15zM0 4C-4 7-5 9-4 12C-2 14 2 14 4 12C5 9 3 8 0 4z';
 const taco =
@@ -18,7 +15,7 @@ const taco =
 
 const columns = 8;
 
-const scatterOver = (things: readonly string[], isTurned: boolean): Shape[] =>
+export const scatterOver = (things: readonly string[], isTurned: boolean): Shape[] =>
   Array.from({ length: columns * 4 }, (_, index) => {
     const [row, column] = [Math.floor(index / columns), index % columns];
     const [x, y] = [column * 54 - (row % 2) * 27 + 12, 180 - row * 48 - (column % 2) * 17 + ((index * 5) % 7)];
@@ -34,28 +31,15 @@ const scatterOver = (things: readonly string[], isTurned: boolean): Shape[] =>
     );
   }).flat();
 
-const ground = (...shapes: readonly Shape[]): Drawing => ({
+export const ground = (...shapes: readonly Shape[]): Drawing => ({
   box: '0 0 375 208',
   size: ['100%', 208],
   cover: true,
   shapes,
 });
 
-/** At the foot of a page. */
-export const TextureBottom = ground(...scatterOver([slice, leaf, drop], false));
-
-const grill = scatterOver([flame, slice, taco], true);
+export const grill = scatterOver([flame, slice, taco], true);
 
 /** In a band of a page's or a banner's colour. */
 export const ConfirmationTexture = ground(...grill);
 export const RewardContainerHeader = ConfirmationTexture;
-
-/** What lies below the end of a page, its edge torn. */
-export const tabbuttonbg: Drawing = {
-  ...ground(
-    ...tear(375, 10).map((shape): Shape => ({ ...shape, place: [1, 0, 0, -1, 0, 10] })),
-    area(box(0, 9.9, 375, 198.1)),
-    ...put(grill, 0, 8),
-  ),
-  fill: ({ footer }) => footer.bgColor,
-};

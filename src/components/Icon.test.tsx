@@ -5,7 +5,6 @@ import { setBrand } from '@/config/brand';
 import { IconConfig as doviks } from '@/icons/doviks';
 import type { IconName } from '@/icons/iconName';
 import { IconConfig as pomelin } from '@/icons/pomelin';
-import { colorConstants } from '@/theme/palettes';
 import { theme } from '@/theme/theme';
 import { Icon } from './Icon';
 
@@ -46,8 +45,6 @@ test.each<[string, IconName, string | undefined, string, number]>([
   [smoothies, 'notification', undefined, asked, 12],
   [smoothies, 'location', screenNames.storeSearchHeader, asked, 40],
   [grill, 'reward', screenNames.rewardCard, neutrals.offBlack, 30],
-  [grill, 'add-circle', undefined, colorConstants.white, 30],
-  [smoothies, 'add-circle', undefined, asked, 30],
 ])('%s draws "%s" on screen %s in %s, %d wide', async (name, icon, place, color, width) => {
   setBrand(name);
   await render(<Icon name={icon} screen={place} width={30} height={30} fill={asked} testID="icon" />);

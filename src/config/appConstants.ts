@@ -31,7 +31,6 @@ export const home = {
 export const screenNames = {
   account: 'account',
   personalInfo: 'personalInfo',
-  loyalty: 'loyalty',
   payment: 'payment',
   toast: 'toast',
   address: 'address',
@@ -46,7 +45,6 @@ export const screenNames = {
   addToFavorite: 'addToFavorite',
   qellistGeolocation: 'qellistGeolocation',
   qelstoresearch: 'qelstoredetailsmodal',
-  signup: 'signup',
   onboarding: 'onboarding',
   qelinformationproductcategory: 'qelinformationproductcategory',
   rewardCard: 'rewardCard',

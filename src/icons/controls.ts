@@ -1,27 +1,24 @@
-import { always, grey, lines, nearBlack, solid, together, white } from './glyph';
+import { always, lines, nearBlack, solid, together, white } from './glyph';
 import { box, ellipse, moved } from './shapes';
 
 /** What a guest picks, counts, adds, changes, removes and closes with. */
 
-const disc = ellipse(12, 12, 10);
+export const disc = ellipse(12, 12, 10);
 const ring = lines(disc);
 
 /** The outlines of a tick and a plus, for cutting them out of a disc. */
 const tick =
   'M6.55 13.25L9.75 16.45A1.2 1.2 0 0 0 11.5 16.39L17.5 9.59A1.2 1.2 0 0 0 15.7 8.01L10.55 13.85L8.25 11.55A1.2 1.2 0 0 0 6.55 13.25z';
-const plus =
+export const plus =
   'M-1.1-1.1v-3.4a1.1 1.1 0 0 1 2.2 0v3.4h3.4a1.1 1.1 0 0 1 0 2.2h-3.4v3.4a1.1 1.1 0 0 1-2.2 0v-3.4h-3.4a1.1 1.1 0 0 1 0-2.2z';
 
 export const Check = solid(disc + tick);
-export const CheckMarkMediumBlack = Check;
-export const CheckMarkCircleWhite = always(white, Check);
 export const CheckMarkCircleBlack = always(nearBlack, Check);
 export const GreenTick = always('#166533', Check);
 
-const square = box(2, 2, 20, 20, 5);
+export const square = box(2, 2, 20, 20, 5);
 
 export const CheckboxEmpty = { shapes: [{ d: square, fill: white }, ...lines(square).shapes] };
-export const CheckBoxUnselected = always('#A3A3A3', lines(square));
 export const CheckboxSelected = {
   shapes: [{ d: box(1, 1, 22, 22, 6) }, { d: 'M7 12.5L10.5 16L17 8.5', line: 2.5, fill: white }],
 };
@@ -30,21 +27,16 @@ export const CheckboxSelectedIcon = CheckboxSelected;
 export const RadioButtonInactive = { shapes: [{ d: disc, fill: white }, ...ring.shapes] };
 export const RadioButtonActive = together(RadioButtonInactive, solid(ellipse(12, 12, 5.5)));
 
-export const SwitchTick = always(white, lines('M4.5 12.5L10 18L19.5 7', 4));
-
 const star = 'M12 3.5L14.64 8.87L20.56 9.73L16.28 13.9L17.29 19.8L12 17.02L6.71 19.8L7.72 13.9L3.44 9.73L9.36 8.87z';
 
 export const starIcon = lines(star);
 export const DealIcon = together(solid(star), starIcon);
-export const StarIconFilled = always(grey, DealIcon);
 
 export const PlusIcon = together(ring, lines('M12 8V16M8 12H16'));
 export const AddIcon = PlusIcon;
 export const MinusIcon = together(ring, lines('M8 12H16'));
 
 export const AddPlus = lines('M12 4.5V19.5M4.5 12H19.5');
-export const AddCircle = solid(disc + moved(plus, 12, 12));
-export const AddProduct = { shapes: [{ d: ellipse(12, 12, 12) }, { d: 'M12 7V17M7 12H17', line: 2, fill: white }] };
 
 export const Close = solid(disc + moved(plus, 12, 12, 0.9, 45));
 export const CloseCircle = Close;

@@ -1,4 +1,4 @@
-import type { Drawing } from './drawing';
+import type { Drawing, Wording } from './drawing';
 
 /** The hand in which all symbols are drawn: lines of two units with round ends, and solid figures. */
 
@@ -21,6 +21,11 @@ export const sized = (drawing: Drawing, ...size: [] | [width: number, height: nu
   fixed: true,
   size: size.length ? size : drawing.size,
 });
+
+/** Looks different on the screens that name themselves, each by one of `screenNames`. */
+export const varied = (drawing: Drawing, screens: Drawing['screens']): Drawing => ({ ...drawing, screens });
+
+export const worded = (...words: Wording['words']): Wording => ({ words });
 
 export const nearBlack = '#242021';
 export const grey = '#525252';

@@ -1,12 +1,6 @@
-import type { Drawing } from './drawing';
 import { moved } from './shapes';
 
-/** A word in the grill brand's display face, as a picture: it fills the width that it is given. */
-export const lettering = (word: string, fill?: Drawing['fill']): Drawing => {
-  const { width, d } = outline(word);
-  return { box: `0 0 ${width} 100`, fill, shapes: [{ d }] };
-};
-
+/** A word in the grill brand's display face, as a path 100 high. */
 export const outline = (word: string) => {
   let width = 0;
   const letters = Array.from(word, (letter) => {

@@ -43,20 +43,15 @@ export const TouchIdScan = lines(
   1.7,
 );
 
-const camera =
+export const camera =
   'M9 3.5H15L16.5 6H19.5A2 2 0 0 1 21.5 8V18A2 2 0 0 1 19.5 20H4.5A2 2 0 0 1 2.5 18V8A2 2 0 0 1 4.5 6H7.5Z';
 
 const cameraSolid = solid(camera + ring(12, 12.7, 5, 1.5));
 export const CameraIcon = always(grey, cameraSolid);
 export const CameraErrorIcon = always('#B91C1C', cameraSolid);
-export const CameraOutlineIcon = always(nearBlack, lines(camera + ellipse(12, 12.7, 3.8)));
 
 export const FacebookIcon = always(nearBlack, lines('M16 4H14.5A3.5 3.5 0 0 0 11 7.5V20.5M7.5 11.5H15.5', 3));
 /** A whole apple with its leaf. */
 export const AppleIcon = solid(
   'M12 7.8C13.5 6.7 15 6.5 16.3 6.8C19 7.4 20.5 9.8 20.3 13C20 17.5 17 21.8 14.5 21.8C13.5 21.8 13 21.3 12 21.3S10.5 21.8 9.5 21.8C7 21.8 4 17.5 3.7 13C3.5 9.8 5 7.4 7.7 6.8C9 6.5 10.5 6.7 12 7.8ZM12 6.3C12 3.8 13.5 2.2 16 2C16 4.5 14.5 6.2 12 6.3Z',
-);
-/** Eight rays: something is coming. */
-export const LoadIcon = lines(
-  'M12 2.5V6.5M12 17.5V21.5M2.5 12H6.5M17.5 12H21.5M5.3 5.3L8.1 8.1M15.9 15.9L18.7 18.7M18.7 5.3L15.9 8.1M8.1 15.9L5.3 18.7',
 );

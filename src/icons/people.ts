@@ -7,9 +7,6 @@ export const HomeIcon = lines('M4 10.5L12 4L20 10.5V19A1 1 0 0 1 19 20H15V14H9V2
 
 /** An open book: the menu. */
 export const OrderIcon = lines('M12 7C10 5.5 7 5 3 5V18C7 18 10 18.5 12 20C14 18.5 17 18 21 18V5C17 5 14 5.5 12 7V20');
-export const OrderFillIcon = solid(
-  'M11 6.8C9 5.3 6 4.5 2 4.5V19C6 19 9 19.5 11 21ZM13 6.8C15 5.3 18 4.5 22 4.5V19C18 19 15 19.5 13 21Z',
-);
 
 const finder = (x: number, y: number) => box(x, y, 6, 6, 1);
 const squares = (...corners: [x: number, y: number][]) => corners.map(([x, y]) => box(x, y, 2, 2)).join('');
@@ -23,7 +20,6 @@ export const ScanIcon = together(
 export const RewardsIcon = lines(`${ellipse(12, 9, 6)}M8 14V21L12 18.5L16 21V14`);
 
 export const Cart = lines('M5 8H19L18 21H6ZM9 8A3 4 0 0 1 15 8');
-export const BagIcon = Cart;
 
 export const AccountIcon = lines(`${ellipse(12, 8, 4)}M4 20.5A8.2 7.5 0 0 1 20 20.5`);
 export const User = always(nearBlack, AccountIcon);
@@ -50,20 +46,8 @@ export const Favorite = lines(heart);
 export const FavIcon = Favorite;
 export const FavoriteSelected = together(solid(heart), Favorite);
 
-const shoulders = 'M7.3 19.5C7.3 15 8.8 12.7 12 12.7S16.7 15 16.7 19.5Z';
-
-export const GroupIcon = always(
-  nearBlack,
-  solid(
-    `${ellipse(12, 7.8, 3.6)}${shoulders}${ellipse(4.6, 9.8, 2.5)}${ellipse(19.4, 9.8, 2.5)}M1 18.5C1 15 2 13.4 4.6 13.4C5.5 13.4 6.2 13.6 6.8 14C6 15.5 5.7 17 5.7 18.5ZM23 18.5C23 15 22 13.4 19.4 13.4C18.5 13.4 17.8 13.6 17.2 14C18 15.5 18.3 17 18.3 18.5Z`,
-  ),
-);
 export const GroupOrderIcon = lines(
   `${ellipse(9, 8, 3.5)}M2.5 19.5A6.6 6.6 0 0 1 15.5 19.5M15.5 4.8A3.5 3.5 0 0 1 15.5 11.2M18 14.2A6.5 6.5 0 0 1 21.5 19.5`,
-);
-export const refreshIcon = always(
-  nearBlack,
-  lines('M4 11A8.2 8.2 0 0 1 19.3 8M20 3.5V8.5H15M20 13A8.2 8.2 0 0 1 4.7 16M4 20.5V15.5H9'),
 );
 
 const bubble =

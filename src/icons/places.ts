@@ -1,4 +1,4 @@
-import { always, lines, nearBlack, solid, together } from './glyph';
+import { lines, solid, together } from './glyph';
 import { box, ellipse } from './shapes';
 
 /** Where and when an order is fetched or brought. */
@@ -12,23 +12,14 @@ export const MapNo = lines(`${pin}M9.8 7.8L14.2 12.2M14.2 7.8L9.8 12.2`, 1.6);
 export const LocationSolidIcon = solid(
   `M12 23C6.7 18.5 4 14.3 4 10A8 8 0 0 1 20 10C20 14.3 17.3 18.5 12 23Z${ellipse(12, 10, 3)}`,
 );
-export const LastPickupLocation = LocationSolidIcon;
 
 export const FindMyLocation = together(
   lines(`${ellipse(12, 12, 6.5)}M12 1.8V5.5M12 18.5V22.2M1.8 12H5.5M18.5 12H22.2`),
   solid(ellipse(12, 12, 2.5)),
 );
-export const MyLocationIcon = always(nearBlack, FindMyLocation);
-export const MapCurrentLocation = LocationSolidIcon;
 
-const map = 'M3.5 6.5L9 4L15 6.5L20.5 4V17.5L15 20L9 17.5L3.5 20Z';
-
-export const MapIcon = lines(`${map}M9 4V17.5M15 6.5V20`);
-const smallPin = 'M12 14.5C9 11.7 7.5 9.3 7.5 6.8A4.5 4.5 0 0 1 16.5 6.8C16.5 9.3 15 11.7 12 14.5Z';
-const spread = 'M6.5 13H5.5L2.5 21.5H21.5L18.5 13H17.5';
-
-/** For half a page. */
-export const MapLocationIcon = together(lines(smallPin + spread, 1.2), solid(ellipse(12, 6.8, 1.5)));
+export const smallPin = 'M12 14.5C9 11.7 7.5 9.3 7.5 6.8A4.5 4.5 0 0 1 16.5 6.8C16.5 9.3 15 11.7 12 14.5Z';
+export const spread = 'M6.5 13H5.5L2.5 21.5H21.5L18.5 13H17.5';
 export const MapAddress = lines(`${smallPin + spread}M9.8 6.8L12 5L14.2 6.8M10.5 6.5V8.5H13.5V6.5`, 1.2);
 
 /** A bag that is on its way: the guest fetches it. */
@@ -51,12 +42,7 @@ export const PickUpIcon = faded(Delivery);
 export const DeliveryIcon = faded(DriveThru);
 
 export const TimeIcon = lines(`${ellipse(12, 12, 9.5)}M12 6.5V12H16`);
-export const LastPickupTiming = solid(
-  `${ellipse(12, 12, 10.5)}M10.7 6.6V12A1.3 1.3 0 0 0 12 13.3H16A1.3 1.3 0 0 0 16 10.7H13.3V6.6A1.3 1.3 0 0 0 10.7 6.6Z`,
-);
 export const CalenderIcon = lines(`${box(3.5, 5, 17, 16, 3)}M3.5 10H20.5M8 2.5V6M16 2.5V6`);
-
-export const CallIcon = lines(`${box(6.5, 2.5, 11, 19, 2.5)}M11 18H13`);
 export const CallingIcon = lines(
   'M5 3.5H8A1 1 0 0 1 8.9 4.1L10.3 7.5A1 1 0 0 1 10 8.7L8.3 10.1A12 12 0 0 0 13.9 15.7L15.3 14A1 1 0 0 1 16.5 13.7L19.9 15.1A1 1 0 0 1 20.5 16V19A1.5 1.5 0 0 1 19 20.5C10.5 20.5 3.5 13.5 3.5 5A1.5 1.5 0 0 1 5 3.5Z',
 );
@@ -67,11 +53,6 @@ export const Search = lines(`${ellipse(10.5, 10.5, 6.8)}M15.5 15.5L21 21`);
 export const OrdertypeChange = lines('M4 8H20M16 4L20 8L16 12M20 16H4M8 12L4 16L8 20');
 /** A dish under its cover. */
 export const Catering = lines('M4 16A8 8 0 0 1 20 16ZM2.5 20H21.5M12 8V5.5');
-/** Nothing was found. */
-export const SearchNot = lines(
-  `${ellipse(10.5, 10.5, 7.8)}M16.3 16.3L21.5 21.5M7.5 8H8.5M12.5 8H13.5M7.8 14A3.4 3.4 0 0 1 13.2 14`,
-  1.8,
-);
 
 /** The van does not come: its load is crossed out. */
 export const DeliveryTruckUnavailableIcon = lines(

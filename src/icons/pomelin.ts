@@ -1,20 +1,40 @@
+import { PomelinLogo } from '@/art/brandLogos';
+import {
+  FavHeartIcon,
+  MapStarIcon,
+  NoFavItemIcon,
+  NoOrderHistory,
+  NoPlaceMark,
+  PlaceMark,
+  PlateMark,
+  PomelinEmptyCartIcon,
+} from '@/art/emptyMarks';
+import { WarningClientIcon } from '@/art/marks';
+import { DollarIcon } from '@/art/marksMoney';
+import { HeartIcon } from '@/art/marksSigns';
+import { OnboardingSun, OnboardingTick } from '@/art/onboarding';
+import { Invite } from '@/art/places';
+import { BrokenTortilla, TomatoSplatIcon, TuneUpApplication } from '@/art/statusApp';
+import { Failed, FeatureUpdate, ForceUpdate, UnderMaintenance, WifiIssue } from '@/art/statusMarks';
+import {
+  PomelinProgressBarFive,
+  PomelinProgressBarFour,
+  PomelinProgressBarOne,
+  PomelinProgressBarThree,
+  PomelinProgressBarTwo,
+} from '@/art/statusSteps';
 import { screenNames } from '@/config/appConstants';
 import { colorConstants } from '@/theme/palettes';
 import * as arrows from './arrows';
-import * as art from './artNames';
 import { commonIcons } from './commonIcons';
 import * as controls from './controls';
-import type { Drawing, IconTable } from './drawing';
-import { always, branded, sized, white } from './glyph';
+import type { IconTable } from './drawing';
+import { always, branded, sized, varied, worded } from './glyph';
 import * as goods from './goods';
 import * as notices from './notices';
 import * as people from './people';
 import * as places from './places';
 import * as scenes from './scenes';
-import * as strips from './strips';
-
-/** A drawing that some screens have another form of, each screen under one of `screenNames`. */
-const varied = (drawing: Drawing, screens: Drawing['screens']): Drawing => ({ ...drawing, screens });
 
 const nothing = sized({ shapes: [] }, 0, 0);
 const green = colorConstants.overlayHighlight;
@@ -27,24 +47,12 @@ export const IconConfig = {
   'arrow-right': varied(arrows.ArrowRightIcon, {
     [screenNames.address]: always(({ colors }) => colors.neutrals.subtleEnabled, arrows.ArrowRightIcon),
   }),
-  'back-icon': branded(arrows.BackIcon),
   'chevron-right-small': branded(arrows.ChevronRightSmall),
-  'chevron-down': varied(always(white, arrows.ChevronDown), { [screenNames.loyalty]: branded(arrows.ChevronDown) }),
-  'tab-underline': sized(always(colorConstants.primary, strips.tabunderline)),
-
-  'checkbox-selected': varied(controls.CheckboxSelected, {
-    [screenNames.address]: branded(controls.CheckboxSelected),
-    [screenNames.signup]: branded(controls.CheckboxSelected),
-  }),
   'checkbox-selected-icon': varied(controls.CheckboxSelectedIcon, {
     [screenNames.address]: branded(controls.CheckboxSelectedIcon),
   }),
   'checkbox-empty': varied(controls.CheckboxEmpty, { [screenNames.address]: branded(controls.CheckboxEmpty) }),
-  'checkmark-circle-medium-black': controls.CheckMarkMediumBlack,
-  'quatity-add-icon': sized(controls.PlusIcon, 24, 24),
-  'quatity-minus-icon': sized(controls.MinusIcon, 24, 24),
   'add-button': branded(controls.AddIcon),
-  'add-circle': controls.AddCircle,
   'cancel-icon': varied(controls.CancelIcon, { [screenNames.payment]: branded(arrows.BackIcon) }),
 
   location: varied(places.LocationIcon, {
@@ -60,10 +68,10 @@ export const IconConfig = {
     [screenNames.confirmOrderType]: sized(branded(places.PomelinBagIcon), 48, 48),
   }),
   catering: branded(places.Catering),
-  'locations-map': art.PlaceMark,
-  'location-not-available': art.NoPlaceMark,
+  'locations-map': PlaceMark,
+  'location-not-available': NoPlaceMark,
   'map-no-icon': branded(places.MapNo),
-  pepper: art.NoPlaceMark,
+  pepper: NoPlaceMark,
   'delivery-address-check': sized(branded(places.MapAddress), 48, 48),
   'deliverytruck-unavailable': places.DeliveryTruckUnavailableIcon,
 
@@ -75,7 +83,7 @@ export const IconConfig = {
   'allergen-icon': varied(goods.AllergenIcon, { [screenNames.account]: branded(goods.AllergenIcon) }),
   favorite: varied(people.Favorite, { [screenNames.qelfavorite]: branded(people.Favorite) }),
   'favorite-selected': varied(people.FavoriteSelected, { [screenNames.qelfavorite]: branded(people.FavoriteSelected) }),
-  'heart-icon': varied(art.HeartIcon, { [screenNames.addToFavorite]: sized(branded(people.FavIcon), 48, 48) }),
+  'heart-icon': varied(HeartIcon, { [screenNames.addToFavorite]: sized(branded(people.FavIcon), 48, 48) }),
   faqicon: branded(people.FaqIcon),
   'give-feedback': branded(people.GiveFeedback),
 
@@ -86,34 +94,34 @@ export const IconConfig = {
   'info-small-icon': varied(notices.InfoIconSmall, {
     [screenNames.qelinformationproductcategory]: always(green, notices.InfoIconSmall),
   }),
-  'invite-icon': art.Invite,
-  'info-image': sized(art.FeatureUpdate, 48, 48),
-  warning: varied(art.WarningClientIcon, { [screenNames.personalInfo]: sized(branded(notices.Warning), 48, 48) }),
-  'warning-modal': art.WarningClientIcon,
+  'invite-icon': Invite,
+  'info-image': sized(FeatureUpdate, 48, 48),
+  warning: varied(WarningClientIcon, { [screenNames.personalInfo]: sized(branded(notices.Warning), 48, 48) }),
+  'warning-modal': WarningClientIcon,
   'question-icon': notices.PomelinQuestionIcon,
   'missing-icon': scenes.MissingIcon,
-  'scan-guest-image': art.PomelinLogo,
+  'scan-guest-image': PomelinLogo,
 
-  'empty-plate': art.PlateMark,
-  'empty-cart': art.PomelinEmptyCartIcon,
-  'empty-recent': art.NoOrderHistory,
-  'empty-fav': art.MapStarIcon,
-  'fav-heart-item': art.FavHeartIcon,
-  'no-fav-item': sized(art.NoFavItemIcon, 48, 48),
-  'no-order-icon': art.NoOrderHistory,
+  'empty-plate': PlateMark,
+  'empty-cart': PomelinEmptyCartIcon,
+  'empty-recent': NoOrderHistory,
+  'empty-fav': MapStarIcon,
+  'fav-heart-item': FavHeartIcon,
+  'no-fav-item': sized(NoFavItemIcon, 48, 48),
+  'no-order-icon': NoOrderHistory,
 
-  'tomato-splat': varied(art.TomatoSplatIcon, { [screenNames.somethingWrong]: art.Failed }),
-  'tune-up-image': varied(art.TuneUpApplication, {
-    [screenNames.maintenance]: art.UnderMaintenance,
-    [screenNames.forceUpdate]: art.ForceUpdate,
+  'tomato-splat': varied(TomatoSplatIcon, { [screenNames.somethingWrong]: Failed }),
+  'tune-up-image': varied(TuneUpApplication, {
+    [screenNames.maintenance]: UnderMaintenance,
+    [screenNames.forceUpdate]: ForceUpdate,
   }),
-  'broken-tortilla': varied(art.BrokenTortilla, { [screenNames.offline]: art.WifiIssue }),
+  'broken-tortilla': varied(BrokenTortilla, { [screenNames.offline]: WifiIssue }),
 
   eco: sized(always(green, goods.Eco), 12, 12),
   stop: sized(always(green, goods.Stop), 12, 12),
   offer: goods.PomelinFeesIcon,
-  'add-tip-icon': art.DollarIcon,
-  'dollar-vector-icon': art.DollarIcon,
+  'add-tip-icon': DollarIcon,
+  'dollar-vector-icon': DollarIcon,
   'gift-icon': goods.GiftIcon,
   reward: controls.DealIcon,
   'reward-container': scenes.PomelinRewardCard,
@@ -121,24 +129,18 @@ export const IconConfig = {
   'loyalty-level-2-icon': scenes.StatusTabDrink2,
   'loyalty-level-3-icon': scenes.StatusTabDrink3,
 
-  Progressbar1: art.PomelinProgressBarOne,
-  Progressbar2: art.PomelinProgressBarTwo,
-  Progressbar3: art.PomelinProgressBarThree,
-  Progressbar4: art.PomelinProgressBarFour,
-  Progressbar5: art.PomelinProgressBarFive,
-  'confirm-progress-five': art.PomelinProgressBarFive,
-  'confirm-delivery-text': {
-    words: [
-      ['confirmation.order', 'headLine1'],
-      ['confirmation.complete', 'headLine1'],
-    ],
-  },
+  Progressbar1: PomelinProgressBarOne,
+  Progressbar2: PomelinProgressBarTwo,
+  Progressbar3: PomelinProgressBarThree,
+  Progressbar4: PomelinProgressBarFour,
+  Progressbar5: PomelinProgressBarFive,
+  'confirm-delivery-text': worded(['confirmation.order', 'headLine1'], ['confirmation.complete', 'headLine1']),
   /** A little brightness. */
-  'meal-to-remember': branded(art.OnboardingSun),
+  'meal-to-remember': branded(OnboardingSun),
 
   'obcheck-icon': varied(controls.Check, {
-    [screenNames.onboarding]: sized(always(green, art.OnboardingTick), 22, 22),
+    [screenNames.onboarding]: sized(always(green, OnboardingTick), 22, 22),
   }),
 
-  'logo-big-icon': sized(art.PomelinLogo, 101, 36),
+  'logo-big-icon': sized(PomelinLogo, 101, 36),
 } satisfies IconTable;

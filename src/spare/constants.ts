@@ -139,6 +139,8 @@ export const home = {
 } as const;
 
 export const screenNames = {
+  loyalty: 'loyalty',
+  signup: 'signup',
   softUpdate: 'softUpdate',
   signIn: 'signIn',
   qelhamburger: 'qelhamburger',

@@ -58,7 +58,7 @@ export const BankedTab = () => {
             <BankedProgress barPercentage={points?.unbanked ?? 0} />
             {!!saved && (
               <QELButton
-                iconName="pay-dollar-icon"
+                iconName="money-icon"
                 title={t('rewardsPage.payWithRewardsinStore')}
                 onPress={() => navigateToTab('scan', { pays: 'atTill' })}
                 containerStyle={styles.pill}

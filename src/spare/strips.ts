@@ -1,8 +1,8 @@
-import type { Drawing } from './drawing';
-import { white } from './glyph';
-import { box, ellipse } from './shapes';
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
-/** What is much wider than high, or lies under something else. */
+import type { Drawing } from '@/icons/drawing';
+import { white } from '@/icons/glyph';
+import { box, ellipse } from '@/icons/shapes';
 
 /** The bar under a title that is waited for. */
 export const StatusBar: Drawing = {

@@ -1,3 +1,5 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
 import type { Drawing } from '@/icons/drawing';
 
 /** How far the edge reaches down, from the left, twelve steps that repeat. */

@@ -1,0 +1,29 @@
+import { Text, View } from 'react-native';
+import type { Drawing, IconTable } from '@/icons/drawing';
+import { IconDrawing } from '@/icons/IconDrawing';
+import * as art from '@/spare/art';
+import * as icons from '@/spare/icons';
+import { OrderOverlayTabMenuTexture } from '@/spare/overlayStrip';
+import { colorConstants } from '@/theme/palettes';
+import { Family } from './flowArt';
+
+const isDrawing = (entry: [string, IconTable[string]]): entry is [string, Drawing] => 'shapes' in entry[1];
+
+/** The icons and drawings that the app has no place for yet. */
+export const SparePage = () => (
+  <>
+    {Object.entries(icons).map(([brand, table]) => (
+      <View key={brand} style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 10, backgroundColor: '#DCD9D4' }}>
+        {Object.entries(table)
+          .filter(isDrawing)
+          .map(([name, drawing]) => (
+            <View key={name} style={{ minWidth: 76, gap: 2 }}>
+              <IconDrawing drawing={drawing} width={48} height={48} fill={colorConstants.textColor} />
+              <Text style={{ maxWidth: 76, fontFamily: 'monospace', fontSize: 7 }}>{name}</Text>
+            </View>
+          ))}
+      </View>
+    ))}
+    <Family of={{ ...art, OrderOverlayTabMenuTexture }} ground={colorConstants.tertiary} />
+  </>
+);

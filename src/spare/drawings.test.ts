@@ -1,0 +1,17 @@
+import { cutOff } from '@/testing/pathPoints';
+import * as art from './art';
+import { common, doviks, pomelin } from './icons';
+import { OrderOverlayTabMenuTexture } from './overlayStrip';
+
+/** Food that falls in from the edges. */
+const cutOnPurpose = ['WelcomeIcon', 'qelwelcometop', 'qelwelcomebottom'];
+
+test('every drawing has something to draw, and is not cut off', () => {
+  const all = { ...art, OrderOverlayTabMenuTexture, ...common, ...doviks, ...pomelin };
+  const faults = Object.entries(all).flatMap(([name, drawing]) => {
+    if ('words' in drawing) return [];
+    const isCut = !drawing.cover && cutOff(drawing).length > 0 && !cutOnPurpose.includes(name);
+    return drawing.shapes.length === 0 || isCut ? [name] : [];
+  });
+  expect(faults).toEqual([]);
+});

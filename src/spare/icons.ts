@@ -1,0 +1,162 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
+import { MapStarIcon, PomelinEmptyCartIcon } from '@/art/emptyMarks';
+import { WarningClientIcon } from '@/art/marks';
+import { DollarIcon } from '@/art/marksMoney';
+import { ApplePayLargeIcon } from '@/art/payment';
+import { FeatureUpdate, ForceUpdate, UnderMaintenance, WifiIssue } from '@/art/statusMarks';
+import { PomelinConfirmationPickupIcon } from '@/art/statusOrder';
+import { GroupLeftIcon, GroupRightIcon, PomelinProgressBarFive, Progressbar5 } from '@/art/statusSteps';
+import { ConfirmationOrder } from '@/art/statusWords';
+import { screenNames } from '@/config/appConstants';
+import * as arrows from '@/icons/arrows';
+import * as controls from '@/icons/controls';
+import type { Drawing, IconTable } from '@/icons/drawing';
+import { always, branded, sized, varied, white } from '@/icons/glyph';
+import * as goods from '@/icons/goods';
+import { outline } from '@/icons/lettering';
+import * as notices from '@/icons/notices';
+import * as people from '@/icons/people';
+import * as places from '@/icons/places';
+import * as scenes from '@/icons/scenes';
+import { colorConstants } from '@/theme/palettes';
+import {
+  AlertCancelMember,
+  AppUpdate,
+  Diamond,
+  ExploreMenu,
+  ProductFotter,
+  StoreBuildingImage,
+  Texture,
+  TextureBottom,
+  TimeUpdate,
+  tabbuttonbg,
+  UnderConstruction,
+  WayIcon,
+  WelcomeIcon,
+} from './art';
+import { screenNames as spareScreens } from './constants';
+import * as strips from './strips';
+import * as symbols from './symbols';
+
+/** A word in the grill brand's display face, as a picture: it fills the width that it is given. */
+const lettering = (word: string, fill?: Drawing['fill']): Drawing => {
+  const { width, d } = outline(word);
+  return { box: `0 0 ${width} 100`, fill, shapes: [{ d }] };
+};
+
+export const common: IconTable = {
+  chevron: symbols.Chevron,
+  'down-arrow-icon': arrows.DropDownIcon,
+  linkicon: arrows.LinkOut,
+  'triangle-icon': symbols.TriangleIcon,
+  'active-page-icon': symbols.ActivePageIcon,
+  'filter-list-icon': symbols.FilterList,
+  'checkmark-circle-white': symbols.CheckMarkCircleWhite,
+  'checkbox-unselected': symbols.CheckBoxUnselected,
+  'star-Selected': symbols.StarIconFilled,
+  'add-product': symbols.AddProduct,
+  'last-pickup-location': symbols.LastPickupLocation,
+  'last-pickup-timing': symbols.LastPickupTiming,
+  'call-restaurant': symbols.CallIcon,
+  'map-icon': symbols.MapIcon,
+  'map-location': symbols.MapLocationIcon,
+  'map-star': MapStarIcon,
+  'store-building-image': StoreBuildingImage,
+  'scan-primary': branded(people.ScanIcon),
+  'info-green-icon': notices.InfoIIcon,
+  'pomelin-questionIcon': notices.PomelinQuestionIcon,
+  'dummy-image': notices.ImageUnavailable,
+  'dummy-image-2': notices.ImageUnavailable,
+  'applepay-large-icon': ApplePayLargeIcon,
+  'camera-outline-icon': symbols.CameraOutlineIcon,
+  'almond-icon': symbols.AlmondIcon,
+  'coconut-icon': symbols.CoconutIcon,
+  'wheat-icon': symbols.WheatIcon,
+  'soya-icon': symbols.SoyaIcon,
+  'milk-icon': symbols.MilkIcon,
+  'egg-icon': symbols.EggIcon,
+  'birthday-icon': goods.BirthdayIcon,
+  'brand-offers': symbols.OfferBrandIcon,
+  'burst-icon': symbols.BurstIcon,
+  'pay-dollar-icon': symbols.DollarPay,
+  'way-icon': WayIcon,
+  'status-bar-icon': strips.StatusBar,
+  'group-left': GroupLeftIcon,
+  'group-right': GroupRightIcon,
+  'explore-menu': ExploreMenu,
+  texture: Texture,
+  'texture-bot': TextureBottom,
+  'product-fotter': ProductFotter,
+  qelwelcometop: WelcomeIcon,
+  qelwelcomebottom: WelcomeIcon,
+  qelwelcomesignin: people.AccountIcon,
+  qelwelcomeCreateAnaccount: people.AccountIcon,
+  qelwelcomeAsguest: people.SmileyIcon,
+  qelwelcomemessage: {
+    words: [
+      ['onboarding.welcomeBigText', 'headLine2_bold'],
+      ['onboarding.welcomeSmallText', 'body2'],
+    ],
+  },
+};
+
+export const doviks: IconTable = {
+  'back-icon': arrows.BackIcon,
+  'chevron-down': always(white, symbols.ChevronDown),
+  'order-list-icon': symbols.FilterList,
+  'tab-underline': strips.tabunderline,
+  'checkbox-selected': controls.CheckboxSelected,
+  'checkmark-circle-medium-black': controls.CheckMarkCircleBlack,
+  'switch-tick': symbols.SwitchTick,
+  'quatity-add-icon': controls.PlusIcon,
+  'quatity-minus-icon': controls.MinusIcon,
+  'add-circle': always(white, symbols.AddCircle),
+  'pomelin-remove-icon': controls.RemoveIcon,
+  'pomelin-location-icon': places.LocationIcon,
+  'my-location': symbols.MyLocationIcon,
+  'groupMember-icon': symbols.GroupIcon,
+  'group-order-info': notices.InfoIIcon,
+  'refresh-icon': symbols.refreshIcon,
+  'bag-icon': symbols.BagIcon,
+  'order-fill-icon': symbols.OrderFillIcon,
+  'warningClient-icon': WarningClientIcon,
+  'cancelorder-icon': AlertCancelMember,
+  'Load-Icon': symbols.LoadIcon,
+  'pomelin-empty-cart-icon': PomelinEmptyCartIcon,
+  'underconstruction-icon': UnderConstruction,
+  'app-update-icon': AppUpdate,
+  'time-update-icon': TimeUpdate,
+  'no-wifi-icon': WifiIssue,
+  'under-maintenance': UnderMaintenance,
+  'force-update': ForceUpdate,
+  'feature-update': FeatureUpdate,
+  'dollar-icon': DollarIcon,
+  'pomelin-fees-icon': goods.PomelinFeesIcon,
+  'statusTab-drink-icon': scenes.StatusTabDrinkIcon,
+  'diamond-icon': Diamond,
+  'ready-set-save': lettering('READY SET SAVE'),
+  'confirm-progress-five': Progressbar5,
+  'confirmation-order-type-icon': ConfirmationOrder,
+  'pomelin-confirmation-pickup-icon': PomelinConfirmationPickupIcon,
+  'order-overlay': strips.OrderOverlayImage,
+  'logo-short-icon': lettering('D', '#D54107'),
+  'grey-top-texture': Texture,
+  'tab-buttom-bg': tabbuttonbg,
+  'burritobgtexture-icon': strips.spotted,
+};
+
+export const pomelin: IconTable = {
+  'back-icon': branded(arrows.BackIcon),
+  'chevron-down': varied(always(white, symbols.ChevronDown), { [spareScreens.loyalty]: branded(symbols.ChevronDown) }),
+  'tab-underline': sized(always(colorConstants.primary, strips.tabunderline)),
+  'checkbox-selected': varied(controls.CheckboxSelected, {
+    [screenNames.address]: branded(controls.CheckboxSelected),
+    [spareScreens.signup]: branded(controls.CheckboxSelected),
+  }),
+  'checkmark-circle-medium-black': symbols.CheckMarkMediumBlack,
+  'quatity-add-icon': sized(controls.PlusIcon, 24, 24),
+  'quatity-minus-icon': sized(controls.MinusIcon, 24, 24),
+  'add-circle': symbols.AddCircle,
+  'confirm-progress-five': PomelinProgressBarFive,
+};
