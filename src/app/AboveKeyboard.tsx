@@ -3,7 +3,7 @@ import { KeyboardAvoidingView } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useKeyboardShown } from '@/hooks/useKeyboardShown';
 
-/** Keeps the app above the keyboard. That covers the phone's lower edge, which then needs no room of its own. */
+/** Keeps the app above the keyboard. The bottom safe area is dropped meanwhile, because the keyboard covers it. */
 export const AboveKeyboard = ({ children }: PropsWithChildren) => {
   const insets = use(SafeAreaInsetsContext);
   const isCovered = useKeyboardShown();

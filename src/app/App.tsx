@@ -17,7 +17,7 @@ import { startApp } from './start';
 const store = createStore();
 const persistor = createPersistor(store);
 
-/** How the app follows new versions of its own code. */
+/** When the app checks for updates of its code and installs them. */
 const updatePolicy: UpdatePolicy = {
   checkOn: 'resume',
   installOrdinary: 'restart',

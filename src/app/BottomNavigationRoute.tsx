@@ -31,7 +31,7 @@ const tabs: Record<TabName, { icon: IconName; screen: ComponentType }> = {
 };
 const names = Object.keys(tabs) as TabName[];
 
-/** The tabs, which four root routes show. */
+/** The tab navigator. Four root routes show it. */
 export const BottomNavigationRoute = () => {
   const { theme } = useTheme();
   const styles = bottomnavbarstyles(theme);
@@ -87,8 +87,8 @@ export const BottomNavigationRoute = () => {
 const tabLayout = (props: PropsWithChildren) => <DrawnAhead>{screenLayout(props)}</DrawnAhead>;
 
 /**
- * Draws a tab before anybody goes there, so that a press only brings it to the front. Its effects wait for that: nothing is
- * asked, told or counted before.
+ * Renders a tab before it is first opened, so that a press only brings it to the front. Its effects wait until then, so
+ * it sends no requests and no analytics.
  */
 const DrawnAhead = ({ children }: PropsWithChildren) => {
   const isFocused = useIsFocused();
@@ -102,8 +102,8 @@ const DrawnAhead = ({ children }: PropsWithChildren) => {
 const REST = 1500;
 
 /**
- * Whether nothing of what the tabs show of a member has changed for a while. Who signs in or out begins anew. Looks only as
- * long as it is awaited.
+ * Whether the member's data on the tabs has not changed for a while. Restarts when someone signs in or out. Watches the
+ * state only while `isAwaited`.
  */
 const useIsAtRest = (isAwaited: boolean) => {
   const user = useAppSelector(({ cartReducer }) => isAwaited && cartReducer.user);
@@ -121,7 +121,7 @@ const useIsAtRest = (isAwaited: boolean) => {
   return isAtRest;
 };
 
-/** The pill answers the press: nothing fades besides, frame by frame. */
+/** The pill shows the press, so the button itself does not fade. */
 const TabButton = ({ href, hoverEffect, pressOpacity, pressColor, ref, ...props }: BottomTabBarButtonProps) => (
   <Pressable {...props} />
 );

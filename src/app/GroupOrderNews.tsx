@@ -4,7 +4,7 @@ import { lazyScreen } from './lazyScreen';
 
 const QELGOModal = lazyScreen(() => import('./features/group').then((m) => m.QELGOModal));
 
-/** Whoever takes part in a group order hears of its end on every screen. */
+/** Shows on every screen that the user's group order has ended. */
 export const GroupOrderNews = () => {
   const isInGroup = useAppSelector(({ cartReducer }) => Boolean(cartReducer.groupOrder.groupOrderId));
   return (

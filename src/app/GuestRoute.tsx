@@ -15,7 +15,7 @@ const names = Object.keys(screens) as (keyof typeof screens)[];
 
 const windowLayout = (props: PropsWithChildren) => <OwnWindow>{screenLayout(props)}</OwnWindow>;
 
-/** The live navigator: one stack of all screens, beginning with the splash. */
+/** The root navigator: one stack with all screens, starting with the splash screen. */
 export const GuestRoute = () => {
   useStatusGates();
   useArrivals();

@@ -14,7 +14,7 @@ const Stack = createNativeStackNavigator();
 const QELMenu = lazyScreen(() => import('./features/menu').then((m) => m.QELMenu));
 const QELMenuCategory = lazyScreen(() => import('./features/menu').then((m) => m.QELMenuCategory));
 
-/** The menu tab is a stack of its own: the menu, then a category. */
+/** The menu tab has its own stack: the menu, then a category. */
 export const MenuNavigation = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();

@@ -4,8 +4,8 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { platformName } from '@/platform/device';
 
 /**
- * Around a screen that slides over another. An iPhone gives it a window of its own, which begins below the status bar and
- * ends at the phone's edge, so that it has to keep clear of the keyboard by itself.
+ * Wraps a screen that is presented as a sheet. On an iPhone it has its own window, which starts below the status bar,
+ * so it must avoid the keyboard itself.
  */
 export const OwnWindow = ({ children }: PropsWithChildren) => {
   const insets = use(SafeAreaInsetsContext);

@@ -9,7 +9,9 @@ import { boolFlag, onFlagChange } from '@/platform/flags';
 import { operations } from './operations';
 import { StatusPage } from './StatusPage';
 
-/** The backends are being worked on. The page goes by itself when they are back; a guest then begins anew. */
+/**
+ * Shown while the backends are under maintenance. It closes by itself when they are back; a guest then starts again.
+ */
 export const QELMaintenance = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

@@ -12,7 +12,7 @@ import { checkAppBrandName } from '@/utils/brand';
 import { lazyScreen } from './lazyScreen';
 import { StatusPage } from './StatusPage';
 
-/** There is no network. The page goes by itself when it is back. */
+/** Shown without a network. It closes by itself when the network is back. */
 export const QELNetworkOffline = () => {
   const { t } = useTranslation();
   const { backHandler, navigation } = useNavigations();
@@ -42,7 +42,7 @@ export const QELNetworkOffline = () => {
     <StatusPage
       iconName="broken-tortilla"
       screen={screenNames.offline}
-      // a till can still read it
+      // the till can scan the code without a network
       picture={hasCode ? <Code /> : hasDrawings ? undefined : <Mark />}
       title={t('networkOffline.title')}
       message={t('networkOffline.message')}
@@ -53,12 +53,12 @@ export const QELNetworkOffline = () => {
   );
 };
 
-/** Is there from the start; in the browser the network may go before the drawings have come. */
+/** Part of the first load: in a browser the network may fail before the drawings have loaded. */
 const Mark = () => (
   <IconDrawing drawing={checkAppBrandName('pomelin') ? PomelinLogo : DoviksLogo} width={150} height={100} />
 );
 
-/** Asked for only here: at the start it would be fetched before the screens. */
+/** Loaded only here, because otherwise it would load before the first screens. */
 const loadCode = () => lazyScreen(() => import('./features/rewards').then((m) => m.MemberCode));
 
 const Code = () => {

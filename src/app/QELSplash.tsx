@@ -15,7 +15,7 @@ import { tID } from '@/utils/testId';
 import { operations } from './operations';
 import { findWayOn } from './wayOn';
 
-/** The first page, which gives way to the first real screen once the app is ready. It looks like the system's splash. */
+/** Looks like the system's splash screen and stays until the first real screen is known. */
 export const QELSplash = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -27,7 +27,7 @@ export const QELSplash = () => {
   const goOn = async () => {
     if (!(await isConnected())) return navigateTo('QELNetworkOffline');
     const { route, params } = await dispatch(findWayOn(operations));
-    // a status page may have come in between: when it goes, the way is looked for again
+    // if a status page covers the splash screen, this runs again when it closes
     if (navigation.isFocused()) navigation.dispatch(StackActions.replace(route, params));
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: the way on is looked for when both begin to hold

@@ -5,7 +5,7 @@ import { onBackButton } from '@/platform/backButton';
 import { openAppStore } from '@/services/appUpdate';
 import { StatusPage } from './StatusPage';
 
-/** This version of the app may no longer be used: the only way on is the store. */
+/** Shown if this version must be updated. The only way on is the store. */
 export const QELUpdateApp = () => {
   const { t } = useTranslation();
   useEffect(() => onBackButton(() => true), []);

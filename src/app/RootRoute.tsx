@@ -13,7 +13,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { GroupOrderNews } from './GroupOrderNews';
 import { GuestRoute } from './GuestRoute';
 
-/** Holds the one navigation container, and reports each page to session replay and to screen readers. */
+/** Contains the navigation container. Reports each page to session replay and to the screen reader. */
 export const RootRoute = () => {
   const { theme } = useTheme();
   const withBoundary = useFlag(enableErrorBoundary);

@@ -10,9 +10,9 @@ import { tID } from '@/utils/testId';
 
 interface Props {
   iconName: IconName;
-  /** One of `screenNames`, for which the drawing has a form. */
+  /** One of `screenNames`; it selects the form of the drawing. */
   screen: string;
-  /** Takes the drawing's place. */
+  /** Replaces the drawing. */
   picture?: ReactNode;
   title: string;
   message: string;
@@ -22,7 +22,7 @@ interface Props {
   buttonTestID?: string;
 }
 
-/** A full page that says why the app cannot go on, and the one thing to do about it. */
+/** A full page that says why the app cannot continue, with one button. */
 export const StatusPage = ({ button, onPress, testID, buttonTestID = 'tryAgainBtn', ...panel }: Props) => {
   const { theme } = useTheme();
   const press = () => {

@@ -5,8 +5,8 @@ import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, Step } from './operations';
 
 /**
- * Brings the chosen stores and the cart up to date when the guest comes back. What was set up for the order stays; only
- * somebody without a store gets one.
+ * Updates the selected restaurants and the cart when the user returns to the app. The selection stays. If there is
+ * none, a restaurant is found.
  */
 export const renewOrder =
   ({ resumeOrder, renewStores, findStore, loadCart, leaveGroupOrder }: AppOperations): Step =>
@@ -17,10 +17,10 @@ export const renewOrder =
     await dispatch(renewStores());
     if (!vxltId(getState().cartReducer)) await dispatch(findStore());
     await dispatch(loadCart(vxltId(getState().cartReducer)));
-    // on another phone; that page leaves the group order by itself
+    // finished on another phone; the confirmation page leaves the group order itself
     if (isDone(getState().cartReducer.Cart) && !isOpen('QELGroupOrderConfirmation')) await dispatch(leaveGroupOrder());
   };
 
-/** Whether a member can order at the chosen store, as it is now. Guests find out when they add something. */
+/** Whether a member can order at the selected restaurant now. Guests are told when they add something. */
 export const canStartOrder = (): Step<boolean> => async (dispatch, getState) =>
   !getState().cartReducer.user.token || !(await dispatch(isStoreBlocked()));

@@ -4,7 +4,7 @@ import { keepSplash } from '@/platform/splash';
 import { startPush } from '@/services/push';
 import { mount } from './mount';
 
-// warnings would lie over the main button of a development build; the console shows them, too
+// warnings would cover the main button of a development build; the console shows them too
 LogBox.ignoreAllLogs();
 keepSplash();
 startPush();

@@ -7,7 +7,7 @@ const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(reso
 
 const TRIES = 5;
 
-/** A piece that the network withholds is asked for until it comes; with a network, what keeps failing is broken. */
+/** Loads code. Without a network it tries again until it succeeds; with one, a repeated failure is an error. */
 const insist = async <T>(load: () => Promise<T>): Promise<T> => {
   for (let tries = 1; ; tries++) {
     try {
@@ -19,11 +19,11 @@ const insist = async <T>(load: () => Promise<T>): Promise<T> => {
   }
 };
 
-/** A screen whose code is fetched apart from the first load. */
+/** A screen whose code is not part of the first load. */
 export const lazyScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
   let loaded: ComponentType<Props> | undefined;
   const fetch = async () => {
-    // no screen is drawn without its icons
+    // every screen needs the icons
     const [screen] = await Promise.all([loaded ?? insist(load), insist(loadIcons)]);
     loaded = screen;
     return screen;
@@ -34,17 +34,17 @@ export const lazyScreen = <Props extends object>(load: () => Promise<ComponentTy
       try {
         return { default: await fetch() };
       } catch (error) {
-        // it would fail for good: whoever tries again finds another
+        // a failed `lazy` component fails for ever, so the next attempt needs a new one
         Awaited = newLazy();
         throw error;
       }
     });
   let Awaited = newLazy();
-  // what is there is drawn at once: `lazy` would first leave the screen empty for a moment
+  // if the code is already there, render it directly: `lazy` would first show an empty screen
   return (props: Props) => createElement(useState(() => loaded ?? Awaited)[0], props);
 };
 
-/** Fetches the screens' code ahead, one after the other, once the first screen is at rest. */
+/** Loads the code of the other screens in the background, one after another, once the first screen is idle. */
 export const fetchScreensAhead = async () => {
   for (const load of loads) await load().catch((error) => console.warn('A screen is missing', error));
 };

@@ -1,5 +1,5 @@
 import { AppRegistry } from 'react-native';
 import { App } from './App';
 
-/** The native projects start the component of this key. */
+/** The native projects start the component registered under this key. */
 export const mount = () => AppRegistry.registerComponent('QvPomelin', () => App);

@@ -4,7 +4,7 @@ import { App } from './App';
 
 const PHONE = { width: 360, height: 865 };
 
-/** On a desktop the app runs in a frame of a phone's size: its sizes are scaled from the window. */
+/** On a desktop the app runs in a phone-sized frame, because its sizes are scaled from the window. */
 const PhoneFrame = () => (
   <div
     style={{
@@ -25,9 +25,9 @@ const PhoneFrame = () => (
 );
 
 export const mount = () => {
-  // as on phones, nothing of a tab that is not in front can be reached
+  // like phones, makes tabs that are not in front unreachable
   enableScreens();
-  // what bears the role of a link is not one for the browser
+  // React Native's links are no links for the browser, so the return key must be handled here
   const pressLink = ({ key, target }: KeyboardEvent) => {
     if (key === 'Enter' && target instanceof HTMLElement && target.role === 'link') target.click();
   };

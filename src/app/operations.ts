@@ -12,34 +12,33 @@ import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
 import type { ConfirmationParams } from '@/types/routes';
 
-/** Something to dispatch that is awaited. */
+/** An awaited operation. */
 export type Step<T = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<T>;
 
-/** What the app's frame asks of the store: at the start, on coming back, before an order, when a session ends. */
+/** What the app's root needs from the store. Tests can replace it. */
 export interface AppOperations {
-  /** Loads the cart at this store; with an empty id the cart used last. */
+  /** Loads the cart at this restaurant, or the last one used if the id is empty. */
   loadCart: (locationId: string) => Step;
-  /** Takes over what has changed at the chosen stores. */
+  /** Updates the selected restaurants. */
   renewStores: () => Step;
-  /** Finds a store for somebody who has none, and selects it. */
+  /** Finds and selects a restaurant for a person who has none. */
   findStore: () => Step;
-  /** Selects the restaurant where a member begins. */
+  /** Selects the restaurant where a member starts. */
   findOwnStore: () => Step;
-  /** Forgets all that belongs to a person: cart, selection, ways to pay. */
+  /** Removes everything that belongs to a guest: cart, selection, payments. */
   forgetPerson: () => Step;
   leaveGroupOrder: () => Step;
-  /** Sees an order through whose answer was lost; gives what its confirmation is told. */
+  /** Finds an order whose answer was lost. Returns the parameters of its confirmation. */
   resumeOrder: () => Step<ConfirmationParams | undefined>;
-  /** Signs out a member whom the services no longer know, and says so. */
+  /** Signs out a member whose session has expired, and shows why. */
   endSession: () => Step;
   sendProfile: () => Step;
 }
 
-/** Each operation joins here. */
 export const operations: AppOperations = {
   loadCart: (locationId) => async (dispatch) => {
     const loaded = await outcomeOf(dispatch(getCartListWithoutCartId(locationId)));
-    // nobody's dishes vanish without a word; an order that they have become is told elsewhere
+    // say why the dishes are gone, unless they were ordered, which is shown elsewhere
     if (!loaded.ok && isCartGone(loaded) && !isCartOrdered(loaded))
       toastInFront({ type: 'error', message: loaded.message, timeout: 6000 });
   },
@@ -53,7 +52,7 @@ export const operations: AppOperations = {
   },
   resumeOrder: () => async (dispatch, getState) => {
     if (!getState().orderReducer.submission) return undefined;
-    // seldom needed, and heavy for the first load
+    // rarely needed, and too large for the first load
     const { resumeOrder } = await import('@/store/placeOrder');
     const found = await outcomeOf(dispatch(resumeOrder()));
     return found.ok ? found.value : undefined;
@@ -62,7 +61,7 @@ export const operations: AppOperations = {
     const ended = dispatch(endSession('expired'));
     startOver({ route: 'QELWelcome', params: { isSessionExpired: true } });
     await ended;
-    // sheets that were open have closed by now
+    // open sheets have closed by now
     dispatch(setIsSessionExpired(false));
   },
   sendProfile: pnProfileUpdate,

@@ -9,8 +9,8 @@ import { brandFonts } from '@/theme/fonts';
 import { getData } from '@/utils/storage';
 
 /**
- * A tester's choice of brand and environment, which a production build never follows. It comes first: texts, faces and the
- * kept state are the brand's.
+ * Applies a tester's choice of brand and environment; production builds ignore it. It must come first, because texts,
+ * fonts and stored state depend on the brand.
  */
 export const applyTestersChoice = async () => {
   if (settings.NONPROD !== 'true') return;
@@ -19,7 +19,7 @@ export const applyTestersChoice = async () => {
   if (brand) setBrand(brand);
 };
 
-/** What must be there before anything is drawn. A face that does not load is replaced by the system's. */
+/** Loads what the first screen needs. A font that fails to load is replaced by the system's. */
 export const prepareFirstScreen = async () => {
   await Promise.all([
     loadTexts(),
@@ -27,9 +27,9 @@ export const prepareFirstScreen = async () => {
   ]);
 };
 
-/** What the services need to know of this device, and the least time for which the splash stays. */
+/** Loads the device's data for requests, and waits at least as long as the splash screen should stay. */
 export const identifyDevice = async () => {
-  // nothing waits for the address
+  // the address loads in the background
   void setIpAddress();
   await setdeviceId();
   await new Promise((resolve) => setTimeout(resolve, settings.splashDelay));

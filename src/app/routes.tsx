@@ -12,13 +12,13 @@ const BottomNavigationRoute = lazyScreen(() => import('./BottomNavigationRoute')
 
 const QELSignIn = lazyScreen(() => import('./features/entrance').then((m) => m.QELSignIn));
 
-/** One screen for whatever is ordered: it goes by the product, of which a link tells only the id. */
+/** All products use the same screen, because a link contains only the product's id. */
 const QELProductDetails = lazyScreen(() => import('./features/menu').then((m) => m.QELProductDetails));
 
-/** The screen under each route of the live navigator. */
+/** The component of each root route. */
 export const screens: Record<RouteName, ComponentType> = {
   QELSplash,
-  // the first screen of a newcomer comes with the first load
+  // most new users see this screen first
   QELWelcome,
   InitialScreen: QELSignIn,
   QELSignIn,
@@ -95,7 +95,7 @@ const sheet: NativeStackNavigationOptions = { presentation: 'modal', animation: 
 const developerSheet: NativeStackNavigationOptions = { presentation: 'modal' };
 const noWayBack: NativeStackNavigationOptions = { gestureEnabled: false };
 
-/** How a route is shown, where it differs from the navigator's own way. */
+/** Presentation options that differ from the navigator's defaults. */
 export const presentations: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
   QELAddCardModal: sheet,
   QELUpdateCardModal: sheet,
@@ -123,13 +123,13 @@ export const presentations: Partial<Record<RouteName, NativeStackNavigationOptio
   QELNetworkOffline: noWayBack,
 };
 
-/** Each dish, and each line of the cart that is changed, has a page of its own: one opened later leaves it as it is. */
+/** Each product and each edited line has its own page. A page that opens later leaves the others as they are. */
 const dishId = ({ params }: { params?: object }) => {
   const { productId, editProduct, product } = params as RouteParams['QELProductDetails'];
   return `${productId} ${editProduct ? product.id : ''}`;
 };
 
-/** What tells two pages of one route apart; without it there is one at most. */
+/** Distinguishes several pages of one route. Routes without an entry are open once at most. */
 export const pageIds: Partial<Record<RouteName, typeof dishId>> = {
   QELProductDetails: dishId,
   QELMenuDetails: dishId,

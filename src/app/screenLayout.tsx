@@ -3,14 +3,14 @@ import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { useNavigations } from '@/hooks/useNavigations';
 
-/** Around each screen: one that fails to draw leaves the others alone, and can be tried again. */
+/** Wraps each screen, so that an error in one leaves the others working and can be retried. */
 export const screenLayout = ({ children }: PropsWithChildren) => (
   <ErrorBoundary instead={(again) => <BrokenScreen onTryAgainPress={again} />}>
     <Suspense fallback={null}>{children}</Suspense>
   </ErrorBoundary>
 );
 
-/** There is always a way out: one screen back, or home where none is behind this one. */
+/** Offers a retry and a way out: back, or home if there is no screen to go back to. */
 const BrokenScreen = ({ onTryAgainPress }: { onTryAgainPress: () => void }) => {
   const { navigation, backHandler, navigateToTab } = useNavigations();
   return (

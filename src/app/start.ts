@@ -21,19 +21,19 @@ import { applyTestersChoice, identifyDevice, prepareFirstScreen } from './prepar
 
 type Persistor = ReturnType<typeof createPersistor>;
 
-/** Everything between the launch and the first real screen. `onReady`: something can be drawn. */
+/** Runs between launch and first screen. Calls `onReady` when something can be rendered. */
 export const startApp = async (store: Store, persistor: Persistor, onReady: () => void) => {
-  // not where the code is loaded, which a message does, too: on Android this takes all messages away that are shown
+  // not in entry.ts, which also runs for push messages: on Android this removes all visible notifications
   void setBadge(0);
   startTelemetry();
   serveSession(store);
   void startBotCheck();
   const identified = identifyDevice();
-  // flags and remote values are asked for while the first page is put together, which needs them
+  // start loading now what the first page will need
   void initializeFeatureConfig();
   void loadRemoteValues();
   await applyTestersChoice();
-  // the app opens, whatever of this fails
+  // the app opens even if one of these fails
   for (const step of await Promise.allSettled([prepareFirstScreen(), persistor.restore()]))
     if (step.status === 'rejected') errorHandler(step.reason, 'start');
   followAppState(store, persistor);
@@ -51,7 +51,7 @@ const startTelemetry = () => {
   if (appState() === 'active') void KochavaInitialize();
 };
 
-/** Connects the session of the services with the state. */
+/** Connects the member's session with the state. */
 export const serveSession = ({ dispatch }: Store) =>
   connectSession({
     onTokens: (tokens) => dispatch(onLoginSessionUpdate(tokens)),
@@ -63,7 +63,7 @@ const followAppState = ({ dispatch }: Store, persistor: Persistor) => {
   let wasAway = false;
   onAppState((state) => {
     if (state !== 'active') {
-      // in the background an app can end without notice
+      // an app in the background can be killed without notice
       void persistor.flush();
       // on iOS every system dialog makes the app "inactive" for a moment
       wasAway ||= state === 'background';

@@ -7,7 +7,7 @@ import { linkTarget } from '@/services/deepLinks';
 import { linkOf } from '@/services/push';
 import type { RootState } from '@/store/state';
 
-/** While one of these is in front, nothing opens over it. */
+/** Links and messages wait while one of these screens is in front. */
 const closed: ReadonlySet<string | undefined> = new Set([
   undefined,
   'QELSplash',
@@ -17,20 +17,22 @@ const closed: ReadonlySet<string | undefined> = new Set([
   'QELConfirmPersonal',
 ]);
 
-/** Whether the screen in front is one of them. */
+/** Whether one of these screens is in front. */
 export const isClosed = () => closed.has(rootNavigation.getCurrentRoute()?.name);
 
 const open = (link: string, isMember: boolean) => {
   const target = linkTarget(link, isMember);
-  // a sign-in that was begun before is not come back to from a tab
+  // a tab ends an earlier sign-in without returning to where it started
   if ('tab' in target) leaveEntrance({ tab: target.tab }, target.params);
-  // whoever signs in comes back to what they were doing
+  // after the sign-in the user returns to the current page
   else if (target.route === 'QELSignIn' || target.route === 'QELSignUp')
     goTo({ ...target, params: { returnTo: placeInFront(), ...target.params } });
   else goTo(target);
 };
 
-/** Goes where a deep link or a pressed notification leads, also when it started the app. The last one counts. */
+/**
+ * Opens the target of a deep link or a pressed notification, also when it started the app. Only the last one counts.
+ */
 export const useArrivals = () => {
   const store = useStore<RootState>();
   useEffect(() => {
@@ -38,7 +40,7 @@ export const useArrivals = () => {
 
     const follow = () => {
       const { token, userDetails } = store.getState().cartReducer.user;
-      // an account that lacks details gets them first
+      // an account that lacks details must be completed first
       if (waiting === null || isClosed() || userDetails?.audience_token) return;
       const link = waiting;
       waiting = null;

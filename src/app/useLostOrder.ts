@@ -9,8 +9,8 @@ import { isClosed } from './useArrivals';
 const PAUSE = 5000;
 
 /**
- * Shows an order that the guest has not seen yet, once it is known to be placed: the app may have ended, or the session
- * expired, before the answer came or the confirmation had loaded.
+ * Shows the confirmation of an order that the guest has not seen yet. The app may have ended, or the session expired,
+ * before the answer came or the confirmation had loaded.
  */
 export const useLostOrder = () => {
   const dispatch = useAppDispatch();
@@ -27,6 +27,6 @@ export const useLostOrder = () => {
   }, [isLost, dispatch]);
 };
 
-/** The cart is loading as long as an order is being placed. */
+/** While an order is being placed, the cart counts as loading. */
 const isOrderLost = ({ orderReducer: { submission }, cartReducer }: RootState) =>
   submission !== null && !submission.isTold && !cartReducer.isLoading;

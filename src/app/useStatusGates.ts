@@ -18,7 +18,7 @@ import { onShake } from '@/platform/shake';
 import { mustUpdate } from '@/services/appUpdate';
 import { setIsLoyaltyFlag, setIsMaintenanceLoyaltyFlag } from '@/store/maintenance/slice';
 
-/** Does `react` now and after each change of the flag. */
+/** Calls `react` now and after each change of the flag. */
 const followFlag = (key: string, react: () => void) => {
   react();
   return onFlagChange(key, react);
@@ -32,7 +32,7 @@ const toUpdate = async () => {
   if (await mustUpdate()) navigate('QELUpdateApp');
 };
 
-/** Leads away from any screen when the app cannot go on: no network, a forced update, maintenance. */
+/** Opens a status page when the app cannot continue: no network, a required update, maintenance. */
 export const useStatusGates = () => {
   useEffect(() => onConnectionChange((connected) => !connected && navigate('QELNetworkOffline')), []);
   useEffect(() => followFlag(maintenanceModeFlag, toMaintenance), []);
@@ -46,7 +46,7 @@ export const useStatusGates = () => {
     sessionValues.enableHumanCheck = humanCheck;
   }, [humanCheck]);
 
-  // a sign-out resets what the store knows
+  // signing out resets these values in the store
   const dispatch = useAppDispatch();
   const inLoyaltyMaintenance = useFlag(maintenanceLoyalty);
   const known = useAppSelector((state) => state.maintenanceReducer.isMaintenanceLoyaltyFlag);

@@ -14,7 +14,7 @@ import type { SignedIn } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
 import type { AppOperations, Step } from './operations';
 
-/** Makes everything ready for whoever opens the app, and says where to go. Slow services are not waited for. */
+/** Prepares the app for the user and returns the first screen. Does not wait for slow services. */
 export const findWayOn =
   (operations: AppOperations): Step<Destination> =>
   async (dispatch, getState) => {
@@ -22,7 +22,7 @@ export const findWayOn =
     const { user, groupOrder } = cart;
     const known = startRoute({ cart });
     if (known.route === 'QELMenu' && !groupOrder.groupOrderId && !orderReducer.submission) {
-      // whoever has a restaurant goes on at once: flags and cart follow
+      // a user with a restaurant continues at once; flags and cart load in the background
       void askGates(user);
       void dispatch(prepareOrder(operations));
       return known;
@@ -35,7 +35,7 @@ export const findWayOn =
     const search = dispatch(operations.resumeOrder());
     const placed = await inTime(search);
     if (placed) return { route: 'QELConfirmation', params: placed };
-    // what is found later is shown later
+    // show the order even if it is found later
     void search.then((late) => late && navigate('QELConfirmation', late));
 
     await inTime(dispatch(way.route === 'QELWelcome' ? prepareGuest(operations) : prepareOrder(operations)));
@@ -56,7 +56,7 @@ const prepareGuest =
   async (dispatch) => {
     analyticsLoyaltyCheck('disabled');
     await dispatch(forgetPerson());
-    // nobody has chosen anything yet that it could keep from them
+    // load it in the background: the guest has not chosen anything yet that it could replace
     void dispatch(loadCart(''));
   };
 
@@ -69,11 +69,11 @@ const prepareOrder =
     const { user } = part();
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
-    // or the app has ended while they were setting a group order up
+    // the member is done, or the app ended during the setup of a group order
     if (isDone(part().Cart) || isPlanned(part())) await dispatch(leaveGroupOrder());
-    // the app has ended right after the first sign-in
+    // the app ended right after the first sign-in
     if (user.token && !vxltId(part())) await dispatch(findOwnStore());
     await dispatch(loadCart(vxltId(part())));
-    // on another phone
+    // finished on another phone
     if (isDone(part().Cart)) await dispatch(leaveGroupOrder());
   };

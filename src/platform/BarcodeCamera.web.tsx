@@ -6,10 +6,10 @@ import { receiptCodes } from './barcodeTypes';
 import { onFed } from './page';
 import type { BarcodeCameraProps } from './viewProps';
 
-/** Browsers that read no codes themselves would fetch a reader from a foreign server: they get the placeholder. */
+/** Browsers without a barcode reader would load one from another server, so they get the placeholder. */
 const canScan = async () => 'BarcodeDetector' in globalThis && (await CameraView.isAvailableAsync());
 
-/** Without a scanner there is nothing to refuse: codes can still be sent to the page. */
+/** Without a scanner no permission is needed: tests can send codes to the page. */
 export const askCameraPermission = async (): Promise<Permission> =>
   (await canScan()) ? `${(await Camera.requestCameraPermissionsAsync()).status}` : 'granted';
 

@@ -10,13 +10,13 @@ const kinds = {
 
 interface Props {
   kind: keyof typeof kinds;
-  /** Radius of the blur in points, up to 20. */
+  /** The blur's radius in points, up to 20. */
   strength: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A veil over a blurred background; the veil alone where the system does not blur, as on Android. */
+/** A tinted blur. Where the system cannot blur, as on Android, only the tint. */
 export const Blur = ({ kind, strength, style, children }: Props) => (
   <BlurView tint={kinds[kind].tint} intensity={strength * 5} style={style}>
     <View style={[StyleSheet.absoluteFill, { backgroundColor: kinds[kind].veil, pointerEvents: 'none' }]} />

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 interface Props {
   colors: readonly string[];
-  /** Where each colour stands, from 0 to 1; evenly spread when absent. */
+  /** The position of each colour, from 0 to 1; evenly spread by default. */
   stops?: readonly number[];
   /** From left to right instead of downwards. */
   horizontal?: boolean;

@@ -19,7 +19,7 @@ export const MapView = ({
   const map = useRef<PhoneMap>(null);
   const shown = useRef(region);
 
-  // A caller that hands back what the map has reported must not move it again.
+  // do not move the map if the caller only returns the region that the map has reported
   useEffect(() => {
     if (!isSameRegion(region, shown.current)) map.current?.animateToRegion(region, MOVE);
   }, [region]);
@@ -40,7 +40,7 @@ export const MapView = ({
           <Marker
             key={marker.id}
             coordinate={{ latitude: marker.latitude, longitude: marker.longitude }}
-            // one kind of map goes by the first, the other by the second
+            // one map library uses `anchor`, the other `centerOffset`
             anchor={{ x: 0.5, y: isSelected ? 1 : 0.5 }}
             centerOffset={{ x: 0, y: isSelected ? -PIN / 2 : 0 }}
             accessibilityLabel={marker.title}
@@ -55,10 +55,10 @@ export const MapView = ({
   );
 };
 
-/** How high the selected marker is. */
+/** The height of the selected marker. */
 const PIN = 70;
 
 const styles = StyleSheet.create({
-  // room for a finger
+  // large enough for a finger
   spot: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

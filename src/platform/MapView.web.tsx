@@ -5,13 +5,13 @@ import { dragged, placeOn, zoomed } from './mapPlane';
 import type { MapViewProps } from './viewProps';
 
 /**
- * A quiet plane in place of the phone's map: no tiles, no names, but markers where they belong. Made of the page's own
- * elements, for a map has many.
+ * A plain plane instead of the phone's map: no tiles and no names, but markers in the right places. It uses plain DOM
+ * elements, because a map can have hundreds of markers.
  */
 export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewProps) => {
   const [asked, setAsked] = useState(region);
   const [view, setView] = useState(region);
-  /** How far a finger has drawn the ground since, in points. */
+  /** How far the map has been dragged, in points. */
   const [moved, setMoved] = useState(still);
   const size = useRef({ width: 1, height: 1 });
   const finger = useRef(still);
@@ -56,7 +56,7 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
     >
       <div
         style={{ ...ground, transform: `translate(${moved.x}px, ${moved.y}px)` }}
-        // a mouse that has drawn the ground by a marker lets go of it there
+        // a drag that ends on a marker is no click
         onClickCapture={(event) => isDragged.current && event.stopPropagation()}
       >
         <Streets view={view} />
@@ -86,7 +86,7 @@ export const MapView = ({ region, onRegionChange, style, ...markers }: MapViewPr
 
 const still = { x: 0, y: 0 };
 
-/** Within so many points a press is no drag. */
+/** A movement of fewer points is still a click. */
 const SLOP = 4;
 
 type MarkersProps = Omit<MapViewProps, 'region' | 'onRegionChange' | 'style'> & { view: MapRegion };
@@ -115,7 +115,7 @@ const Marker = ({ marker, x, y, isSelected, onMarkerPress, renderMarker }: Marke
   </button>
 );
 
-/** They show that the ground moves. */
+/** Lines that make the map's movement visible. */
 const Streets = ({ view }: { view: MapRegion }) => {
   const at = (degrees: number, delta: number) => `${(((degrees / delta) % 1) * 100).toFixed(2)}vw`;
   return (
@@ -133,7 +133,7 @@ const ground = { position: 'absolute', inset: 0 } as const;
 const street = (direction: string) => `linear-gradient(${direction}, #FFFFFF 6px, transparent 6px)`;
 const streets = {
   position: 'absolute',
-  // as far as a finger can draw it
+  // as far as a drag can reach
   inset: '-100%',
   backgroundImage: `${street('90deg')}, ${street('180deg')}`,
   backgroundSize: '25vw 34vw',

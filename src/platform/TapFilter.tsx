@@ -6,10 +6,10 @@ interface Touch {
   nativeEvent: { pageX: number; pageY: number; screenX?: number; screenY?: number; timestamp: number };
 }
 
-/** Keeps taps from everything inside, sheets and pages with windows of their own included. */
+/** Ignores taps for everything inside, including sheets and pages with their own window. */
 export const TapFilter = ({ isIgnored, children }: PropsWithChildren<TapFilterProps>) => (
   <View
-    // an iPhone's page that slides over another begins further down, and counts its points from there
+    // on an iPhone a page presented as a sheet has its own origin, so use screen coordinates
     onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY, screenX, screenY, timestamp } }: Touch) =>
       isIgnored({ x: screenX ?? pageX, y: screenY ?? pageY, time: timestamp })
     }

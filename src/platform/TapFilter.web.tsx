@@ -1,11 +1,11 @@
 import { type PropsWithChildren, useEffect } from 'react';
 import type { TapFilterProps } from './viewProps';
 
-/** Keeps taps from the whole page: sheets lie beside the app there. */
+/** Ignores taps on the whole page, because sheets are rendered beside the app. */
 export const TapFilter = ({ isIgnored, children }: PropsWithChildren<TapFilterProps>) => {
   useEffect(() => {
     const filter = (event: MouseEvent) => {
-      // keys and screen readers click, too, but count none
+      // clicks by keyboard or screen reader have a detail of 0 and are never ignored
       if (event.detail === 0 || !isIgnored({ x: event.clientX, y: event.clientY, time: event.timeStamp })) return;
       event.stopPropagation();
       event.preventDefault();

@@ -1,2 +1,2 @@
-/** A phone draws beside the app's code: nothing need wait. */
+/** Phones render beside JavaScript, so there is nothing to wait for. */
 export const afterDrawing = async () => {};

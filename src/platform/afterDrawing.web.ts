@@ -1,2 +1,2 @@
-/** What comes next takes the browser a moment: what has changed, often by a press, is drawn first. */
+/** Lets the browser draw the last change before longer work starts. */
 export const afterDrawing = () => new Promise<void>((done) => setTimeout(done));

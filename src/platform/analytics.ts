@@ -9,7 +9,7 @@ export const setUserProperty = (name: string, value: string) =>
 
 export const setUserId = (id: string) => record('analytics', 'set_user_id', { id });
 
-/** Measures a span of time, such as the drawing of a screen. */
+/** Measures a duration, such as a screen's rendering time. */
 export const startTrace = (name: string) => {
   const start = performance.now();
   return { stop: () => record('analytics', 'trace', { name, milliseconds: performance.now() - start }) };

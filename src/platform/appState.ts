@@ -1,7 +1,7 @@
 import { AppState as PhoneState } from 'react-native';
 import type { AppState, Unsubscribe } from '@/types/device';
 
-/** Started by a push message, the app begins in the background. */
+/** An app that was started by a push message begins in the background. */
 export const appState = (): AppState => (PhoneState.currentState === 'active' ? 'active' : 'background');
 
 export const onAppState = (listener: (state: AppState) => void): Unsubscribe => {

@@ -5,7 +5,7 @@ const { FULL_NAME, EMAIL } = AppleAuthentication.AppleAuthenticationScope;
 
 export const appleSignInAvailable = (): Promise<boolean> => AppleAuthentication.isAvailableAsync();
 
-/** Null: the person cancelled. Apple tells the names only at the first sign-in. */
+/** Returns null if the user cancels. Apple sends the name only at the first sign-in. */
 export const signInWithApple = async (): Promise<AppleAccount | null> => {
   try {
     const account = await AppleAuthentication.signInAsync({ requestedScopes: [FULL_NAME, EMAIL] });

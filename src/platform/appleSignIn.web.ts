@@ -5,5 +5,5 @@ export const appleSignInAvailable = async (): Promise<boolean> => true;
 
 const member = { code: 'dev-social', userId: 'dev-apple', firstName: '', lastName: '' };
 
-/** The codes are those of Facebook's tokens; null: the person cancels. */
+/** Accepts the same codes as the Facebook sign-in. Returns null if the user cancels. */
 export const signInWithApple = async () => fedAnswer<AppleAccount | null>('apple', member);

@@ -7,7 +7,7 @@ export const startAttribution = (options: { appId: string }) => {
   record('attribution', 'start', options);
 };
 
-/** Sends nothing before the start: a user who refuses tracking is not tracked. */
+/** Sends nothing before the service was started, so a user who declines tracking is not tracked. */
 export const attributionEvent = (name: string, data: Record<string, string | number>) => {
   if (started) record('attribution', name, data);
 };

@@ -9,11 +9,11 @@ const failures: Partial<Record<LocalAuthentication.LocalAuthenticationError, 'ca
   system_cancel: 'cancelled',
   app_cancel: 'cancelled',
   lockout: 'locked',
-  // iOS says so when the person has refused Face ID to this app; elsewhere the sensor merely fails.
+  // iOS reports this if the user has denied Face ID to the app; elsewhere the sensor just fails
   ...(Platform.OS === 'ios' && { not_available: 'denied' }),
 };
 
-/** A refused Face ID still counts as one, so that the prompt can tell the refusal. */
+/** A denied Face ID still counts, so that the prompt can say that it was denied. */
 export const biometryKind = async (): Promise<'face' | 'fingerprint' | 'none'> => {
   const [kinds, working, enrolled] = await Promise.all([
     LocalAuthentication.supportedAuthenticationTypesAsync(),
@@ -21,12 +21,12 @@ export const biometryKind = async (): Promise<'face' | 'fingerprint' | 'none'> =
     LocalAuthentication.isEnrolledAsync(),
   ]);
   if (!kinds.length || (working && !enrolled)) return 'none';
-  // a simple picture of a face opens many phones, but no secret
+  // many phones accept a plain picture of a face, which is not safe enough for secrets
   if (Platform.OS === 'android' && !canUseBiometricAuthentication()) return 'none';
   return kinds.includes(FINGERPRINT) ? 'fingerprint' : 'face';
 };
 
-/** To see whether the sensor works. What only the owner may read asks by itself. */
+/** Only checks the sensor. Reading a secret asks for the face or fingerprint by itself. */
 export const authenticate = async (prompt: string): Promise<'ok' | 'cancelled' | 'locked' | 'denied' | 'failed'> => {
   const answer = await LocalAuthentication.authenticateAsync({ promptMessage: prompt, disableDeviceFallback: true });
   return answer.success ? 'ok' : (failures[answer.error] ?? 'failed');

@@ -1,18 +1,18 @@
-/** Stands in for the bot-check client, whose tokens only a phone with the service's own library can get. */
+/** Stands in for the bot-check client, which needs the service's native library. */
 const DEVELOPMENT_TOKEN = 'dev-bot';
 
 let token = DEVELOPMENT_TOKEN;
 let isStarted = false;
 let failures = 0;
 
-/** Fails where the service cannot be reached. */
+/** Fails if the service cannot be reached. */
 export const startBotCheck = async (_options: { siteKey: string; timeoutMs: number }): Promise<void> => {
   isStarted = failures === 0;
   failures = Math.max(0, failures - 1);
   if (!isStarted) throw new Error('The bot check does not answer');
 };
 
-/** A token that proves the given action; the empty text when there is none. Only a client that was started has any. */
+/** A token for the action, or an empty text if there is none. The client must have been started. */
 export const botToken = async (_action: string): Promise<string> => {
   if (!isStarted) throw new Error('The bot check was not started');
   return token;

@@ -1,2 +1,2 @@
-/** Request headers of the bot-defence module. There are none without its native part. */
+/** The headers of the bot-defence module; empty without its native part. */
 export const botDefenceHeaders = async (): Promise<Record<string, string>> => ({});

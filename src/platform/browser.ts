@@ -2,7 +2,7 @@ import { openBrowserAsync, WebBrowserResultType } from 'expo-web-browser';
 import { Linking } from 'react-native';
 import { addressKind } from './addressKind';
 
-/** Shows a web page above the app; answers once it has been left (iOS) or opened (Android). False: nothing opened. */
+/** Opens a web page inside the app. Resolves when it was closed (iOS) or opened (Android); false if nothing opened. */
 export const openInApp = async (address: string): Promise<boolean> => {
   if (addressKind(address) !== 'page') return false;
   return openBrowserAsync(address).then(
@@ -11,7 +11,7 @@ export const openInApp = async (address: string): Promise<boolean> => {
   );
 };
 
-/** Hands a web page, an e-mail address or a telephone number to the app that the phone has for it. */
+/** Opens a web page, an e-mail address or a phone number in another app. */
 export const openExternal = async (address: string): Promise<boolean> => {
   if (addressKind(address) === 'refused') return false;
   return Linking.openURL(address).then(

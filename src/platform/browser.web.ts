@@ -8,7 +8,7 @@ export const openInApp = async (address: string): Promise<boolean> => {
 
 export const openExternal = async (address: string): Promise<boolean> => {
   if (addressKind(address) !== 'contact') return openInApp(address);
-  // A tab of its own would stay behind empty.
+  // a new tab would stay open and empty
   globalThis.location?.assign(address);
   return true;
 };

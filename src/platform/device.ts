@@ -36,7 +36,7 @@ const readInfo = async (): Promise<DeviceInfo> => {
 
 const VENDOR_ID = 'vendorId';
 
-/** iOS gives a new one after a reinstallation; the keychain outlives that and keeps the first. */
+/** iOS creates a new id after a reinstallation. The keychain survives that and keeps the first one. */
 const vendorId = async () => {
   const kept = await readSecret(VENDOR_ID).catch(() => null);
   if (kept) return kept;

@@ -30,6 +30,6 @@ const keptId = () => {
   return id;
 };
 
-/** `crypto.randomUUID` is missing on plain http pages, where a phone's browser opens a developer's machine. */
+/** `crypto.randomUUID` does not exist on plain http pages, such as those of a development machine on a phone. */
 const randomId = () =>
   Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join('');

@@ -1,6 +1,5 @@
 /**
- * What the app that this one replaces has left on the phone: the profile of its member as JSON, with `Email` and, for
- * whoever signed in with Apple, `AppleUserId`. Its storage can be read only by native code of its own, which this build
- * does not have: nothing is found.
+ * Reads the profile that an older version of the app left on the phone: JSON with `Email`, and with `AppleUserId` after
+ * a sign-in with Apple. That needs native code, which this build does not have, so it finds nothing.
  */
 export const readEarlierProfile = async (): Promise<string> => '';

@@ -1,5 +1,5 @@
 import type { FacebookLogin } from '@/types/device';
 import { fedAnswer } from './page';
 
-/** The gateway knows "dev-social", "dev-social-new" and "dev-social-phone"; null: the user cancels. */
+/** The gateway knows "dev-social", "dev-social-new" and "dev-social-phone". Null means that the user cancels. */
 export const signInWithFacebook = async () => fedAnswer<FacebookLogin | null>('facebook', { token: 'dev-social' });

@@ -3,7 +3,7 @@ import { onAppState } from './appState';
 
 type ContextPart = { kind: string; key: string; [field: string]: string | boolean | undefined };
 
-/** Who asks for the flags. */
+/** The user for whom the flags are loaded. */
 export interface FlagContext {
   kind: 'multi';
   application: ContextPart;
@@ -13,24 +13,24 @@ export interface FlagContext {
 
 interface Service {
   address: string;
-  /** Of the app at the service. */
+  /** The app's key at the service. */
   key: string;
   context: FlagContext;
-  /** Time between two questions while somebody listens. */
+  /** The time between two requests while there are listeners. */
   intervalMs: number;
 }
 
-/** Fails when the first question does; the client goes on all the same. */
+/** Throws if the first request fails, but the client continues. */
 export const configureFlags = async (options: Service) => {
   service = options;
-  // flags may have changed while the app was away
+  // flags may have changed while the app was in the background
   unfollow ??= onAppState((state) => {
     if (state === 'active' && listeners.size > 0) ask().catch(ignore);
   });
   await ask();
 };
 
-/** Asks again for another user. The same one has the flags already, or waits for the answer that is on its way. */
+/** Loads the flags for another user. For the same user it waits for the current request or does nothing. */
 export const identifyFlags = async (context: FlagContext) => {
   const isKnown = JSON.stringify(context) === JSON.stringify(service?.context);
   if (isKnown && asking) return nextAnswer();
@@ -42,7 +42,7 @@ export const identifyFlags = async (context: FlagContext) => {
 export const boolFlag = (key: string, fallback: boolean) =>
   jsonFlag(key, fallback, (value) => typeof value === 'boolean');
 
-/** The flag's value; the fallback when it is unknown or not what `isValid` expects. */
+/** The flag's value, or the fallback if the flag is unknown or `isValid` rejects it. */
 export const jsonFlag = async <T>(key: string, fallback: T, isValid: (value: unknown) => value is T): Promise<T> => {
   if (state !== 'answered') {
     const settled = nextAnswer();
@@ -53,7 +53,7 @@ export const jsonFlag = async <T>(key: string, fallback: T, isValid: (value: unk
   return isValid(value) ? value : fallback;
 };
 
-/** The listener gets no value: it asks for the flag again. */
+/** The listener gets no value and must read the flag again. */
 export const onFlagChange = (key: string, listener: () => void): Unsubscribe => {
   const entry = { key, listener };
   listeners.add(entry);
@@ -64,7 +64,7 @@ export const onFlagChange = (key: string, listener: () => void): Unsubscribe => 
   };
 };
 
-/** For tests: forgets the configuration, the flags and all listeners. */
+/** For tests: resets configuration, flags and listeners. */
 export const stopFlags = () => {
   service = undefined;
   unfollow?.();
@@ -83,7 +83,7 @@ const ANSWER_LIMIT = 5000;
 let service: Service | undefined;
 let unfollow: Unsubscribe | undefined;
 let flags: Record<string, unknown> = {};
-/** "without": somebody had to do with a fallback, so the first answer counts as a change. */
+/** "without": a caller got a fallback, so the first answer counts as a change. */
 let state: 'waiting' | 'without' | 'answered' = 'waiting';
 let asking = false;
 let question = 0;
@@ -114,7 +114,7 @@ const ask = async () => {
     if (own === question) goWithout();
     throw error;
   } finally {
-    // a newer question settles these itself
+    // a newer request does this itself
     if (own === question) {
       asking = false;
       release();
@@ -135,7 +135,7 @@ const goWithout = () => {
   if (state === 'waiting') state = 'without';
 };
 
-/** Settles with the next answer or failure, and in any case after the time limit. */
+/** Resolves with the next answer or failure, or after the time limit. */
 const nextAnswer = () =>
   new Promise<void>((resolve) => {
     const settle = () => {

@@ -1,6 +1,6 @@
 /**
- * Makes each file, here an address, known under its family name. The browser fetches it when a text needs it, and draws in
- * the system's face until it is there.
+ * Registers each font's address under its family name. The browser loads it when a text needs it, and uses the system's
+ * font until then.
  */
 export const loadFonts = async (files: Record<string, unknown>): Promise<void> => {
   for (const [family, file] of Object.entries(files))

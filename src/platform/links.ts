@@ -11,7 +11,7 @@ export const initialLink = async (): Promise<string | null> => {
   return null;
 };
 
-/** Before the app's code starts anew on its own: the phone would go on naming the link that once started it. */
+/** Call this before the app restarts its code, because the phone keeps returning the link that started it. */
 export const leaveInitialLink = () =>
   setItem(FOLLOWED, 'yes').catch((error) => console.warn('The first link will be followed again', error));
 

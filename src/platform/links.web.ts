@@ -1,7 +1,7 @@
 import type { Unsubscribe } from '@/types/device';
 import { onFed, takeParameter } from './page';
 
-/** `?link=` in the page's address stands for the deep link that started the app; a page's own path is one, too. */
+/** `?link=` in the page's address acts as the deep link that started the app, and so does the page's path. */
 export const initialLink = async (): Promise<string | null> => {
   const link = takeParameter('link');
   if (link || !globalThis.location || location.pathname === '/') return link;
@@ -10,7 +10,7 @@ export const initialLink = async (): Promise<string | null> => {
   return href;
 };
 
-/** The page's address has lost it already. */
+/** `initialLink` has already removed it from the page's address. */
 export const leaveInitialLink = async (): Promise<void> => {};
 
 export const onLink = (listener: (address: string) => void): Unsubscribe => onFed('qv:link', listener);

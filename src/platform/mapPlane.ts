@@ -1,6 +1,6 @@
 import type { MapRegion, Position } from '@/types/device';
 
-/** Places and moves on a flat map, in fractions of its width and height from the upper left corner. */
+/** Positions on a flat map, as fractions of its width and height from the top left corner. */
 
 export const isSameRegion = (a: MapRegion, b: MapRegion) =>
   a.latitude === b.latitude &&
@@ -13,14 +13,14 @@ export const placeOn = (region: MapRegion, { latitude, longitude }: Position) =>
   y: 0.5 - (latitude - region.latitude) / region.latitudeDelta,
 });
 
-/** What the map shows after its ground was dragged by `x` and `y`. */
+/** The region after the map was dragged by `x` and `y`. */
 export const dragged = (region: MapRegion, x: number, y: number): MapRegion => ({
   ...region,
   latitude: region.latitude + y * region.latitudeDelta,
   longitude: region.longitude - x * region.longitudeDelta,
 });
 
-/** Below 1 the map comes nearer. */
+/** A factor below 1 zooms in. */
 export const zoomed = (region: MapRegion, factor: number): MapRegion => ({
   ...region,
   latitudeDelta: region.latitudeDelta * factor,

@@ -9,7 +9,7 @@ interface MonitoringOptions {
 
 export const startMonitoring = (options: MonitoringOptions) => record('monitoring', 'start', options);
 
-/** Attributes of every later report, such as the user's id. */
+/** Adds these attributes to all later reports, such as the user's id. */
 export const setUserAttributes = (attributes: Record<string, string>) =>
   record('monitoring', 'set_user_attributes', attributes);
 

@@ -7,5 +7,5 @@ const heed = (wish: boolean) => {
 void AccessibilityInfo.isReduceMotionEnabled().then(heed);
 AccessibilityInfo.addEventListener('reduceMotionChanged', heed);
 
-/** People can ask their phone for less motion. */
+/** Whether the user has asked the phone for reduced motion. */
 export const wantsLessMotion = () => still;

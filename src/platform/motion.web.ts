@@ -1,3 +1,3 @@
-/** People can ask their browser for less motion; where nobody can be asked, as in a test, nothing moves. */
+/** Whether the user has asked the browser for reduced motion. True where this is unknown, as in tests. */
 export const wantsLessMotion = (): boolean =>
   globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches ?? true;

@@ -1,10 +1,10 @@
 import * as Network from 'expo-network';
 import type { Unsubscribe } from '@/types/device';
 
-/** The module's own `isConnected` is false for an unknown network too. */
+/** The module's own `isConnected` is false for unknown networks too. */
 const connected = ({ type }: Network.NetworkState) => type !== Network.NetworkStateType.NONE;
 
-/** A phone that does not tell is taken to have a network. */
+/** A phone that does not know counts as connected. */
 export const isConnected = (): Promise<boolean> => Network.getNetworkStateAsync().then(connected, () => true);
 
 export const onConnectionChange = (listener: (connected: boolean) => void): Unsubscribe => {

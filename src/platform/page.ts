@@ -1,9 +1,9 @@
 import type { Unsubscribe } from '@/types/device';
 
-/** Where the browser forms hear events: the window, or in Node, which has none, a target that tests can feed. */
+/** Where the browser versions listen for events: the window, or in Node a target that tests can use. */
 export const page: EventTarget = 'addEventListener' in globalThis ? globalThis : new EventTarget();
 
-/** Entries of the browser's storage that are no part of the key-value store: clearing that leaves them alone. */
+/** The prefix of storage entries that do not belong to the key-value store and survive when it is cleared. */
 export const ownPrefix = 'qv:';
 
 export const onPageEvent = (name: string, listener: (event: Event) => void): Unsubscribe => {
@@ -11,7 +11,7 @@ export const onPageEvent = (name: string, listener: (event: Event) => void): Uns
   return () => page.removeEventListener(name, listener);
 };
 
-/** Hears what browser journeys and tests send in place of the phone: `new CustomEvent(name, { detail })`. */
+/** Listens for events that journeys and tests send in place of the phone: `new CustomEvent(name, { detail })`. */
 export const onFed = <T>(name: string, listener: (detail: T) => void): Unsubscribe =>
   onPageEvent(name, (event) => {
     if (event instanceof CustomEvent) listener(event.detail);
@@ -20,10 +20,10 @@ export const onFed = <T>(name: string, listener: (detail: T) => void): Unsubscri
 const answers = new Map<string, unknown>();
 onFed<{ name: string; value: unknown }>('qv:answer', ({ name, value }) => answers.set(name, value));
 
-/** What the phone answers to such a question from now on, as a journey has said; `usual` until then. */
+/** The phone's answer to a question, as set by a journey, or `usual`. */
 export const fedAnswer = <T>(name: string, usual: T) => (answers.has(name) ? (answers.get(name) as T) : usual);
 
-/** Takes a parameter out of the page's address, so that whoever loads the page again starts without it. */
+/** Removes a parameter from the page's address and returns it, so that a reload starts without it. */
 export const takeParameter = (name: string): string | null => {
   if (!globalThis.location) return null;
   const address = new URL(location.href);
@@ -33,5 +33,5 @@ export const takeParameter = (name: string): string | null => {
   return value;
 };
 
-/** Whether the page's tab is behind another. */
+/** Whether the browser tab is hidden. */
 export const isHidden = () => globalThis.document?.visibilityState === 'hidden';

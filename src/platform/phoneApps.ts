@@ -1,17 +1,17 @@
 import { Linking, Platform } from 'react-native';
 
 /*
- * What the phone itself has for positions and permissions. Each function tells whether something has opened. Addresses
- * that come from outside go through `openExternal`.
+ * Opens the phone's own apps for maps and settings. Each function returns whether something opened. Use `openExternal`
+ * for addresses from outside.
  */
 
-/** Shows the way in the phone's maps; `link` is of the app's own making. */
+/** Opens a route in the maps app. `link` must be built by the app. */
 export const openMaps = (link: string): Promise<boolean> => opens(Linking.openURL(link));
 
-/** This app's page of the phone's settings, with its permissions. */
+/** Opens the app's page in the phone's settings, with its permissions. */
 export const openAppSettings = (): Promise<boolean> => opens(Linking.openSettings());
 
-/** Where the phone's own switch for positions is; an iPhone lets an app open no page but its own. */
+/** Opens the settings with the switch for location services. An iPhone can open only the app's own page. */
 export const openPositionSettings = (): Promise<boolean> =>
   Platform.OS === 'android'
     ? opens(Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS'))

@@ -11,14 +11,14 @@ export const positionPermission = async (): Promise<Permission> =>
 export const askPositionPermission = async (): Promise<Permission> =>
   permissionOf(await Location.requestForegroundPermissionsAsync());
 
-/** Whoever has refused once on Android can be asked again. */
+/** Android can ask a second time. */
 const permissionOf = ({ status, canAskAgain }: Location.LocationPermissionResponse): Permission =>
   status === 'denied' && canAskAgain ? 'undetermined' : `${status}`;
 
-/** Whether the phone's own switch for positions is on. */
+/** Whether the phone's location services are on. */
 export const positionServiceOn = (): Promise<boolean> => Location.hasServicesEnabledAsync();
 
-/** Indoors a phone may never find itself: then the last position of the past hour serves. */
+/** Indoors a phone may not find its position. Then the last one counts, if it is less than an hour old. */
 export const currentPosition = async (): Promise<Position> => {
   const { coords } = await withinTime(search(), WAIT).catch(async (error) => {
     const last = await Location.getLastKnownPositionAsync({ maxAge: OLDEST });
@@ -29,8 +29,8 @@ export const currentPosition = async (): Promise<Position> => {
 };
 
 /**
- * An Android phone may be told to go by satellites alone. It would then find nothing by the usual way, and ask at each
- * search to be allowed more, which ends in the return to the app, and so in the next search.
+ * An Android phone can be set to use satellites only. The usual way would then find nothing and show a system dialog at
+ * each search. Closing that dialog returns to the app and starts the next search.
  */
 const search = async () => {
   const { networkAvailable = true } = await Location.getProviderStatusAsync();

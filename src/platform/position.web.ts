@@ -24,7 +24,7 @@ const locate = async (): Promise<Position> => {
   );
 };
 
-/** A browser asks only when a position is wanted. */
+/** A browser asks for permission only when a position is requested. */
 export const askPositionPermission = async (): Promise<Permission> => {
   const known = await positionPermission();
   if (known !== 'undetermined') return known;
@@ -32,5 +32,5 @@ export const askPositionPermission = async (): Promise<Permission> => {
   return positionPermission();
 };
 
-/** The browser's own limit does not run while its question stands open; ours does. */
+/** The browser's own time limit does not run while its permission dialog is open; ours does. */
 export const currentPosition = (): Promise<Position> => withinTime(locate(), WAIT);

@@ -5,7 +5,7 @@ import type { LocalNotification, Permission, PushData, PushMessage, Unsubscribe 
 import { pushData, pushNotification } from './pushContent';
 import { withinTime } from './timeLimit';
 
-/** Android shows there, too, what it shows by itself: see app.config.ts. */
+/** The Android channel of all messages, also of those that the system shows itself: see app.config.ts. */
 const CHANNEL = 'default';
 const BACKGROUND_TASK = 'push-message';
 
@@ -19,13 +19,13 @@ const openChannel = () =>
 const isRemote = ({ request: { trigger } }: Notifications.Notification) =>
   trigger !== null && 'type' in trigger && trigger.type === 'push';
 
-/** On iOS a remote message carries its fields beside Apple's, not in the notification's content. */
+/** On iOS the data of a remote message is in its trigger, not in its content. */
 const dataOf = ({ request: { trigger, content } }: Notifications.Notification): PushData => {
   const beside = trigger !== null && 'payload' in trigger ? trigger.payload : undefined;
   return pushData(beside ?? content.data);
 };
 
-// A message that arrives while the app is in front is shown by the app itself, through `showNotification`.
+// while the app is in front, it shows messages itself with `showNotification`
 Notifications.setNotificationHandler({
   handleNotification: async (notification) => {
     const show = !isRemote(notification);
@@ -34,7 +34,7 @@ Notifications.setNotificationHandler({
 });
 
 export const askPushPermission = async (): Promise<Permission> => {
-  // Android asks nothing as long as the app has no channel.
+  // Android asks for permission only after the app has a channel
   await openChannel();
   const { status, ios } = await Notifications.requestPermissionsAsync();
   return ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL ? 'granted' : `${status}`;
@@ -42,10 +42,10 @@ export const askPushPermission = async (): Promise<Permission> => {
 
 let token: string | null = null;
 
-/** Where a network keeps Apple's push service out, an iPhone gives no answer at all. A token that comes later is heard of. */
+/** If the network blocks Apple's push service, an iPhone never answers. A later token reaches the listener. */
 const TOKEN_LIMIT = 5000;
 
-/** The device's push token: that of APNs on iOS, the registration token on Android; null when there is none. */
+/** The push token: from APNs on iOS, the registration token on Android; null if there is none. */
 export const registerPush = async (): Promise<string | null> => {
   try {
     const { data } = await withinTime(Notifications.getDevicePushTokenAsync(), TOKEN_LIMIT);
@@ -63,8 +63,8 @@ export const unregisterPush = async (): Promise<void> => {
 };
 
 /**
- * Hears of a new token. Every registration reports its token too: without the comparison a listener that registers
- * again would never come to an end.
+ * Calls the listener for each new token. Registering reports the current token again, so without the comparison a
+ * listener that registers would loop.
  */
 export const onPushToken = (listener: (token: string) => void): Unsubscribe => {
   const subscription = Notifications.addPushTokenListener(({ data }) => {
@@ -75,10 +75,10 @@ export const onPushToken = (listener: (token: string) => void): Unsubscribe => {
   return () => subscription.remove();
 };
 
-/** Hears the messages that arrive while the app is in front. */
+/** Calls the listener for messages that arrive while the app is in front. */
 export const onPushMessage = (listener: (message: PushMessage) => void): Unsubscribe => {
   const subscription = Notifications.addNotificationReceivedListener((notification) => {
-    // The app's own notifications are reported here as well.
+    // the app's own notifications arrive here too
     if (!isRemote(notification)) return;
     const { title, body } = notification.request.content;
     listener({ data: dataOf(notification), notification: pushNotification({ title, body }) });
@@ -86,13 +86,13 @@ export const onPushMessage = (listener: (message: PushMessage) => void): Unsubsc
   return () => subscription.remove();
 };
 
-/** Takes the messages that the system does not show. To be called once, when the app's code is loaded. */
+/** Handles messages that the system does not show. Call it once, when the app's code loads. */
 export const handlePushInBackground = (handler: (message: PushMessage) => Promise<void> | void): void => {
   defineTask<Notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
     if (!payload || 'actionIdentifier' in payload || payload.notification) return;
-    // Android also reports here what `onPushMessage` gets
+    // Android also sends messages here that `onPushMessage` gets
     if (Platform.OS === 'android' && AppState.currentState === 'active') return;
-    // and shows a message whose data has a title, before or after the app does
+    // Android may show this message itself; with the same identifier one notification replaces the other
     const identifier = payload.data.tag ?? ('messageId' in payload ? payload.messageId : undefined);
     await handler({
       data: pushData(payload.data),
@@ -107,13 +107,13 @@ export const showNotification = async ({ identifier, ...content }: LocalNotifica
   await Notifications.scheduleNotificationAsync({ identifier, content, trigger: { channelId: CHANNEL } });
 };
 
-/** The press that starts the app is both kept as the last one and reported: it counts once. */
+/** A press that starts the app arrives twice, as the last response and as an event. */
 const seen = new Set<string>();
 const firstPress = ({ notification }: Notifications.NotificationResponse) => {
   const press = `${notification.request.identifier} ${notification.date}`;
   if (seen.has(press)) return false;
   seen.add(press);
-  // or it would start the app again when its code starts anew
+  // otherwise a restart of the app's code would follow it again
   Notifications.clearLastNotificationResponse();
   return true;
 };
@@ -125,13 +125,13 @@ export const onNotificationOpened = (listener: (data: PushData) => void): Unsubs
   return () => subscription.remove();
 };
 
-/** The data of the notification whose press started the app. */
+/** The data of the notification that started the app. */
 export const initialNotification = async (): Promise<PushData | null> => {
   const response = Notifications.getLastNotificationResponse();
   return response && firstPress(response) ? dataOf(response.notification) : null;
 };
 
-/** Not every home screen shows a number. */
+/** Not every home screen shows badges. */
 export const setBadge = async (count: number): Promise<void> => {
   await Notifications.setBadgeCountAsync(count).catch(() => false);
 };

@@ -19,13 +19,13 @@ export const handlePushInBackground = (handler: (message: PushMessage) => Promis
   });
 };
 
-/** A browser shows none. */
+/** Browsers show no notifications here. */
 export const showNotification = async (_content: LocalNotification): Promise<void> => {};
 
 export const onNotificationOpened = (listener: (data: PushData) => void): Unsubscribe =>
   onFed('qv:push-open', listener);
 
-/** `?push=` in the page's address stands for the data, in JSON, of the notification that started the app. */
+/** `?push=` in the page's address acts as the data, in JSON, of the notification that started the app. */
 export const initialNotification = async (): Promise<PushData | null> => {
   const data = takeParameter('push');
   return data ? pushData(JSON.parse(data)) : null;

@@ -2,7 +2,7 @@ import type { PushData, PushMessage } from '@/types/device';
 
 const fields = ['title', 'subtitle', 'payload', 'deepLink', 'notificationType', 'id', 'vendorId'] as const;
 
-/** The known fields of a message's data. All are text; iOS also passes numbers on as they came. */
+/** The known fields of a message's data, as texts. iOS can also send numbers. */
 export const pushData = (record: object | null | undefined): PushData => {
   const values = new Map<string, unknown>(Object.entries(record ?? {}));
   const data: PushData = {};
@@ -13,7 +13,7 @@ export const pushData = (record: object | null | undefined): PushData => {
   return data;
 };
 
-/** The part of a message that the system shows by itself: a record, or on iOS also a bare text. */
+/** The part of a message that the system shows: a record, or on iOS sometimes a plain text. */
 export const pushNotification = (part: unknown): PushMessage['notification'] => {
   if (typeof part === 'string') return { body: part };
   if (typeof part !== 'object' || part === null) return undefined;

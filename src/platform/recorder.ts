@@ -7,17 +7,17 @@ export interface RecordedEntry {
   data?: unknown;
 }
 
-/** Never fails, and keeps no secret: the value of a field with a secret's name becomes "***". */
+/** Never throws and keeps no secrets: fields with a secret's name get the value "***". */
 export const record = (channel: Channel, name: string, data?: unknown) => {
   entries.push(data === undefined ? { channel, name } : { channel, name, data: safeCopy(data) });
   if (entries.length > LIMIT) entries.shift();
 };
 
-/** For tests: what was sent, or what went to one service. */
+/** For tests: everything that was sent, or what went to one service. */
 export const recorded = (channel?: Channel): RecordedEntry[] =>
   entries.filter((entry) => !channel || entry.channel === channel);
 
-/** For tests: forgets it. */
+/** For tests: clears the record. */
 export const clearRecorded = () => {
   entries.length = 0;
 };
@@ -26,10 +26,10 @@ const LIMIT = 500;
 const entries: RecordedEntry[] = [];
 
 const SECRET = /token|password|passcode|secret|credential|authorization|cvv|cvc|cardnumber|encryptedkey/;
-/** Too short to be looked for inside other words ("shipping"). */
+/** Matched as a whole word, because "pin" is also part of "shipping". */
 const SECRET_WORD = /(^|_)pin(_|$)/;
 
-/** The same few names come again and again. */
+/** Caches the result, because the same few names come again and again. */
 const judged = new Map<string, boolean>();
 
 export const namesSecret = (key: string) => {

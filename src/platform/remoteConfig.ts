@@ -1,6 +1,6 @@
 /**
- * The remote configuration, a text for each key. Whoever asks while a request runs, or within three seconds after it,
- * gets its answer; a failure is not kept.
+ * Loads the remote configuration, a text for each key. Calls during a request, or within three seconds after it, share
+ * its answer. Failures are not cached.
  */
 export const fetchConfig = (address: string): Promise<Record<string, string>> => {
   if (last?.address === address && performance.now() < last.freshUntil) return last.answer;
@@ -13,7 +13,7 @@ export const fetchConfig = (address: string): Promise<Record<string, string>> =>
   return fetched.answer;
 };
 
-/** For tests: the next call asks the service again. */
+/** For tests: the next call loads it again. */
 export const forgetConfig = () => {
   last = undefined;
 };

@@ -10,8 +10,8 @@ const [cover, uncover] =
 const warn = (error: unknown) => console.warn('The screen cannot be covered', error);
 
 /**
- * From now on nobody sees the screen in the phone's list of open apps, until the function that this gives is called. On
- * Android that takes screenshots away as well.
+ * Hides the screen in the phone's list of open apps until the returned function is called. On Android this also
+ * prevents screenshots.
  */
 export const coverWhenAway = (): Unsubscribe => {
   cover().catch(warn);

@@ -1,4 +1,4 @@
 import type { Unsubscribe } from '@/types/device';
 
-/** A browser's list of tabs shows no more than their titles. */
+/** Browsers show only the titles of their tabs. */
 export const coverWhenAway = (): Unsubscribe => () => {};

@@ -1,19 +1,22 @@
 import { AccessibilityInfo, type HostInstance } from 'react-native';
 
-/** When a page or a sheet has come in, the phone itself goes to the first thing on it, which is often the way back. */
+/**
+ * The phone itself first focuses the first element of a new page or sheet, often the back button. This waits until
+ * then.
+ */
 const COMING = 600;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Reading goes on from this heading. */
+/** Moves the screen reader to this heading. */
 export const readFrom = async (heading: HostInstance, _since?: unknown) => {
   if (!(await AccessibilityInfo.isScreenReaderEnabled())) return;
   clearTimeout(timer);
   timer = setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(heading, 'focus'), COMING);
 };
 
-/** Only the browser tells where somebody is. */
+/** Only the browser knows which element has the focus. */
 export const whereReaderIs = (): unknown => undefined;
 
-/** Whether they are back there; phones lead back by themselves when a sheet has gone. */
+/** Phones return the focus themselves when a sheet closes. */
 export const leadBack = (_to: unknown): boolean => true;

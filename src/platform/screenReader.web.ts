@@ -5,15 +5,15 @@ const appName = document.title;
 const isSeen = (element: unknown): element is HTMLElement =>
   element instanceof HTMLElement && element !== document.body && element.checkVisibility();
 
-/** What has the focus. */
+/** The focused element. */
 export const whereReaderIs = (): unknown => document.activeElement;
 
 /**
- * Reading goes on from this heading; one of a page also names the document. Somebody who has gone on `since` that place,
- * writes, or is in a sheet over the heading is left where they are.
+ * Focuses this heading. A page's heading also becomes the document's title. Does nothing if the user has moved on
+ * `since`, is typing, or is in a sheet above the heading.
  */
 export const readFrom = (drawn: HostInstance, since: unknown) => {
-  // in the browser these are one
+  // in the browser the instance is the element
   const heading = drawn as unknown as HTMLElement;
   if (!heading.closest('[aria-modal]')) document.title = `${heading.ariaLabel ?? heading.textContent} | ${appName}`;
   const sheet = [...document.querySelectorAll('[aria-modal]')].at(-1);
@@ -21,12 +21,14 @@ export const readFrom = (drawn: HostInstance, since: unknown) => {
   const { activeElement } = document;
   if (isSeen(activeElement) && (activeElement !== since || activeElement.matches('input, textarea'))) return;
   heading.tabIndex = -1;
-  // nothing can be done with it, so nobody needs to see the focus there
+  // the heading cannot be pressed, so it needs no visible focus
   heading.style.outline = 'none';
   heading.focus({ preventScroll: true });
 };
 
-/** Whether they are back there, or have gone on; what is no longer seen cannot be gone back to. */
+/**
+ * Returns whether the focus is back, or the user has moved on. An element that is no longer visible cannot be focused.
+ */
 export const leadBack = (to: unknown) => {
   if (isSeen(document.activeElement)) return true;
   if (!isSeen(to)) return false;

@@ -1,6 +1,6 @@
 import { authenticate } from './biometrics';
 
-/** A browser has no safe place for secrets: they last as long as the page. */
+/** Browsers have no safe place for secrets, so they are kept only until the page closes. */
 const secrets = new Map<string, string>();
 
 export const readSecret = async (name: string): Promise<string | null> => {

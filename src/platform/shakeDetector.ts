@@ -2,7 +2,7 @@ const STRONG = 1.8;
 const JERKS = 3;
 const SECOND = 1000;
 
-/** Tells a shake from a bump: several jerks above `STRONG` g within a second. One report a second at most. */
+/** Detects a shake: several jerks above `STRONG` g within a second. Reports at most one per second. */
 export const shakeDetector = () => {
   let jerks: number[] = [];
   let quietUntil = 0;

@@ -1,9 +1,9 @@
 import { Platform, Share } from 'react-native';
 import type { Shared } from '@/types/device';
 
-/** False: the person closed the sheet, or nothing could be shared. */
+/** Returns false if the user closed the sheet or nothing could be shared. */
 export const shareText = async ({ message, url, subject }: Shared): Promise<boolean> => {
-  // Android shares nothing but the message.
+  // Android shares only the message
   const content = Platform.OS === 'ios' ? { message, url } : { message: url ? `${message} ${url}` : message };
   return Share.share({ ...content, title: subject }, { subject }).then(
     ({ action }) => action !== Share.dismissedAction,

@@ -1,7 +1,7 @@
 import type { Shared } from '@/types/device';
 import { copyText } from './clipboard';
 
-/** Few desktop browsers have a share sheet: there the text is copied. */
+/** Few desktop browsers can share, so the text is copied instead. */
 export const shareText = async ({ message, url, subject }: Shared): Promise<boolean> => {
   const shared = navigator.share
     ? navigator.share({ title: subject, text: message, url }).then(() => true)

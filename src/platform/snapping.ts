@@ -1,4 +1,4 @@
-/** What makes a row that is pushed sideways come to rest at each `step`; `margin` stands before the first. */
+/** The props that make a horizontal list stop at each `step`, after an initial `margin`. */
 export const snapping = (step: number, _margin: number): object => ({
   snapToInterval: step,
   decelerationRate: 'fast',

@@ -1,4 +1,4 @@
-/** The browser brings the edge of a child to rest, not a distance. */
+/** The browser snaps to the edges of children, not to distances. */
 export const snapping = (_step: number, margin: number): object => ({
   pagingEnabled: true,
   style: { scrollPaddingLeft: margin },

@@ -2,9 +2,9 @@ import { hideAsync, preventAutoHideAsync, setOptions } from 'expo-splash-screen'
 
 const ignore = () => undefined;
 
-/** Keeps the system's splash picture until `hideSplash`. Both fail where it has gone already, which is no harm. */
+/** Keeps the system's splash screen until `hideSplash`. Both do no harm if it is already gone. */
 export const keepSplash = async (): Promise<void> => {
-  // so that what stands around the logo does not jump in; Android does it unasked
+  // fades, so that the text around the logo does not jump in; Android does this by default
   setOptions({ fade: true });
   await preventAutoHideAsync().catch(ignore);
 };

@@ -2,7 +2,7 @@ import { record } from './recorder';
 
 export const startSurveys = (options: { apiKey: string }) => record('surveys', 'start', options);
 
-/** False: there is no such form. */
+/** Returns false if there is no such form. */
 export const showSurvey = (formId: string) => {
   if (formId) record('surveys', 'show', { formId });
   return formId !== '';

@@ -1,4 +1,4 @@
-/** What `work` gives, or a failure once `limit` milliseconds have passed. */
+/** Resolves with the result of `work`, or rejects after `limit` milliseconds. */
 export const withinTime = <T>(work: Promise<T>, limit: number): Promise<T> => {
   let timer: ReturnType<typeof setTimeout>;
   const late = new Promise<never>((_, fail) => {

@@ -1,4 +1,4 @@
 import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 
-/** Android asks nobody and always grants. */
+/** Android grants this without asking. */
 export const askTrackingPermission = async (): Promise<boolean> => (await requestTrackingPermissionsAsync()).granted;

@@ -10,7 +10,7 @@ const isMandatory = (update: Updates.Manifest) =>
   'metadata' in update &&
   [update.metadata, update.extra, update.extra?.expoClient?.extra].some((record) => saysMandatory(record));
 
-/** Fetches newer code of the app itself at each return from the background. */
+/** Loads newer code of the app each time it returns from the background. */
 export const followUpdates = (policy: UpdatePolicy): Unsubscribe => {
   if (!Updates.isEnabled) return () => {};
   let wasAway = false;
@@ -20,13 +20,13 @@ export const followUpdates = (policy: UpdatePolicy): Unsubscribe => {
   const fetchUpdate = async () => {
     if (!(await Updates.checkForUpdateAsync()).isAvailable) return;
     const { manifest } = await Updates.fetchUpdateAsync();
-    // What has been fetched runs from the next start on in any case.
+    // the new code runs from the next launch on in any case
     if (manifest)
       restartOnReturn = (isMandatory(manifest) ? policy.installMandatory : policy.installOrdinary) === 'resume';
   };
 
   return onAppState(async (state) => {
-    // On iOS the app is "inactive" for a moment at every system dialog: that is no return.
+    // on iOS every system dialog makes the app "inactive" for a moment
     if (state === 'background') wasAway = true;
     if (state !== 'active' || !wasAway || isBusy) return;
     wasAway = false;

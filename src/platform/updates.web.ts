@@ -1,6 +1,6 @@
 import type { Unsubscribe, UpdatePolicy } from '@/types/device';
 
-/** A browser loads the newest code by itself. */
+/** A browser always loads the newest code. */
 export const followUpdates =
   (_policy: UpdatePolicy): Unsubscribe =>
   () => {};

@@ -3,24 +3,24 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { MapMarker, MapRegion, Tap } from '@/types/device';
 
 export interface TapFilterProps {
-  /** Asked for each tap before anything else hears of it. Keys and screen readers press without one. */
+  /** Called for each tap before anything else handles it. Presses by keyboard or screen reader are no taps. */
   isIgnored: (tap: Tap) => boolean;
 }
 
 export interface BarcodeCameraProps {
-  /** Called for every reading: a code that stays in view is reported again and again. */
+  /** Called repeatedly while a code stays in view. */
   onScanned: (code: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 export interface MapViewProps {
-  /** What the map shows at first; it moves whenever another record is given. */
+  /** The visible region. The map moves when it gets another record. */
   region: MapRegion;
   markers: MapMarker[];
-  /** It stands on its place, the others lie around theirs. */
+  /** This marker's tip marks the place; the others are centred on theirs. */
   selectedId?: string;
   onMarkerPress: (id: string) => void;
-  /** Called at the end of each move, also of one that `region` has started. */
+  /** Called at the end of each movement, including those caused by `region`. */
   onRegionChange?: (region: MapRegion) => void;
   renderMarker: (marker: MapMarker) => ReactNode;
   style?: StyleProp<ViewStyle>;

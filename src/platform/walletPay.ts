@@ -7,16 +7,16 @@ export interface WalletRequest {
   merchantName: string;
   countryCode: string;
   currencyCode: string;
-  /** With two decimals: "12.50" */
+  /** With two decimals: "12.50". */
   total: string;
-  /** The payment processor that the sheet encrypts the card for. */
+  /** The payment processor that can decrypt the card. */
   gateway: string;
   networks: readonly ('VISA' | 'MASTERCARD' | 'DISCOVER' | 'AMEX')[];
   testMode: boolean;
 }
 
 export interface WalletPayment {
-  /** The card as the payment processor can read it, to be exchanged for a payment token. */
+  /** The encrypted card, which is then exchanged for a payment token. */
   encryptedKey: string;
   cardType: string;
   lastFour: string;
@@ -26,14 +26,14 @@ export const walletKind: WalletKind = platformName === 'ios' ? 'ApplePay' : 'Goo
 
 export const walletAvailable = async () => true;
 
-/** Shows the payment sheet; null when the user closes it. This stand-in pays at once. */
+/** Shows the payment sheet; null if the user closes it. This stand-in pays at once. */
 export const payWithWallet = async (_request: WalletRequest): Promise<WalletPayment | null> => {
   const answer = nextAnswer;
   nextAnswer = DEVELOPMENT_PAYMENT;
   return answer;
 };
 
-/** For tests: what the next sheet returns. The gateway rejects the key "dev-wallet-refused". */
+/** For tests: the result of the next sheet. The gateway rejects the key "dev-wallet-refused". */
 export const setNextWalletAnswer = (answer: WalletPayment | null) => {
   nextAnswer = answer;
 };

@@ -10,10 +10,10 @@ export interface AddressParts {
   postalCode: string;
 }
 
-/** Writes an address as one line: "12 Alder Street, Larkfield, NE 68001". */
+/** Formats an address as one line: "12 Alder Street, Larkfield, NE 68001". */
 export const addressLine = (address: AddressParts) => joined([address.address1, cityStateZipView(address)]);
 
-/** Reads such a line; where there is no state, its last part is the postal code alone. */
+/** Parses such a line. Without a state, the last part is only the postal code. */
 export const readAddressLine = (line: string): AddressParts => {
   const parts = line.split(',').map((part) => part.trim());
   const end = parts.length > 1 ? parts.pop() : '';
@@ -22,17 +22,20 @@ export const readAddressLine = (line: string): AddressParts => {
   return { address1: joined(parts), city: city ?? '', state, postalCode };
 };
 
-/** What follows the street, "Larkfield, NE 68001", without what `address1` says already. */
+/** The part after the street, "Larkfield, NE 68001", without what `address1` already contains. */
 export const cityStateZipView = ({ address1, city, state, postalCode }: AddressParts) => {
   const said = words(address1.split(',').slice(1).join(' '));
   const missing = (part: string) => (said.includes(words(part)) ? '' : part);
   return joined([missing(city), `${missing(state)} ${missing(postalCode)}`.trim()]);
 };
 
-/** Cuts off the last part: the country, with which found places end. */
+/** Removes the last part, the country, with which search results end. */
 export const formatDelieveryAddress = (line: string) => line.replace(/,[^,]*$/, '');
 
-/** The street without the building, which is shown apart. "Apt 4" can stand at its end; a mere "4" is another number there. */
+/**
+ * The street without the building, which is shown separately. "Apt 4" is removed from its end, but a plain "4" is a
+ * street number and stays.
+ */
 export const getFormattedStreetAddress = (street: string, building: string) => {
   const [line, end] = [street.trim(), building.trim()];
   return end.includes(' ') && line.endsWith(` ${end}`) ? line.slice(0, -end.length).replace(/[\s,]+$/, '') : line;
@@ -41,7 +44,7 @@ export const getFormattedStreetAddress = (street: string, building: string) => {
 type DeliveryAddress = Pick<DeliveryAddressRequest, 'address1' | 'address2' | 'city' | 'postalCode'> &
   Partial<Pick<DeliveryAddressRequest, 'building' | 'isDefault' | 'specialInstructions'>> & { default?: boolean };
 
-/** An address line, with the building that stands apart from it, as an address to deliver to. */
+/** The address line and the building as an address record. */
 export const formatDeliveryAddressAsAddressObj = (
   line: string,
   building: string,
@@ -51,7 +54,7 @@ export const formatDeliveryAddressAsAddressObj = (
   return { building, address1, city, postalCode, specialInstructions };
 };
 
-/** The request that takes a cart there. */
+/** The request that sets a cart's delivery address. */
 export const formatDeliveryAddress = (address: DeliveryAddress, locationId: string): DeliveryAddressRequest => ({
   building: address.building ?? '',
   address1: address.address1,
@@ -63,7 +66,7 @@ export const formatDeliveryAddress = (address: DeliveryAddress, locationId: stri
   ...(address.specialInstructions && { specialInstructions: address.specialInstructions }),
 });
 
-/** A row of an address list. */
+/** A row in a list of addresses. */
 export interface AddressRow {
   id: string;
   name: string;
@@ -89,7 +92,7 @@ export const formatSavedDeliveryAddress = (addresses: readonly SavedAddress[]): 
 
 export const formatRecentAddress = (places: readonly SearchSuggestion[]): AddressRow[] =>
   places.map((place) => {
-    // a place's own id is only its position among the results of its search
+    // the id of a search result is only its position, so use the place's own
     const where =
       'placeId' in place ? { placeId: place.placeId } : { latitude: place.latitude, longitude: place.longitude };
     return { id: Object.values(where).join(), name: place.name, placeHolder: '', icon: 'time-icon', ...where };
@@ -103,7 +106,7 @@ export const formatAddressList = (addresses: readonly SavedAddress[]) => [
 
 const joined = (parts: readonly string[]) => parts.filter(Boolean).join(', ');
 
-/** Framed by blanks, so that "IN" is not found in "Main". */
+/** Surrounded by spaces, so that "IN" is not found in "Main". */
 const words = (text: string) =>
   ` ${text
     .toLowerCase()

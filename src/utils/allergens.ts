@@ -1,13 +1,13 @@
 import type { Allergen } from '@/types/customer';
 
-/** The allergens that a member avoids and a product or an option names. */
+/** The allergens that the member avoids and the product or option contains. */
 export const allergenIntersect = (avoided: readonly Allergen[], named: readonly string[]) =>
   avoided.filter(
     ({ enable, key, title }) =>
       enable && named.some((word) => [key, title].some((text) => text.toLowerCase().includes(word.toLowerCase()))),
   );
 
-/** Whether the member avoids something from now on, by the allergen's id. */
+/** Which allergens to avoid or allow from now on, by their ids. */
 export type AllergenChanges = Readonly<Partial<Record<string, boolean>>>;
 
 export const enabledById = (allergens: readonly Allergen[]): AllergenChanges =>

@@ -3,5 +3,5 @@ import { brandName } from '@/config/brand';
 
 export type BrandKey = (typeof brandNames)[keyof typeof brandNames];
 
-/** Whether the app runs as this brand, whatever the case of the stored key. */
+/** Whether this is the app's brand. The stored key may have capitals. */
 export const checkAppBrandName = (key: BrandKey) => brandName().toLowerCase() === key;

@@ -3,8 +3,8 @@ import type { CartSelection } from '@/types/cart';
 import type { OrderProduct } from '@/types/order';
 
 /**
- * The calories of a dish as it was put together. A size, the items of a pack and what is in a taco have those of what is
- * served, in place of the product's own; what was taken for an ingredient tells the difference.
+ * The calories of a dish with its choices. Sizes, dishes of a pack and taco fillings replace the product's own
+ * calories. A swapped ingredient adds the difference.
  */
 export const caloriesOfDish = (
   { calories, selections }: Pick<OrderProduct, 'calories' | 'selections'>,
@@ -17,7 +17,7 @@ export const caloriesOfDish = (
 
 const isSize = ({ itemModifierGrp: { name } }: CartSelection) => name.toLowerCase().includes(serviceConst.size);
 
-/** Only tacos tell the chain of their choices. */
+/** Only choices of tacos have a `parentItf`. */
 const isOfTaco = ({ itemModifier }: CartSelection) => !!itemModifier.parentItf;
 
 const amount = (text: string) => Number.parseInt(text, 10) || 0;

@@ -4,10 +4,10 @@ import type { GroupOrderParticipant } from '@/types/groupOrder';
 import type { CartSummaryLine } from '@/types/userEvents';
 import { convertModifiers } from './modifierTree';
 
-/** How many of a product a line can hold. */
+/** The largest quantity of a line. */
 export const MOST = 99;
 
-/** The last line that has the product without any choices: the one that grows when it is added again. */
+/** The last line of the product without choices. Adding the product again increases this line. */
 export const findPlainLine = <Line extends Pick<CartProduct, 'productId' | 'selections' | 'itemModifiers'>>(
   lines: readonly Line[],
   productId: string,
@@ -19,7 +19,7 @@ export const findPlainLine = <Line extends Pick<CartProduct, 'productId' | 'sele
 export const isProductFavorite = (productId: string, favourites: readonly FavouriteProduct[]) =>
   favourites.find(({ product }) => product.chainproductId === productId);
 
-/** The request that keeps a line as a favourite. */
+/** The request that saves a line as a favourite. */
 export const formatProductsList = (
   line: Pick<CartProduct, 'productId' | 'selections'> &
     Partial<Pick<CartProduct, 'quantity' | 'recipient' | 'specialinstructions'>>,
@@ -35,7 +35,7 @@ export const formatProductsList = (
   itemModifiers: convertModifiers(line.selections),
 });
 
-/** Everybody's lines: in a group order its host sees to all of them. */
+/** The lines of all participants; in a group order the host manages all of them. */
 export const allLines = ({
   products,
   groupOrder: { participants = [] },
@@ -44,14 +44,14 @@ export const allLines = ({
   groupOrder: { participants?: readonly GroupOrderParticipant[] };
 }) => [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
 
-/** The member of a group order to whom a line belongs; empty when it is nobody's. */
+/** The id of the other member who owns the line, or an empty text. */
 export const getSelectedMemberId = (participants: readonly GroupOrderParticipant[], lineId: number) =>
   participants.find(({ cartItems }) => cartItems.some(({ id }) => id === lineId))?.id ?? '';
 
-/** The option that a refusal names as sold out: "… ItemModifier: itf-12 …". */
+/** The id of the sold-out option in a refusal's message: "… ItemModifier: itf-12 …". */
 export const getUnavailableItf = (message: string) => /ItemModifier:\s*(itf-\d+)/.exec(message)?.[1];
 
-/** Tells the guest which option of which line that is. */
+/** The option's name and the line it belongs to. */
 export const findItemModifierName = (
   choiceId: string,
   lines: readonly Pick<CartProduct, 'name' | 'itemModifiers'>[],
@@ -63,10 +63,10 @@ export const findItemModifierName = (
   return found ? notFound([found.choice.name], found.line.name) : 'Something went wrong. Please try again';
 };
 
-/** Names choices of a dish that cannot be had any more. */
+/** The message about choices that are no longer available. */
 export const notFound = (choices: readonly string[], dish: string) => `Unable to find ${choices.join(', ')} of ${dish}`;
 
-/** The lines as the user service wants them told. */
+/** The lines in the form of the user service. */
 export const getCartProduct = (
   lines: readonly Pick<CartProduct, 'productId' | 'quantity' | 'totalcost'>[],
 ): CartSummaryLine[] =>

@@ -5,7 +5,7 @@ import { placeOf } from './modifierTree';
 import { formatPrice, toCents, toDollars } from './money';
 import { substitutionText } from './substitutions';
 
-/** What was chosen in one respect: "Protein:", "Smoked chicken". */
+/** A group and what was chosen in it: "Protein:", "Smoked chicken". */
 export interface ChoiceRow {
   title: string;
   choices: ChoiceText[];
@@ -13,13 +13,13 @@ export interface ChoiceRow {
 
 interface ChoiceText {
   text: string;
-  /** What it adds to the price, "(+$1.20)", where the brand tells that beside each. */
+  /** The extra cost, "(+$1.20)", if the brand shows it here. */
   price: string;
-  /** It can no longer be had. */
+  /** No longer available. */
   isGone: boolean;
 }
 
-/** The choices of a line, in a cart or an order, as the guest reads them. */
+/** The choices of a line as rows of text. */
 export const choiceRows = (selections: readonly CartSelection[]): ChoiceRow[] => {
   const rows = new Map<string, ChoiceText[]>();
   for (const { group, ...choice } of checkAppBrandName('doviks')
@@ -31,7 +31,7 @@ export const choiceRows = (selections: readonly CartSelection[]): ChoiceRow[] =>
   return [...rows].map(([title, choices]) => ({ title, choices }));
 };
 
-/** The same in one line, for a small card: of the groups only tacos are named. */
+/** The choices as one line for a small card. Group names are left out, except for tacos. */
 export const choiceLine = (selections: readonly CartSelection[]) => {
   const tacos = selections.filter(isTaco).map(({ itemModifier }) => `${itemModifier.name}:`);
   const textOf = ({ title, choices }: ChoiceRow) => {
@@ -41,10 +41,10 @@ export const choiceLine = (selections: readonly CartSelection[]) => {
   return choiceRows(selections).map(textOf).join(', ');
 };
 
-/** Those that can no longer be had. */
+/** The choices that are no longer available. */
 export const goneChoices = (selections: readonly CartSelection[]) => selections.filter(isGone);
 
-/** Where the grill brand tells in one line what cost extra: "Chicken (+$1.50), Cheese (+$0.50)". */
+/** The choices with extra costs: "Chicken (+$1.50), Cheese (+$0.50)". Only the grill brand shows them. */
 export const extraCosts = (selections: readonly CartSelection[]) =>
   checkAppBrandName('doviks')
     ? selections
@@ -61,13 +61,13 @@ const isGone = ({ itemModifier }: CartSelection) => !itemModifier.isavailable;
 
 const added = (dollars: number | string) => (toCents(dollars) > 0 ? `(+${formatPrice(dollars)})` : '');
 
-/** A taco stands among the choices of its product, at their head. */
+/** A taco is listed with the choices of its product, before its own choices. */
 const isTaco = ({ itemModifier: { parentItf, choiceId } }: CartSelection) => parentItf === choiceId;
 
-/** The wish for a second protein, which is told by that itself. */
+/** The option "add a second protein". The protein itself is listed, so this is not. */
 const isWish = ({ itemModifier: { name } }: CartSelection) => name.toLowerCase() === serviceConst.addSecondProtein;
 
-/** The tacos of a pack have a row each. */
+/** Each taco of a pack gets a row. */
 const grillChoices = (selections: readonly CartSelection[]): Choice[] => {
   const tacos = new Map(selections.filter(isTaco).map(({ itemModifier: { choiceId, name } }) => [choiceId, name]));
   return selections
@@ -80,7 +80,7 @@ const grillChoices = (selections: readonly CartSelection[]): Choice[] => {
     }));
 };
 
-/** Swapped ingredients are told in one sentence. */
+/** Swapped ingredients are combined into one sentence. */
 const smoothieChoices = (selections: readonly CartSelection[]): Choice[] => {
   const plain = selections.filter(({ itemModifierGrp: { name, isSkipped, isHidden, isSubstitution } }) => {
     const isSize = name.toLowerCase().includes(serviceConst.size);

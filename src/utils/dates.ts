@@ -4,8 +4,7 @@ import { momentOf, type Place, readTime, type WallTime, weekdayOf } from './stor
 import { capitalizeFirstLetter } from './text';
 
 /*
- * The times that come in here are texts as the services write them, "20230929 07:59", or wall clocks; what is no time
- * gives an empty text.
+ * Formats times: texts from the services, "20230929 07:59", or wall times. Invalid times give an empty text.
  */
 
 /** "Friday Sep 29, 2023 at 07:59 am" */
@@ -17,7 +16,7 @@ export const getMonthDateTime = (time: string) => formatTime(time, 'MMM DD, YYYY
 /** "Friday, September 29, 2023" */
 export const getConfirmationStatusDateFormat = (time: string) => formatTime(time, 'dddd, MMMM D, YYYY');
 
-/** "07:59 AM" or "07:59 am", as the brand writes it. */
+/** "07:59 AM" or "07:59 am", depending on the brand. */
 export const dateToAMPMTime = (time: string) => formatTime(time, checkAppBrandName('doviks') ? 'hh:mm A' : 'hh:mm a');
 
 /** "9/29" */
@@ -32,15 +31,15 @@ export const convertToGOMemberFormat = (time: string) => formatTime(time, 'MM/DD
 /** Whole days between two moments, rounded down. */
 export const differenceInDays = (later: number, earlier: number) => Math.floor((later - earlier) / 86_400_000);
 
-/** The whole minutes that have passed since a time on the clock of this place. */
+/** The whole minutes since a time in the place's time zone. */
 export const getCalculateMinutes = (time: string, place: Place, now = Date.now()) =>
   Math.floor((now - momentOf(readTime(time), place)) / 60_000);
 
-/** The place of a month in the year, from 0, by its name or the first three letters; -1 for no month. */
+/** The index of a month, from 0, by its name or its first three letters; -1 if it is none. */
 export const monthStrToIndex = (month: string) =>
   month ? MONTHS.findIndex((name) => name.slice(0, 3) === month.slice(0, 3)) : -1;
 
-/** The orders under their day, "September 29, 2023", in the order in which they come. */
+/** Groups orders by their day, "September 29, 2023", and keeps their order. */
 export const groupOrdersByMonthYear = (orders: readonly OrderHistoryEntry[]) => {
   const days: Record<string, OrderHistoryEntry[]> = {};
   for (const order of orders) {
@@ -50,17 +49,17 @@ export const groupOrdersByMonthYear = (orders: readonly OrderHistoryEntry[]) => 
   return days;
 };
 
-/** Newest first. */
+/** The newest first. */
 export const getSortedOrderHistoryList = (orders: readonly OrderHistoryEntry[]) =>
   orders.filter((order) => order.orderDate).sort((a, b) => (a.orderDate < b.orderDate ? 1 : -1));
 
-/** A birthday, "1990-03-07", without its year: "Mar 07". Another text stays as it is. */
+/** The day of a birthday such as "1990-03-07": "Mar 07". Other texts stay as they are. */
 export const getBirthdayText = (birthday: string) => formatTime(`${birthday} 00:00`, 'MMM DD') || birthday;
 
-/** "01/05/2025" as "1/5/25". */
+/** Turns "01/05/2025" into "1/5/25". */
 export const formatMaintenanceDateYear = (date: string) => date.replace(/^0?(\d+)\/0?(\d+)\/\d\d/, '$1/$2/');
 
-/** Writes a time by a pattern of the letters below; what stands in square brackets stays as it is. */
+/** Formats a time by a pattern of the letters below. Text in square brackets is copied. */
 export const formatTime = (text: string, pattern: string) => {
   const time = readTime(text);
   return time && pattern.replace(LETTERS, (letters, kept) => kept ?? parts(time)[letters] ?? letters);

@@ -1,6 +1,6 @@
 import type { Position } from '@/types/device';
 
-/** Whether two places lie at most so many miles apart, reckoned on a globe. */
+/** Whether two places are at most this many miles apart. */
 export const checkDistanceWithinMiles = (from: Position, to: Position, miles: number) => {
   const [north, south] = [radians(from.latitude), radians(to.latitude)];
   const sinWidth = Math.sin(radians(to.longitude - from.longitude) / 2);
@@ -8,11 +8,11 @@ export const checkDistanceWithinMiles = (from: Position, to: Position, miles: nu
   return 3958.8 * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a)) <= miles;
 };
 
-/** The miles from the phone to a store as they are shown, "2.4"; empty while the phone's position is not known. */
+/** The miles from the phone to a restaurant, such as "2.4"; empty if the phone's position is unknown. */
 export const getDistanceInMiles = (phone: Position | null | undefined, store: Position) =>
   phone?.latitude && phone.longitude ? ((metresBetween(phone, store) / 1000) * 0.621371).toFixed(1) : '';
 
-/** Vincenty's inverse formula on the ellipsoid of WGS 84, with its usual letters. */
+/** Vincenty's inverse formula on the WGS 84 ellipsoid, with its usual variable names. */
 export const metresBetween = (from: Position, to: Position) => {
   const L = radians(to.longitude - from.longitude);
   const U1 = Math.atan((1 - F) * Math.tan(radians(from.latitude)));
@@ -20,7 +20,7 @@ export const metresBetween = (from: Position, to: Position) => {
   const [sinU1, cosU1, sinU2, cosU2] = [Math.sin(U1), Math.cos(U1), Math.sin(U2), Math.cos(U2)];
 
   let [lambda, sigma, sinSigma, cosSigma, cos2Alpha, cos2SigmaM] = [L, 0, 0, 0, 0, 0];
-  // for two ends of the earth it does not settle
+  // it does not converge for opposite ends of the earth
   for (let round = 0; round < 100; round++) {
     const last = lambda;
     sinSigma = Math.hypot(cosU2 * Math.sin(last), cosU1 * sinU2 - sinU1 * cosU2 * Math.cos(last));
@@ -46,7 +46,7 @@ export const metresBetween = (from: Position, to: Position) => {
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The earth's radius in metres, and how flat it is. */
+/** The earth's radius at the equator in metres, and its flattening. */
 const EQUATOR = 6_378_137;
 const POLE = 6_356_752.314245;
 const F = 1 - POLE / EQUATOR;

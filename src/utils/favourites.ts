@@ -3,16 +3,16 @@ import type { FavouriteProduct } from '@/types/customer';
 import { checkAppBrandName } from './brand';
 import { placeOf } from './modifierTree';
 
-/** A dish as it was put together, in a cart, an order or a favourite. */
+/** A dish with its choices, in a cart, an order or the favourites. */
 export type Dish = Pick<CartProduct, 'productId' | 'selections'>;
 
-/** Whether two dishes are made alike: the same choices in the same places, each as often. */
+/** Whether two dishes have the same choices in the same places and quantities. */
 export const isSameDish = (one: Dish, other: Dish) =>
   one.productId === other.productId &&
   one.selections.length === other.selections.length &&
   recipeOf(one) === recipeOf(other);
 
-/** The favourite that a dish is. */
+/** The favourite that matches the dish. */
 export const findFavourite = (dish: Dish, favourites: readonly FavouriteProduct[]) =>
   favourites.find((favourite) => isSameDish(dish, dishOf(favourite)));
 
@@ -21,10 +21,12 @@ export const dishOf = ({ product: { chainproductId, selections } }: Pick<Favouri
   selections,
 });
 
-/** A name as toasts and questions tell it. */
+/** A name as toasts and questions write it. */
 export const spokenName = (name: string) => (checkAppBrandName('pomelin') ? name.toLowerCase() : name);
 
-/** The dish's own name, where the member's name for it does not tell: refusals know no other. */
+/**
+ * The dish's own name, if `name` is the member's name for it. The service's refusals contain only the dish's own name.
+ */
 export const plainName = (name: string, itemName: string) =>
   name.toLowerCase().includes(itemName.toLowerCase()) ? '' : itemName;
 

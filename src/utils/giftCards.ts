@@ -1,8 +1,8 @@
 import type { GiftCardEntry } from '@/types/customer';
 
 /**
- * Entered cards are known by their number, saved ones by their account. One that was entered before it was known to be saved
- * is recognised by its last digits and what is on it.
+ * Entered gift cards are identified by their number, saved ones by their account. One that was entered before it was
+ * known to be saved is matched by its last digits and balance.
  */
 export const isSameGiftCard = (one: GiftCardEntry, other: GiftCardEntry) => {
   if (one.accountid !== undefined && other.accountid !== undefined) return one.accountid === other.accountid;

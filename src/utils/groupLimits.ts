@@ -3,7 +3,7 @@ import type { GroupOrder } from '@/types/groupOrder';
 import { convertToGOMemberFormat } from './dates';
 import { momentOf, type Place, readTime } from './storeClock';
 
-/** Until when, and for how much, the host asks everybody to choose: "Order by 01/08 12:30pm · Order limit $12". */
+/** The host's deadline and limit: "Order by 01/08 12:30pm · Order limit $12". */
 export const groupLimits = (
   { suggestedTime = '', orderLimit = 0 }: Partial<Pick<GroupOrder, 'suggestedTime' | 'orderLimit'>>,
   place: Place,

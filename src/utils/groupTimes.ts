@@ -2,7 +2,7 @@ import { t } from '@/i18n/translate';
 import { formatTime } from './dates';
 import { dateOf, type Place, readTime, storeNow, type WallTime } from './storeClock';
 
-/** Whether people could choose when the order is made already. One for as soon as possible is made today. */
+/** Whether the deadline is after the order's time. An order for "as soon as possible" is made today. */
 export const isTooLate = (orderBy: WallTime, orderTime: WallTime, place: Place, now?: number) =>
   !!orderBy && (orderTime ? orderBy > orderTime : dateOf(orderBy) > dateOf(storeNow(place, now)));
 

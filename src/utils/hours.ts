@@ -4,10 +4,10 @@ import type { StoreLocation, WorkingHours } from '@/types/store';
 import { addMinutes, DAY, dateOf, minutesBetween, storeNow, timeOf, type WallTime, weekdayOf } from './storeClock';
 import { capitalizeFirstLetter } from './text';
 
-/** A store as far as its hours and its clock are asked for. */
+/** The part of a restaurant that its hours depend on. */
 export type StoreHours = Pick<StoreLocation, 'workingHours' | 'timeZone' | 'timeZoneUtcOffset'>;
 
-/** With all that can keep it from taking orders. */
+/** Also with everything else that can keep it from taking orders. */
 export type OrderableStore = StoreHours &
   Pick<StoreLocation, 'closed' | 'temporarilyClosed' | 'isAvailable' | 'onlineAvailable'>;
 
@@ -15,14 +15,14 @@ const words = serviceConstants.listItem;
 
 export interface DayStatus {
   storeStatus: typeof words.open | typeof words.closing | typeof words.closed;
-  /** "Opens at 11:00 am"; empty when there is nothing to tell. */
+  /** "Opens at 11:00 am"; empty if there is nothing to say. */
   message: string;
-  /** Today's hours, "HH:mm"; empty on a day without. */
+  /** Today's hours, "HH:mm"; empty if it is closed all day. */
   startTime: string;
   endTime: string;
 }
 
-/** How a store stands today. */
+/** The restaurant's status today. */
 export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, now?: number): DayStatus => {
   const clock = storeNow(store, now);
   const hours = todaysHours(store, clock);
@@ -31,17 +31,17 @@ export const getWeekDays = (store: StoreHours & Pick<StoreLocation, 'closed'>, n
   return { ...statusAt(store, clock), startTime, endTime };
 };
 
-/** Whether orders for now come too late, from half an hour before the closing on. */
+/** Whether it closes within half an hour, which is too late for an order for now. */
 export const isStoreClosingSoon = (store: StoreHours, now?: number) => {
   const clock = storeNow(store, now);
   const hours = todaysHours(store, clock);
   const left = hours ? minutesBetween(clock, hours.ends) : 0;
-  // the first hour of a day still belongs to the evening before
+  // the first hour of a day belongs to the evening before
   const closed = !hours || left <= 0 || (clock < hours.opens && timeOf(clock) < '01:00');
   return { status: closed || left <= 30, isClose: closed ? words.closed : words.closing };
 };
 
-/** What keeps a store from taking an order now. */
+/** What keeps a restaurant from taking an order now. */
 export const willStoreAvailble = (store: OrderableStore, now?: number) => {
   const clock = storeNow(store, now);
   const hours = todaysHours(store, clock);
@@ -55,11 +55,11 @@ export const willStoreAvailble = (store: OrderableStore, now?: number) => {
   };
 };
 
-/** Whether no order can be had from the store now; so it is without a store. */
+/** Whether no order is possible now. True without a restaurant. */
 export const checkStoreClosed = (store: OrderableStore | null | undefined, now?: number) =>
   !store || Object.values(willStoreAvailble(store, now)).includes(true);
 
-/** The first of these stores, found near a place, that still takes an order today. */
+/** The first of these restaurants that still takes an order today. */
 export const currentlyOpenedPickupStoreIn50Miles = <Store extends OrderableStore>(
   stores: readonly Store[],
   now?: number,
@@ -69,7 +69,7 @@ export const currentlyOpenedPickupStoreIn50Miles = <Store extends OrderableStore
     return !Object.values(obstacles).includes(true);
   });
 
-/** The minutes until today's opening while they are less than an hour, else 0. */
+/** The minutes until today's opening if that is within an hour, otherwise 0. */
 export const getStoreOpenTimeWithinAHour = (store: StoreHours, now?: number) => {
   const clock = storeNow(store, now);
   const hours = todaysHours(store, clock);
@@ -77,20 +77,22 @@ export const getStoreOpenTimeWithinAHour = (store: StoreHours, now?: number) => 
   return minutes > 0 && minutes < 60 ? minutes : 0;
 };
 
-/** The days on which a store opens, Sunday first, with their "HH:mm". */
+/** The days on which the restaurant opens, Sunday first, with their hours as "HH:mm". */
 export const getWorkingHours = (hours: WorkingHours) =>
   featuresConstants.weekDays.flatMap((day) => {
     const [interval] = hours[day].openIntervals;
     return interval && !hours[day].isClosed ? [{ day, from: interval.start, to: interval.end }] : [];
   });
 
-/** "21:00" as "9:00 pm"; any other text stays. */
+/** Turns "21:00" into "9:00 pm". Other texts stay as they are. */
 export const timeConvert = (time: string) => {
   const [, hour, rest] = /^([01]\d|2[0-3])(:[0-5]\d(?::[0-5]\d)?)$/.exec(time) ?? [];
   return hour ? `${Number(hour) % 12 || 12}${rest} ${Number(hour) < 12 ? 'am' : 'pm'}` : time;
 };
 
-/** The hours of the day in which `time` lies; none when the store stays closed. Those past midnight end a day later. */
+/**
+ * The hours of the day of `time`; undefined if the restaurant stays closed. Hours past midnight end on the next day.
+ */
 export const hoursOn = (store: StoreHours, time: WallTime) => {
   const { openIntervals, isClosed } = store.workingHours[weekdayOf(time)];
   const [interval] = openIntervals;
@@ -101,8 +103,8 @@ export const hoursOn = (store: StoreHours, time: WallTime) => {
 };
 
 /**
- * The hours that count at this time: after midnight still those of the day before, while they last. `ends` is when the store
- * really closes.
+ * The hours that apply at this time. After midnight these can be the hours of the day before. `ends` is when the
+ * restaurant really closes.
  */
 export const todaysHours = (store: StoreHours, clock: WallTime) => {
   const yesterday = hoursOn(store, addMinutes(clock, -DAY));
@@ -110,14 +112,17 @@ export const todaysHours = (store: StoreHours, clock: WallTime) => {
   return hours && { ...hours, ends: endAfter(store, hours.closes) };
 };
 
-/** Hours that go on within a minute have no closing between them; one that never closes ends in a week. */
+/**
+ * If the next hours start within a minute, the restaurant does not close in between. One that never closes ends in a
+ * week.
+ */
 const endAfter = (store: StoreHours, closes: WallTime, days = 7): WallTime => {
   const soon = addMinutes(closes, 1);
   const next = days > 0 ? hoursOn(store, soon) : undefined;
   return next && next.opens <= soon && next.closes > closes ? endAfter(store, next.closes, days - 1) : closes;
 };
 
-/** When the store opens next, within a week. */
+/** The next opening within a week. */
 export const nextOpening = (store: StoreHours, clock: WallTime) =>
   [0, 1, 2, 3, 4, 5, 6, 7]
     .map((days) => hoursOn(store, addMinutes(clock, days * DAY))?.opens)
@@ -128,7 +133,7 @@ const statusAt = (store: StoreHours, clock: WallTime): Pick<DayStatus, 'storeSta
   const left = hours ? minutesBetween(clock, hours.ends) : -1;
   if (!hours || left < 0) return { storeStatus: words.closed, message: openingMessage(store, clock) };
 
-  // in the very minute of its closing, a store whose day has whole hours reads as open
+  // in the minute of closing, a restaurant whose day has whole hours still counts as open
   const closing = left === 0 ? minutesBetween(hours.opens, hours.closes) % 60 > 0 : left < 60;
   if (closing) return { storeStatus: words.closing, message: `${words.closingIn} ${left} ${words.min} ` };
   if (clock < hours.opens) return { storeStatus: words.closed, message: openingMessage(store, clock) };

@@ -1,6 +1,6 @@
 /**
- * For steps that must not overtake one another. What it gives lets a step begin when those before it have ended, however
- * they did. A step that waits for another one of the same row waits for ever.
+ * Runs steps one after another, in the order of the calls. A step starts when the previous ones have ended, even if
+ * they failed. A step must not wait for another step of the same queue.
  */
 export const inTurn = () => {
   let last: Promise<unknown> = Promise.resolve();

@@ -10,11 +10,11 @@ const keys: Record<HandoffMode, StoreLabel['key']> = {
   dispatch: serviceConstants.confirmation.dispatch_instructions,
 };
 
-/** What the store tells a guest about fetching the order. */
+/** The restaurant's instructions for picking up the order. */
 export const getInstructionMessage = (labels: readonly StoreLabel[], mode: HandoffMode) =>
   labels.find(({ key, value }) => key === keys[mode] && value)?.value;
 
-/** The heading above it. */
+/** The heading of the instructions. */
 export const getInstructionHeader = (mode: HandoffMode) => {
   const headings = {
     pickup: t('checkout.pickupAtRestaurant'),

@@ -5,7 +5,7 @@ import type { Deal } from '@/types/rewards';
 import { expiryTime } from './dates';
 import { DAY, momentOf, type Place, readTime, storeNow, weekdayOf } from './storeClock';
 
-/** The badge of a product to show; one for Mondays is shown on Mondays only. */
+/** The badge to show for a product. Monday badges are shown only on Mondays. */
 export const getBadge = (badges: readonly Badge[], place: Place = {}, now?: number) => {
   const lowest = Math.min(...badges.map(({ priority }) => priority));
   const text = badges.find(({ priority }) => priority === lowest)?.text;
@@ -13,13 +13,13 @@ export const getBadge = (badges: readonly Badge[], place: Place = {}, now?: numb
   return text && isForToday ? text : null;
 };
 
-/** The colours that badges take from the theme. */
+/** The badge colours of the theme. */
 interface BadgeTheme {
   badges: Record<'fanBadgeColor' | 'newBadgeColor' | 'limitedTimeBadgeColor' | 'itsBackBadgeColor', string>;
   colors: { neutrals: { white: string; black: string } };
 }
 
-/** The ground of a badge with this text. */
+/** The background colour of a badge with this text. */
 export const getBadgeStyle = (text: string, { badges, colors }: BadgeTheme) => {
   const grounds = {
     fan: badges.fanBadgeColor,
@@ -43,7 +43,10 @@ export type DealBadge = typeof expiringSoon | typeof isNew | '';
 
 type DealDates = Partial<Pick<Deal, 'created' | 'expires'>> & { entity?: readonly Pick<Deal, 'created' | 'expires'>[] };
 
-/** The badge of a deal. Until the member has seen the page of deals, a new one is called new even when it ends soon. */
+/**
+ * The badge of a deal. Until the member has visited the deals page, a new deal is marked as new even if it expires
+ * soon.
+ */
 export const loyaltyDealsTabDealCardBadgeCalculation = (
   { created, expires, entity }: DealDates,
   hasVisited: boolean,
@@ -56,7 +59,7 @@ export const loyaltyDealsTabDealCardBadgeCalculation = (
   return (hasVisited ? badges : badges.reverse()).find(Boolean) ?? '';
 };
 
-/** The badge of the deal that a module of the home page holds. */
+/** The badge of a deal on the home page. */
 export const loyaltyDealsHomeDealCardBadgeCalculation = ({ entity }: Pick<DealDates, 'entity'>, now?: number) =>
   loyaltyDealsTabDealCardBadgeCalculation({ entity }, true, now);
 
@@ -65,9 +68,9 @@ export const getBadgeName = (badge: DealBadge) => {
   return names[badge];
 };
 
-/** Until when that deal is good: "9/29/23". */
+/** The last day of that deal: "9/29/23". */
 export const getExpiryDate = ({ entity }: Pick<DealDates, 'entity'>) => expiryTime(entity?.[0]?.expires ?? '');
 
-/** Two days at most, before or after. */
+/** At most two days before or after. */
 const isNear = (time: string | undefined, now: number) =>
   Math.abs(now - momentOf(readTime(time), {})) <= 2 * DAY * 60_000;

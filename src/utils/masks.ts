@@ -7,11 +7,11 @@ import {
 } from './validators';
 
 /*
- * A mask is called on every change with the new text and the one before it. It limits the length itself: a field that
- * also has a `maxLength` cuts a number off that is pasted with its own signs.
+ * A mask receives the new text and the previous one after every change. It limits the length itself. A field with a
+ * `maxLength` would cut off pasted numbers that contain spaces or brackets.
  */
 
-/** A person's name, and that of an address, a favourite or a group order. */
+/** For names of people, addresses, favourites and group orders. */
 export const maskName = (text: string, previous = '') => acceptChange(previous, text, alphabetsOnlyAcceptanceValidator);
 export const maskThingName = (text: string, previous = '') => acceptChange(previous, text, nameAcceptanceValidator);
 
@@ -29,18 +29,21 @@ export const maskCardNumber = (text: string, previous = '') => fill('9999 9999 9
 export const maskGiftCard = (text: string, previous = '') =>
   fill('9999 9999 9999 9999 9999', digitsLeft(text, previous));
 
-/** "12 / 30"; phones fill in "12/2030" too, and people type it, or "5/" for May. */
+/** "12 / 30". Also accepts "12/2030", as phones fill it in, and "5/" for May. */
 export const maskExpiry = (text: string, previous = '') => {
   const full = text.length > previous.length ? text.replace(/^(\d)\D/, '0$1') : text;
   return fill('99 / 99', digitsLeft(full, previous).replace(/^(\d\d)20(\d\d?)$/, '$1$2'));
 };
 
-/** The digits of an amount, for its field to judge. */
+/** The digits of an amount. */
 export const unmaskCurrency = (text: string) => text.replace('$', '').replace(',', '');
 
 export const maskTextAndNumber = (text: string) => text.replace(/[^A-Za-z0-9]/g, '');
 
-/** Puts the digits in the places of the nines and ends behind the last one, so that deleting never meets a sign. */
+/**
+ * Replaces the nines of the pattern by the digits and stops after the last digit, so that deleting always removes a
+ * digit.
+ */
 const fill = (pattern: string, digits: string) => {
   let used = 0;
   let filled = '';
@@ -51,7 +54,7 @@ const fill = (pattern: string, digits: string) => {
   return filled;
 };
 
-/** The digits that a change leaves. Where it only took out one of the mask's signs, the digit before that goes instead. */
+/** The digits after a change. If the change only removed a separator, the digit before it is removed instead. */
 const digitsLeft = (text: string, previous: string) => {
   const digits = text.replace(/\D/g, '');
   const at = [...previous].findIndex((sign, place) => sign !== text[place]);

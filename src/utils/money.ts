@@ -1,6 +1,6 @@
 /*
- * The services give and take dollars, as numbers or as texts ("1.4900"). Whatever is added up or compared is reckoned
- * in whole cents, or 0.7 and 0.1 would not make 0.8. What is no number counts as nothing.
+ * The services use dollars, as numbers or texts ("1.4900"). Add and compare amounts in whole cents, because 0.7 + 0.1
+ * is not 0.8. Invalid amounts count as 0.
  */
 type Dollars = number | string | null | undefined;
 
@@ -14,14 +14,14 @@ export const sumPrices = (amounts: readonly Dollars[]) =>
 /** "1234.50" */
 export const formatAmount = (dollars: Dollars) => toDollars(toCents(dollars)).toFixed(2);
 
-/** "$1,234.50"; "$0.00" also below zero. */
+/** "$1,234.50". Negative amounts are shown as "$0.00". */
 export const formatPrice = (dollars: Dollars) =>
   `$${formatAmount(Math.max(0, toDollars(toCents(dollars)))).replace(/\B(?=(\d{3})+\.)/g, ',')}`;
 
-/** `percent` of an amount: a tip. */
+/** `percent` of an amount, such as a tip. */
 export const getPercentage = (dollars: Dollars, percent: number) =>
   toDollars(Math.round((toCents(dollars) * percent) / 100));
 
-/** How many percent one amount is of another; 0 of nothing. */
+/** How many percent `part` is of `whole`; 0 if `whole` is 0. */
 export const calculatePercentage = (part: Dollars, whole: Dollars) =>
   toCents(whole) === 0 ? 0 : (toCents(part) / toCents(whole)) * 100;

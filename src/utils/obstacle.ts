@@ -4,26 +4,26 @@ import { checkStoreClosed, type DayStatus, getWeekDays, isStoreClosingSoon, type
 import { momentOf, storeNow, type WallTime } from './storeClock';
 import { canOrderAt, getNextSlot, nearestTime, orderTimes } from './timeSlots';
 
-/** Why a restaurant takes no order through the app, at whatever hour; each is a text of `listItem`. */
+/** Why a restaurant takes no orders through the app at any time. Each is a key of the `listItem` texts. */
 export type Obstacle = 'permanentlyClosed' | 'temporarilyClosed' | 'onlineOrderUnavailable';
 
 export const obstacleOf = (store: OrderableStore): Obstacle | undefined => {
   if (store.closed) return 'permanentlyClosed';
   if (store.temporarilyClosed || !store.isAvailable) return 'temporarilyClosed';
   if (store.onlineAvailable === false) return 'onlineOrderUnavailable';
-  // one without hours never opens
+  // a restaurant without hours never opens
   return getNextSlot(store) ? undefined : 'temporarilyClosed';
 };
 
 export const takesOrders = (store: OrderableStore) => !obstacleOf(store);
 
-/** Whether it makes an order for this time; for now, if the time is empty or has passed. */
+/** Whether the restaurant takes an order for this time. An empty or past time means now. */
 export const takesOrderAt = (store: OrderableStore, time: WallTime, now?: number) => {
   if (time > storeNow(store, now)) return takesOrders(store) && canOrderAt(store, time, now);
   return !checkStoreClosed(store, now) && !isStoreClosingSoon(store, now).status;
 };
 
-/** Of restaurants near a place the first that makes an order for this time, else the one that takes the next orders. */
+/** The first of these restaurants that takes an order for this time, otherwise the one that takes the next orders. */
 export const firstFor = <Store extends OrderableStore>(stores: readonly Store[], time: WallTime, now?: number) => {
   const next = (store: Store) => getNextSlot(store, time > storeNow(store, now) ? momentOf(time, store) : now) ?? '';
   return (
@@ -36,8 +36,8 @@ export const firstFor = <Store extends OrderableStore>(stores: readonly Store[],
 };
 
 /**
- * What becomes of a wanted time when the order goes to this restaurant: it stays if it can be had there, else the nearest
- * takes its place. Empty is as soon as possible, and so is a time that has passed.
+ * The time that an order keeps when it moves to this restaurant: `wanted` if it is available there, otherwise the
+ * nearest one. Empty means as soon as possible, and so does a time that has passed.
  */
 export const timeAt = (store: OrderableStore, wanted: WallTime, leadMinutes: number, now?: number): WallTime => {
   const isAhead = wanted > storeNow(store, now);
@@ -46,7 +46,7 @@ export const timeAt = (store: OrderableStore, wanted: WallTime, leadMinutes: num
   return (isAhead ? nearestTime(times, wanted) : times[0]) ?? '';
 };
 
-/** What a restaurant says of itself: that it is shut for longer, else its day. Whether it is online matters only to orders. */
+/** The restaurant's status: closed for longer, or today's hours. Whether it takes online orders is not part of it. */
 export const statusOf = (store: OrderableStore, now?: number): DayStatus => {
   const day = getWeekDays(store, now);
   const obstacle = obstacleOf(store);
@@ -54,7 +54,7 @@ export const statusOf = (store: OrderableStore, now?: number): DayStatus => {
   return { ...day, storeStatus: serviceConstants.listItem.closed, message: t(`listItem.${obstacle}`) };
 };
 
-/** What it says in place of "ASAP": why and until when it makes no order for now. Empty while it does. */
+/** The text that replaces "ASAP" if the restaurant takes no order now: why, and until when. Otherwise empty. */
 export const openingText = (store: OrderableStore, now?: number) => {
   const obstacle = obstacleOf(store);
   if (obstacle) return t(`listItem.${obstacle}`);

@@ -3,22 +3,22 @@ import type { Cart } from '@/types/cart';
 import type { Reward } from '@/types/rewards';
 import { writeTime } from './storeClock';
 
-/** What takes something off the price of a cart, which has one offer at most. */
+/** The offer on a cart. There is one at most. */
 export interface Offer {
-  /** Saved dollars, something for points, a deal, or a promo code for the whole order. */
+  /** Saved dollars, a reward for points, a deal, or a promo code. */
   kind: 'banked' | 'reward' | 'deal' | 'promo';
-  /** By which it was applied. On a card that is the `dealId`. */
+  /** What it was applied with; a card's `dealId`. */
   reference: string;
   label: string;
-  /** What a reward costs, else 0. */
+  /** The cost of a reward, otherwise 0. */
   points: number;
-  /** It no longer holds, though the cart still has it. */
+  /** The offer is still on the cart but no longer valid. */
   isExpired: boolean;
 }
 
 const { BANKED, PROMO } = serviceConstants.rewards;
 
-/** The offer on a cart; `rewards` are those that the member can have. */
+/** The offer on a cart. `rewards` are those that the member can get. */
 export const offerOn = (
   { appliedrewards, promotion }: Pick<Cart, 'appliedrewards' | 'promotion'>,
   rewards: readonly Reward[],

@@ -16,10 +16,10 @@ const stages: Partial<Record<string, OrderStage>> = {
 
 type Placed = Pick<OrderDetail, 'status'>;
 
-/** How far an order is. None when it was cancelled, or in a word that the app does not know. */
+/** The stage of an order; undefined if it was cancelled or has an unknown status. */
 export const stageOf = ({ status }: Placed) => stages[status?.toLowerCase()];
 
 export const isCancelled = ({ status }: Placed) => /^cancell?ed$/i.test(status);
 
-/** Whether nothing more will happen to it. */
+/** Whether the status will not change any more. */
 export const isOver = (order: Placed) => isCancelled(order) || stageOf(order) === 5;

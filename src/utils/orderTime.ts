@@ -8,7 +8,7 @@ import { DAY, dateOf, momentOf, type Place, readTime, storeNow, type WallTime, w
 import { fetchTimeZone, type StoreSelection } from './storeSelection';
 import { quarterFrom } from './timeSlots';
 
-/** How a chosen time reads: whole, and in two parts for the banner. Today's is rounded up to the quarter hour. */
+/** The chosen time as one text, and as two parts for the banner. A time today is rounded up to the quarter hour. */
 export const formatSelectedDate = (
   time: WallTime,
   place: Place,
@@ -30,8 +30,8 @@ export const checkScheduledTimeGreaterThanCurrentTime = (time: WallTime, place: 
   now > momentOf(time, place);
 
 /**
- * What the cart can still be told of a chosen time: that time while it lies ahead, else as soon as possible while the
- * store takes such orders, else nothing.
+ * The time to send to the cart: the chosen one if it is in the future, otherwise "as soon as possible" if the
+ * restaurant offers that, otherwise undefined.
  */
 export const updateTimeBasedOnTimeDifference = (
   time: WallTime,
@@ -42,7 +42,10 @@ export const updateTimeBasedOnTimeDifference = (
   return checkStoreClosed(store, now) || isStoreClosingSoon(store, now).status ? undefined : 'asap';
 };
 
-/** Whether a placed order is still under way: until half an hour after it is ready; a scheduled one from half an hour before. */
+/**
+ * Whether a placed order is still current: until half an hour after it is ready, and for a scheduled order from half an
+ * hour before.
+ */
 export const checkCurrentTimeFrom30Mins = (
   order: Pick<OrderDetail, 'ready' | 'timeMode'>,
   place: Place,
@@ -52,16 +55,16 @@ export const checkCurrentTimeFrom30Mins = (
   return minutes <= 30 && (order.timeMode === 'asap' || minutes >= -30);
 };
 
-/** Whether an order is less than a day old, by its time of creation on the clock of its store. */
+/** Whether an order was created less than a day ago, in its restaurant's time zone. */
 export const checkOrderPlacedWithIn24Hours = (created: string, place: Place, now?: number) =>
   getCalculateMinutes(created, place, now) < DAY;
 
-/** The request that wants a cart for this time. */
+/** The request that sets the cart's time. */
 export const formatandSplitDate = (time: WallTime, locationId: string): ScheduleRequest => {
   const [year = '', month = '', day = '', hour = '', minute = ''] = time.split(/\D/);
   return { year, month, day, hour, minute, locationId };
 };
 
-/** The weekday for which an order is, at its restaurant. */
+/** The weekday of the order, at its restaurant. */
 export const orderDay = (selection: StoreSelection, now?: number) =>
   weekdayOf(selection.schedule?.date || storeNow(fetchTimeZone(selection), now));

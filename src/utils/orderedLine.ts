@@ -1,7 +1,7 @@
 import type { CartProduct } from '@/types/cart';
 import type { OrderProduct } from '@/types/order';
 
-/** A line of a cart, as a placed order shows it. */
+/** A cart line in the form of a placed order's line. */
 export const orderedLine = (line: CartProduct): OrderProduct => ({
   id: line.id,
   itemName: line.name,

@@ -9,15 +9,15 @@ type CardWord = (typeof cardNameLowerCase)[keyof typeof cardNameLowerCase];
 
 export interface ShownPayment extends Payment {
   lastFour?: string;
-  /** Chooses the logo. */
+  /** Selects the logo. */
   cardType?: CardWord;
-  /** Whether the last digits are shown. */
+  /** Whether to show the last digits. */
   showEnding?: boolean;
 }
 
 const { GIFTCARD, APPLEPAY, GOOGLEPAY, VISA, MASTER, AMERICAN, DISCOVER, AMEX, DINERS, JCB } = cardNameLowerCase;
 
-/** What paid for an order, read from descriptions such as "Visa ending in 1111". */
+/** The payments of an order, parsed from descriptions such as "Visa ending in 1111". */
 export const paymentList = (payments: readonly Payment[]): ShownPayment[] =>
   payments.map((payment) => {
     const words = payment.description.toLowerCase().split(' ');
@@ -32,28 +32,28 @@ export const paymentList = (payments: readonly Payment[]): ShownPayment[] =>
     };
   });
 
-/** Whether cards go to the payment processor: the cart takes wallets and the store is known there. */
+/** Whether the payment processor handles cards: the cart accepts wallets, and the processor knows the restaurant. */
 export const hasFreedomPay = (
   schemes: readonly Pick<BillingScheme, 'type'>[],
   store: Pick<StoreLocation, 'sId' | 'terminalId'> | null | undefined,
 ) => schemes.some(({ type }) => type === 'ApplePay' || type === 'GooglePay') && !!store?.sId && !!store.terminalId;
 
-/** Whether a card, "MM/YY" or "MM/YYYY" with or without blanks, is no longer good; so is one that cannot be read. */
+/** Whether a card has expired. Accepts "MM/YY" and "MM/YYYY" with or without spaces. Invalid dates count as expired. */
 export const checkExpiryStatus = (expiry: string, now = new Date()) => {
   const [, month = '', year = ''] = /^(0?[1-9]|1[0-2])\/(?:20)?(\d\d)$/.exec(expiry.replace(/\s/g, '')) ?? [];
   const months = (2000 + Number(year)) * 12 + Number(month) - 1;
   return !month || months < now.getFullYear() * 12 + now.getMonth();
 };
 
-/** The same for a card that was saved or entered. */
+/** The same for a saved or entered card. */
 export const isCardExpired = ({ metadata: { month, year } }: Pick<WalletCard, 'metadata'>, now?: Date) =>
   checkExpiryStatus(`${month}/${year}`, now);
 
-/** A card is saved twice when the system has sent the request again after a broken connection. */
+/** The copies of a card. A card is saved twice if the system repeats the request after a broken connection. */
 export const copiesOf = ({ tokenId, token }: WalletCard, cards: readonly WalletCard[]) =>
   cards.filter((card) => card.tokenId === tokenId || (token.value !== '' && card.token.value === token.value));
 
-/** Each card once: the copy that is the default, else the last. */
+/** Each card once: the default copy, otherwise the last one. */
 export const distinctCards = (cards: readonly WalletCard[]) =>
   cards.filter((card) => {
     const copies = copiesOf(card, cards);
@@ -66,12 +66,12 @@ export const checkExpiration = (moment: string, now = Date.now()) => Date.parse(
 export interface CardKind {
   key: 'visa' | 'mastercard' | 'american-express' | 'discover' | 'diners-club' | 'jcb';
   name: CardType;
-  /** The digits of its number, and of its security code. */
+  /** The number of digits of the card number and of the security code. */
   size: 14 | 15 | 16;
   codeSize: 3 | 4;
 }
 
-/** The kinds of cards by their first digits. */
+/** The card types by their first digits. */
 const kinds: readonly (CardKind & { begins: RegExp })[] = [
   { key: 'visa', name: 'Visa', size: 16, codeSize: 3, begins: /^4/ },
   {
@@ -90,7 +90,7 @@ const kinds: readonly (CardKind & { begins: RegExp })[] = [
 export const cardKind = (number: string): CardKind | undefined =>
   kinds.find(({ begins }) => begins.test(number.replace(/\s/g, '')));
 
-/** Whether a number can be a card's: as long as those of its kind, with the right check digit. */
+/** Whether this can be a card number: the right length for its type and a valid check digit. */
 export const isCardNumber = (number: string) => {
   const digits = [...number.replace(/\s/g, '')].reverse().map(Number);
   const sum = digits.reduce((total, digit, place) => {

@@ -1,2 +1,2 @@
-/** The ten digits of a telephone number, however it is written; the country's 1 before them is dropped. */
+/** The ten digits of a phone number in any format, without the country code 1. */
 export const phoneUnmask = (phone: string) => phone.replace(/\D/g, '').replace(/^1(?=\d{10})/, '');

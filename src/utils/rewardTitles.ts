@@ -3,7 +3,7 @@ interface TitledReward {
   points: number;
 }
 
-/** The next reward that these points do not reach yet, and how many are missing. */
+/** The next reward above these points, and how many points are missing. */
 export const getUpcomingRewardDetail = (rewards: readonly TitledReward[], points: number) => {
   const next = rewards.find((reward) => reward.points > points);
   if (!next) return { title: '', awayPoints: 0 };

@@ -1,11 +1,11 @@
 import { getItem, setItem } from '@/platform/keyValueStore';
 
-/** What the device keeps under a key. A value that cannot be read is as good as none. */
+/** The device's value for a key; undefined if there is none or it cannot be read. */
 export const getData = (key: string): Promise<string | undefined> =>
   getItem(key).then(
     (value) => value ?? undefined,
     () => undefined,
   );
 
-/** Keeps a value if the device can; whoever stores it goes on either way. */
+/** Stores a value. Failures are ignored. */
 export const storeAsyncData = (key: string, value: string): Promise<void> => setItem(key, value).catch(() => {});

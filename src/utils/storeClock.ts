@@ -1,21 +1,21 @@
 import { featuresConstants } from '@/config/featuresConstants';
 import type { StoreLocation, Weekday } from '@/types/store';
 
-/** The wall clock of a place, "2025-01-08T12:00". As texts, two of them compare in the order of time. */
+/** A local time without a zone, "2025-01-08T12:00". Two of them can be compared as texts. */
 export type WallTime = string;
 
-/** Where a clock hangs: a restaurant, or whatever else knows its zone. Without either field it is the phone's own. */
+/** Anything with a time zone, usually a restaurant. Without a zone the phone's is used. */
 export type Place = Partial<Pick<StoreLocation, 'timeZone' | 'timeZoneUtcOffset'>>;
 
 /** In minutes. */
 export const DAY = 24 * 60;
 
-/** What the clock there shows now, or at another moment. */
+/** The local time at a place, now or at another moment. */
 export const storeNow = (place: Place, now = Date.now()): WallTime => written(now + offsetAt(now, place) * MINUTE);
 
 /**
- * When the clock there shows this time; NaN for a text that is no time. Of an hour that the end of summer time repeats
- * it is the first, and a time that its beginning leaves out counts as an hour later.
+ * The moment of a local time; NaN for an invalid text. Of an hour that is repeated at the end of summer time, this is
+ * the first. A time that is skipped at its start counts as an hour later.
  */
 export const momentOf = (time: WallTime, place: Place): number => {
   const shown = asUtc(time);
@@ -26,7 +26,7 @@ export const momentOf = (time: WallTime, place: Place): number => {
   return storeNow(place, first) !== time && storeNow(place, second) === time ? second : first;
 };
 
-/** Without those that the clock there leaves out on the day on which summer time begins. */
+/** Removes times that do not exist because summer time starts. */
 export const realTimes = (times: WallTime[], place: Place) => {
   const isShort = (date: string) =>
     momentOf(`${date}T23:59`, place) - momentOf(`${date}T00:00`, place) < (DAY - 1) * MINUTE;
@@ -47,19 +47,19 @@ export const timeOf = (time: WallTime) => time.slice(11, 16);
 export const weekdayOf = (time: WallTime): Weekday =>
   featuresConstants.weekDays[new Date(asUtc(time)).getUTCDay()] ?? 'sunday';
 
-/** Reads a time as the services write it, "20250108 12:00"; empty when it is none. */
+/** Parses a time from a service, "20250108 12:00"; empty if it is invalid. */
 export const readTime = (text: string | undefined): WallTime => {
   const [, year, month, day, time] = /^(\d{4})-?(\d\d)-?(\d\d)[ T](\d\d:\d\d)/.exec(text ?? '') ?? [];
   const read = `${year}-${month}-${day}T${time}`;
   return Number.isNaN(asUtc(read)) ? '' : read;
 };
 
-/** Writes it for them. */
+/** Formats a time for the services. */
 export const writeTime = (time: WallTime) => `${dateOf(time).replaceAll('-', '')} ${timeOf(time)}`;
 
 const MINUTE = 60_000;
 
-/** Wall clocks are reckoned with as if they hung in Greenwich, where every day has 24 hours. */
+/** Calculates with local times as if they were UTC, where every day has 24 hours. */
 const asUtc = (time: WallTime) => Date.parse(`${time}Z`);
 
 const written = (utc: number): WallTime => new Date(utc).toISOString().slice(0, 16);
@@ -72,9 +72,9 @@ const zoneOffset = (moment: number, timeZone: string | undefined) => {
   const text = timeZone && formatterOf(timeZone)?.format(moment);
   if (!text) return undefined;
   const [month = 1, day, year = 0, hour = 0, minute] = (text.match(/\d+/g) ?? []).map(Number);
-  // an iPhone set to twelve hours writes them whatever it is asked for
+  // an iPhone set to 12-hour time ignores the requested format
   const hours = /[AP]M/i.test(text) ? (hour % 12) + (/PM/i.test(text) ? 12 : 0) : hour % 24;
-  // the seconds of the moment are not in the text
+  // the text has no seconds, so round up
   return Math.ceil((Date.UTC(year, month - 1, day, hours, minute) - moment) / MINUTE);
 };
 
@@ -84,7 +84,7 @@ const fixedOffset = (text: string | undefined) => {
   return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) : undefined;
 };
 
-/** One for each zone, for they take long to make; an unknown zone has none. */
+/** Cached for each zone, because creating one is slow. Undefined for unknown zones. */
 const formatters = new Map<string, Intl.DateTimeFormat | undefined>();
 
 const formatterOf = (timeZone: string) => {

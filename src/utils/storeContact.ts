@@ -6,15 +6,15 @@ import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import { directionsLink, directionsPage } from './links';
 
-/** Opens the dialler with the restaurant's number. */
+/** Opens the phone app with the restaurant's number. */
 export const callToRestaurant = async ({ contactNumber }: Pick<StoreLocation, 'contactNumber'>): Promise<Outcome> => {
   const isOpen = contactNumber !== '' && (await openExternal(`tel:${contactNumber}`));
   return isOpen ? { ok: true, value: undefined } : { ok: false, code: '', message: t('storeDetails.noMobileNo') };
 };
 
 /**
- * Opens the maps with the way to the restaurant, in the browser where the phone has none; `from` is the phone's position,
- * if it is known.
+ * Opens directions to the restaurant in the maps app, or in the browser if there is none. `from` is the phone's
+ * position, if known.
  */
 export const navigateGetDirection = async (
   { geoCoordinates }: Pick<StoreLocation, 'geoCoordinates'>,

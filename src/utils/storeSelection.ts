@@ -5,19 +5,19 @@ import type { StoreLocation } from '@/types/store';
 import { addressLine } from './address';
 import { type Place, readTime, type WallTime } from './storeClock';
 
-/** How, where and when a guest orders. The `new…` and `modified…` fields are chosen but not confirmed. */
+/** How, where and when a guest orders. Fields that start with `new` or `modified` are chosen but not confirmed. */
 export interface StoreSelection {
   handoff?: { handoff: Handoff; modifiedHandoff: Handoff };
   pickup?: ChosenStore | null;
   delivery?: DeliveringStore | null;
-  /** `date` is empty for as soon as possible. */
+  /** `date` is empty for "as soon as possible". */
   schedule?: { date: WallTime; orderType: OrderType; newOrderdate?: WallTime };
 }
 
 /** Pickup or delivery. */
 type Handoff = 1 | 2;
 
-/** As soon as possible, or at a time. */
+/** As soon as possible, or scheduled. */
 type OrderType = 1 | 2;
 
 export interface ChosenStore {
@@ -26,7 +26,7 @@ export interface ChosenStore {
 }
 
 export interface DeliveringStore extends ChosenStore {
-  /** Address lines; the building stands apart. */
+  /** One address line; the building is separate. */
   deliveryAddress: string;
   newDeliveryAddress: string;
   additionalAddress: string;
@@ -37,7 +37,7 @@ export interface DeliveringStore extends ChosenStore {
 
 const { deliveryMode, picupMode, defaultOrderTypeId, laterOrderTypeId, asap, dispatch } = serviceConstants.cart;
 
-/** The selection that a cart and its store stand for. */
+/** The selection that matches a cart and its restaurant. */
 export const formattedStoreValue = (
   cart: Pick<Cart, 'deliverymode' | 'deliveryAddress' | 'timemode' | 'desiredTime'>,
   store: StoreLocation,
@@ -68,30 +68,33 @@ export const formattedStoreValue = (
   };
 };
 
-/** The store chosen for delivery or for pickup, confirmed or not. */
+/** The restaurant chosen for delivery or for pickup, confirmed or not. */
 export const getFormattedStore = (isDelivery: boolean, { delivery, pickup }: StoreSelection) => {
   const chosen = isDelivery ? delivery : pickup;
   return chosen?.newlySelectedStore ?? chosen?.store;
 };
 
-/** Where the clock of the order hangs; before a store is chosen it is the phone's. */
+/** The time zone of the order: the restaurant's, or the phone's while none is selected. */
 export const fetchTimeZone = (selection: StoreSelection): Place => {
   const isDelivery = selection.handoff?.handoff === deliveryMode;
   return getFormattedStore(isDelivery, selection) ?? getFormattedStore(!isDelivery, selection) ?? {};
 };
 
-/** The half of the selection that counts: the other one is null. Until a way is chosen it is pickup. */
+/** The delivery or pickup part of the selection, whichever applies; the other is null. Pickup by default. */
 export const getDeliveryOrPickup = ({ store: { handoff, delivery, pickup } }: { store: StoreSelection }) =>
   handoff?.handoff === deliveryMode
     ? { delivery: delivery ?? null, pickup: null }
     : { delivery: null, pickup: pickup ?? null };
 
-/** The store that the order goes to. */
+/** The restaurant of the order. */
 export const getSelectedStore = (cart: { store: StoreSelection }) => {
   const { delivery, pickup } = getDeliveryOrPickup(cart);
   return (delivery ?? pickup)?.store ?? null;
 };
 
-/** The store that menu, cart and favourites are asked for: the group order's, else the confirmed one; else empty. */
+/**
+ * The ordering id for menu, cart and favourites: the group order's, otherwise the confirmed restaurant's; empty without
+ * one.
+ */
 export const vxltId = (cart: { store: StoreSelection; groupOrder?: { locationId?: string } }) =>
   cart.groupOrder?.locationId || (getSelectedStore(cart)?.vxltId ?? '');

@@ -2,7 +2,7 @@ import { serviceConst } from '@/config/serviceConst';
 import type { CartSelection } from '@/types/cart';
 import { capitalizeFirstLetter } from './text';
 
-/** "Oat milk instead of whole milk, …": what a guest takes in place of ingredients. Those at their standard are not named. */
+/** "Oat milk instead of whole milk, …". Ingredients that were not swapped are left out. */
 export const substitutionText = (selections: readonly CartSelection[]) => {
   const own = selections.filter(({ itemModifierGrp }) => itemModifierGrp.isSubstitution);
   return own

@@ -1,16 +1,16 @@
 import { phoneUnmask } from './phone';
 
-/** Nobody's address has two dots in a row, or one at its end, where phones put it for two blanks. */
+/** Rejects two dots in a row and a dot at the end, where phones insert one for two spaces. */
 export const emailValidator = (email: string) =>
   email.length <= 254 && /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(email) && !/\.(\.|$)/.test(email);
 
-/** Ten digits, the first of which begins an area code. The rest is for the telephone company to know. */
+/** Ten digits that start like an area code. */
 export const phoneValidator = (phone: string) => /^[2-9]\d{9}$/.test(phoneUnmask(phone));
 
 /*
- * What may stand in a field that takes certain characters only. People write their names in every script, with
- * apostrophes (which phones make round), hyphens and full stops; in some a dot stands between the parts of a name, or a
- * sign without width joins its letters. The name of a thing has digits too, and an address a few signs more.
+ * The characters that certain fields accept. Names can be in any script, with apostrophes (which phones make round),
+ * hyphens and full stops. Some scripts need a middle dot or joining characters without width. Names of things also have
+ * digits, and addresses a few more characters.
  */
 export const alphabetsOnlyAcceptanceValidator = (text: string) =>
   /^[\p{L}\p{M}\p{Join_Control}\p{Zs}'‘’.·・-]*$/u.test(text);
@@ -18,12 +18,9 @@ export const nameAcceptanceValidator = (text: string) => alphabetsOnlyAcceptance
 export const addressAcceptanceValidator = (text: string) => nameAcceptanceValidator(text.replace(/[#@$,/]/g, ''));
 export const numberAcceptanceValidator = (text: string) => /^\d+$/.test(text);
 
-/**
- * Such a field after a change: what the change brings in is taken as it was typed, without the characters that `accepts`
- * refuses. What stood there before stays.
- */
+/** The text of such a field after a change: new characters are kept only if `accepts` allows them, old ones always. */
 export const acceptChange = (previous: string, text: string, accepts: (text: string) => boolean) => {
-  // whole characters: some take two places in a text
+  // arrays of whole characters, because some take two places in a text
   const [before, after] = [[...previous], [...text]];
   const shorter = Math.min(before.length, after.length);
   let start = 0;
@@ -34,7 +31,7 @@ export const acceptChange = (previous: string, text: string, accepts: (text: str
   return after.filter((sign, place) => place < start || place >= rest || accepts(sign)).join('');
 };
 
-/** What is missing of a gift card, field by field. */
+/** The missing parts of a gift card, by field. */
 export const giftCardValidationSchema = (card: { number: string; pin: string }, isPinRequired: boolean) =>
   ({
     number: card.number ? undefined : 'addGiftCard.enterCardNumber',

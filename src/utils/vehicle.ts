@@ -1,13 +1,13 @@
 import type { Cart } from '@/types/cart';
 import type { VehicleRequest } from '@/types/customer';
 
-/** "Hollis, Wagon, Green"; empty for a cart without a car. */
+/** "Hollis, Wagon, Green"; empty without a car. */
 export const carText = ({ make, model, color }: VehicleRequest) => [make, model, color].filter(Boolean).join(', ');
 
-/** In a list it is the model that tells one from another. */
+/** Lists start with the model, which distinguishes cars best. */
 export const listedCar = ({ make, model, color }: VehicleRequest) => [model, make, color].join(', ');
 
-/** The car to which a cart is to be brought. */
+/** The car of a curbside order. */
 export const carOf = ({ customfields }: Pick<Cart, 'customfields'>): VehicleRequest => {
   const field = (name: string) => customfields.find(({ label }) => label.toLowerCase() === name)?.value ?? '';
   return { make: field('make'), model: field('model'), color: field('color') };

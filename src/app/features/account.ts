@@ -1,4 +1,4 @@
-/** What a member looks after. */
+/** The member's account. */
 export { QELAccountLanding } from '@/screens/account/QELAccountLanding';
 export { QELAccountNotification } from '@/screens/account/QELAccountNotification';
 export { QELAllergens } from '@/screens/account/QELAllergens';

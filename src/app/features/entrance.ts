@@ -1,4 +1,4 @@
-/** Coming into an account: signing in and up, and what a new member is asked. */
+/** Signing in and up, and the questions for new members. */
 export { QELConfirmPersonal } from '@/screens/account/QELConfirmPersonal';
 export { QELPersonalInfo } from '@/screens/account/QELPersonalInfo';
 export { QELEnableNotification } from '@/screens/onboarding/QELEnableNotification';

@@ -1,4 +1,4 @@
-/** Ordering together. */
+/** Group orders. */
 export { QELGOModal } from '@/screens/group/QELGOModal';
 export { QELGroupOrderConfirmation } from '@/screens/group/QELGroupOrderConfirmation';
 export { QELGroupOrderWelcome } from '@/screens/group/QELGroupOrderWelcome';

@@ -1,4 +1,4 @@
-/** The menu, and putting a dish together. */
+/** The menu and product pages. */
 export { QELMenu } from '@/screens/menu/QELMenu';
 export { QELMenuCategory } from '@/screens/menu/QELMenuCategory';
 export { QELProductDetails } from '@/screens/product/QELProductDetails';

@@ -1,4 +1,4 @@
-/** An order, from the cart to its confirmation, and those before it. */
+/** Cart, checkout, confirmation and past orders. */
 export { EditCartItem } from '@/screens/cart/EditCartItem';
 export { QELCart } from '@/screens/cart/QELCart';
 export { QELCheckout } from '@/screens/checkout/QELCheckout';

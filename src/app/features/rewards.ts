@@ -1,4 +1,4 @@
-/** The rewards programme, the code for the till, and what home promotes. */
+/** The rewards programme, the code for the till, and promotions of the home page. */
 export { QELCampaignPromotionalBaner } from '@/screens/home/QELCampaignPromotionalBaner';
 export { QELHowItWorks } from '@/screens/programme/QELHowItWorks';
 export { QELRewardsProgram } from '@/screens/programme/QELRewardsProgram';

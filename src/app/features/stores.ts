@@ -1,3 +1,3 @@
-/** Finding a restaurant. */
+/** The restaurant search. */
 export { QELOutOfRangeStoreClosedForPickupModal, QELOutOfRangeStoreClosedModal } from '@/screens/stores/QELStoreClosed';
 export { QELStoreSearch } from '@/screens/stores/QELStoreSearch';
