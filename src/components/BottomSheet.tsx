@@ -158,6 +158,8 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
         <Pressable
           aria-hidden
           tabIndex={-1}
+          // below a high sheet little more than the status bar is left
+          hitSlop={{ top: insets?.top }}
           style={styles.beside}
           onPress={() => {
             close();
