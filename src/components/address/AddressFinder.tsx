@@ -14,6 +14,7 @@ import type { SavedAddress } from '@/types/customer';
 import { formatAddressList, formatRecentAddress, formatSavedDeliveryAddress } from '@/utils/address';
 import { latest } from '@/utils/latest';
 import { tID } from '@/utils/testId';
+import { PhoneEdge } from '../PhoneEdge';
 import { QELLoading } from '../QELLoading';
 import { toastInFront } from '../QELToastMessage';
 import { PositionPanel } from '../stores/PositionPanel';
@@ -141,6 +142,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
             rows={recentRows}
             onPress={choose}
           />
+          <PhoneEdge />
         </ScrollView>
       )}
       {pending === 'place' && <QELLoading />}

@@ -6,6 +6,7 @@ import { look } from '@/styles/look';
 import { qelsearchliststyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
+import { PhoneEdge } from '../PhoneEdge';
 import { QELSearchItem } from './QELSearchItem';
 
 interface Props extends Pick<FlashListProps<StoreLocation>, 'ListHeaderComponent' | 'testID' | 'accessibilityLabel'> {
@@ -39,7 +40,9 @@ export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNex
             style={styles.footer}
             color={look(theme).chosen}
           />
-        ) : undefined
+        ) : (
+          PhoneEdge
+        )
       }
       keyboardShouldPersistTaps="handled"
       bounces={false}

@@ -7,6 +7,7 @@ import { searchsuggetionstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { SearchSuggestion } from '@/types/places';
 import { tID } from '@/utils/testId';
+import { PhoneEdge } from '../PhoneEdge';
 import { QELText } from '../QELText';
 
 interface Props {
@@ -44,6 +45,7 @@ export const QELSuggestionList = ({ searchResults, handleSuggestionClick }: Prop
           />
         ))}
       </PrivacyView>
+      <PhoneEdge />
     </ScrollView>
   );
 };

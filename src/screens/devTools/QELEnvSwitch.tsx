@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -59,6 +60,7 @@ export const QELEnvSwitch = () => {
             <Row key={id} label={label} isSelected={id === (brand || brandName())} onPress={() => void takeBrand(id)} />
           ))}
         </View>
+        <PhoneEdge />
       </ScrollView>
     </View>
   );

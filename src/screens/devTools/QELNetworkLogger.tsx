@@ -1,5 +1,6 @@
 import { useState, useSyncExternalStore } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
+import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -28,6 +29,7 @@ export const QELNetworkLogger = () => {
         data={calls}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <LoggedCall call={item} />}
+        ListFooterComponent={PhoneEdge}
         contentContainerStyle={styles.content}
       />
     </View>

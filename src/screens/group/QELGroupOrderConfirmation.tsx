@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
 import { Section } from '@/components/order/Section';
+import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
@@ -110,6 +111,7 @@ export const QELGroupOrderConfirmation = () => {
           testID={tID('qelgroupconfirmation/updateGroupButton')}
         />
         {!isMember && <OwnGroup />}
+        <PhoneEdge />
       </ScrollView>
       <QELToastMessage ref={toast} />
     </View>

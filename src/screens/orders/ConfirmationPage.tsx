@@ -3,6 +3,7 @@ import { RefreshControl, ScrollView, View } from 'react-native';
 import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
 import { statusView } from '@/components/order/statusView';
 import { YourOrder } from '@/components/order/YourOrder';
+import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -87,6 +88,7 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
           <PaymentInfo order={order} />
           {store && <QELDisclaimerPrice store={store} />}
           <CallCard store={store} />
+          <PhoneEdge />
         </View>
       </ScrollView>
     </View>

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
@@ -85,6 +86,7 @@ export const QELOrderHistory = () => {
               testID={tID('qelshowmore/showmoreButton')}
             />
           )}
+          <PhoneEdge />
         </ScrollView>
       ) : isRead || !isMember ? (
         <StatePanel

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELFeedbackCard } from '@/components/order/QELFeedbackCard';
 import { YourOrder } from '@/components/order/YourOrder';
+import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
@@ -88,6 +89,7 @@ const PastOrder = ({ order }: { order: OrderDetail }) => {
         buttontitle={t('confirmation.getStarted')}
         getStarted={giveFeedback}
       />
+      <PhoneEdge />
     </ScrollView>
   );
 };

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { QELProductsList } from '@/components/order/QELProductsList';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
+import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
 import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELModal } from '@/components/QELModal';
@@ -84,6 +85,7 @@ export const DishesToTick = ({ products }: { products: readonly OrderProduct[] }
           onPress={() => void show(true)}
           testID={tID('qelreorder/add-to-cart-button')}
         />
+        <PhoneEdge />
       </ScrollView>
       <QELModal
         {...modal}
