@@ -18,7 +18,7 @@ test("an iPhone's card form begins at the top of its window and ends at the keyb
   const styleOf = (element: typeof view) => StyleSheet.flatten(element.props.style);
   expect(styleOf(view.children[0] as typeof view).marginTop).toBe(0);
 
-  // the window begins 69 points below the phone's edge
+  // the window starts 69 points below the top of the phone
   await fireEvent(view, 'layout', {
     persist: () => {},
     nativeEvent: { layout: { x: 0, y: 0, width: 390, height: height - 69 } },

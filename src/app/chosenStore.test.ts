@@ -17,7 +17,7 @@ const start = async () => {
   return { ...app, home, loadCart, findStore, all: { ...operations, loadCart, findStore } };
 };
 
-test('coming back renews the store and keeps how, where and when the guest orders', async () => {
+test('returning to the app updates the restaurant and keeps the selection', async () => {
   const { store, control, home, loadCart, findStore, all } = await start();
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '4B', saved: null };
   store.dispatch(confirmSelection({ handoff: 2, store: home, address, time: '2025-01-09T18:00' }));
@@ -34,14 +34,14 @@ test('coming back renews the store and keeps how, where and when the guest order
   expect(loadCart).toHaveBeenCalledWith(home.vxltId);
 });
 
-test('who has no store gets one', async () => {
+test('a guest without a restaurant gets one', async () => {
   const { store, home, loadCart, all } = await start();
   await store.dispatch(renewOrder(all));
   expect(vxltId(store.getState().cartReducer)).toBe(home.vxltId);
   expect(loadCart).toHaveBeenCalledWith(home.vxltId);
 });
 
-test('the menu turns a member away, never a guest, whose store has stopped taking orders', async () => {
+test('if the restaurant has stopped taking orders, the menu turns members away, but not guests', async () => {
   const { store, control, home } = await start();
   const ask = () => store.dispatch(canStartOrder());
   store.dispatch(confirmSelection({ store: home }));

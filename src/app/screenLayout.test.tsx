@@ -15,8 +15,8 @@ const Cart = () => {
   return <Text>{dishes[0]}</Text>;
 };
 
-test('a screen that fails to draw is reported, can be left and can be tried again', async () => {
-  // React tells here what a boundary has caught
+test('a screen that fails to render is reported, and the user can leave or retry it', async () => {
+  // React logs errors that a boundary has caught
   jest.spyOn(console, 'error').mockImplementation();
   clearRecorded();
   await startTestApp().show(

@@ -15,7 +15,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { type AppOperations, operations } from './operations';
 import { findWayOn } from './wayOn';
 
-/** The app with operations that only note their names and arguments. `placed` is an order that was lost. */
+/** The app with operations that only record their calls. `placed` is an order whose answer was lost. */
 const start = (placed?: ConfirmationParams) => {
   const calls: unknown[][] = [];
   const note =
@@ -41,7 +41,7 @@ const start = (placed?: ConfirmationParams) => {
   return { ...app, calls, operations, findWayOn: () => app.store.dispatch(findWayOn(operations)) };
 };
 
-test('the services know their remote values before a newcomer’s first cart is asked for', async () => {
+test('loads the services’ remote values before a new user’s first cart', async () => {
   const { control, calls, findWayOn } = start();
   control.config({
     apiVersionMapping: '{"1.0.0":{"versionId":"v7"}}',
@@ -57,20 +57,20 @@ test('the services know their remote values before a newcomer’s first cart is 
 test.each([
   ['QELMaintenance', [{ appVersion: '1.0.0.1', updatetype: 'info' }]],
   ['QELUpdateApp', ['?', { appVersion: '1.0.0.1', platform: 'ios', updatetype: 'force' }]],
-])('%s comes before everything; an update is forced whatever the other rules are', async (route, forceupdate) => {
+])('%s comes before everything else; a required update comes first of all', async (route, forceupdate) => {
   const { control, calls, findWayOn } = start();
   control.flags({ maintenanceMode: true, forceupdate });
   expect((await findWayOn()).route).toBe(route);
   expect(calls).toEqual([]);
 });
 
-test('an order whose answer was lost is shown before anything else is loaded', async () => {
+test('shows an order whose answer was lost before loading anything else', async () => {
   const { calls, findWayOn } = start({ orderId: 'found' });
   expect(await findWayOn()).toEqual({ route: 'QELConfirmation', params: { orderId: 'found' } });
   expect(calls).toEqual([]);
 });
 
-/** A group order in which Ben, who uses this device, chooses or is done. */
+/** A group order in which Ben, who uses this phone, is choosing or done. */
 const groupOf = (memberStatus: GroupMemberStatus): GroupCart => ({
   ...getGOCartList,
   participants: [
@@ -105,7 +105,7 @@ test('a member whose app ended right after the first sign-in starts at their own
   expect(vxltId(cart())).toBe('20001');
 });
 
-test('whoever was setting a group order up when the app ended goes back to their own', async () => {
+test('a host whose app ended during the setup of a group order returns to their own', async () => {
   const { store, calls, findWayOn } = start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));
@@ -115,7 +115,7 @@ test('whoever was setting a group order up when the app ended goes back to their
   expect(calls[0]).toEqual(['leaveGroupOrder']);
 });
 
-test('a guest with a restaurant waits for no service, and soon reads that it has closed', async () => {
+test('a guest with a restaurant waits for no service, and is soon told if it has closed', async () => {
   const { store, control, calls, findWayOn } = start();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));

@@ -26,9 +26,12 @@ import { useSwipeDown } from './useSwipeDown';
 
 export interface BottomSheetProps {
   isVisible: boolean;
-  /** The sheet has closed itself: it was swiped down, left by the back button or the backdrop, its page was left, or the session ended. */
+  /**
+   * The sheet has closed itself: by a swipe, the back button or the backdrop, because its page was left, or because the
+   * session ended.
+   */
   onClose?: () => void;
-  /** The sheet is gone. Only now may the next one open. */
+  /** The closing animation has ended. The next sheet can open only now. */
   onModalHide?: () => void;
   disableSwipe?: boolean;
 }
@@ -36,12 +39,12 @@ export interface BottomSheetProps {
 interface Props extends BottomSheetProps {
   onBackdropPress?: () => void;
   backdrop?: { kind: 'dark' | 'light'; strength: number };
-  /** Lies over the sheet and the backdrop. */
+  /** Drawn above the sheet and the backdrop. */
   above?: ReactNode;
   children: ReactNode;
 }
 
-/** Slides in from the bottom edge over everything else. Its content begins anew at each opening. */
+/** Slides in from the bottom above everything else. Its content is created anew each time it opens. */
 export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, children, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelmodalstyles(theme);
@@ -50,14 +53,14 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
   const dispatch = useAppDispatch();
   const isSessionExpired = useAppSelector((state) => state.userReducer.isSessionExpired);
 
-  // once closed it stays so, whether or not its caller takes the wish back
+  // stays closed even if the caller still passes `isVisible`
   const [isClosed, setClosed] = useState(false);
   if (isClosed && !isVisible) setClosed(false);
   const isWanted = isVisible && !isClosed;
-  // a sheet that opens late waits until the guest is back on its page
+  // a sheet that opens late waits until the user is back on its page
   const isPageInFront = useIsPageInFront();
   const isShown = isWanted && !isSessionExpired && isPageInFront;
-  // while it slides out it is no longer shown, but still there
+  // while it slides out it is still rendered, but no longer shown
   const [isThere, setThere] = useState(isShown);
   if (isShown && !isThere) setThere(true);
   useNewView(isShown);
@@ -95,7 +98,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
       announceSheet(titleId);
     } else if (isThere) {
       veil.setValue(0);
-      // until it has gone nothing behind it can be pressed
+      // until it is gone, nothing behind it can be pressed
       move(place, height, 180, () => {
         setThere(false);
         place.setValue(SCREEN_HEIGHT);
@@ -103,14 +106,14 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
     }
   }, [isShown]);
 
-  // before the sheet takes the focus
+  // remember the focused element before the sheet takes the focus
   useLayoutEffect(() => (isThere ? keepPlace(titleId) : undefined), [isThere, titleId]);
 
   const isIos = platformName === 'ios';
   const [isUp, setUp] = useState(false);
   const [isTold, setTold] = useState(true);
   const isMissing = isIos && isThere && !isUp;
-  // iOS shows no sheet while a page that lay over this one is still going, and never says so: it is told again until it does
+  // iOS ignores a sheet that opens while a page is still closing, and reports nothing. So try again until it appears
   useEffect(() => {
     if (!isMissing) return;
     const timer = setInterval(() => setTold((told) => !told), PATIENCE);
@@ -120,7 +123,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
     };
   }, [isMissing]);
 
-  // nor before it has taken the last one down, which it reports itself
+  // iOS reports by itself when it has removed a sheet; the next one must wait for that
   const wasThere = useRef(isThere);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each closing
   useEffect(() => {
@@ -185,14 +188,14 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
   );
 };
 
-/** What slides out stays as it was, whatever its caller already shows next. */
+/** Keeps the content unchanged while the sheet slides out, whatever the caller renders next. */
 const Still = memo(
   ({ children }: PropsWithChildren<{ still: boolean }>) => children,
   (_, { still }) => still,
 );
 
-/** Milliseconds in which iOS shows a sheet, if it does. */
+/** Milliseconds within which iOS shows a sheet, if it does. */
 const PATIENCE = 500;
 
-/** Points a millisecond from which a short swipe closes the sheet too. */
+/** The speed, in points per millisecond, from which a short swipe closes the sheet. */
 const FLICK = 0.6;

@@ -12,27 +12,27 @@ import { QELText } from './QELText';
 interface Props<Item> {
   heading: string;
   headingTestID?: string;
-  /** Stands between the heading and the cards. */
+  /** Between the heading and the cards. */
   note?: ReactNode;
   items: readonly Item[];
   keyOf: (item: Item, place: number) => string;
   itemWidth: number;
-  /** Draws an item as wide as that. */
+  /** Renders an item with the width `itemWidth`. */
   children: (item: Item, place: number) => ReactNode;
-  /** Leads to all there is. */
+  /** A link to the complete list. */
   link?: { text: string; onPress: () => void; testID?: string };
   onArrow?: (name: 'snapToPrev' | 'snapToNext') => void;
-  /** None of the cards can be pressed: keys scroll the row once it has the focus itself. */
+  /** Set this if the cards cannot be pressed: the row itself then gets the focus, so that keys can scroll it. */
   isInert?: boolean;
   testID?: string;
 }
 
 const GAP = 12;
 const MARGIN = 20;
-/** Of so many dots the row never has more: with more stops it moves along. */
+/** The most dots shown at once. With more stops the row of dots moves along. */
 const MOST_DOTS = 7;
 
-/** A row of cards that is pushed sideways, from one card to the next. It always shows the edge of the one that follows. */
+/** A row of cards that scrolls sideways and stops at each card. The edge of the next card is always visible. */
 export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, link, ...props }: Props<Item>) => {
   const { theme } = useTheme();
   const styles = carouselStyles(theme);
@@ -43,7 +43,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
   const step = itemWidth + GAP;
   const hidden = items.length * step - GAP + 2 * MARGIN - width;
   const last = Math.max(0, Math.ceil((hidden - MARGIN) / step));
-  // fewer items than before, or a wider window
+  // there can be fewer items than before, or a wider window
   const inFront = Math.min(reached, last);
   const goTo = (stop: number) => row.current?.scrollTo({ x: stop * step, animated: true });
   const isNear = (place: number) => place >= inFront - 2 && place <= inFront + width / step + 3;
@@ -127,7 +127,7 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
   );
 };
 
-/** Where one is, for the eye; the arrows do the same for everybody. */
+/** Shows the position. Screen readers use the arrows instead. */
 const Dots = ({ last, inFront, goTo }: { last: number; inFront: number; goTo: (stop: number) => void }) => {
   const { theme } = useTheme();
   const styles = carouselStyles(theme);

@@ -9,13 +9,13 @@ const Utensils = ({ disabled }: { disabled?: boolean }) => {
 
 const find = (checked: boolean) => screen.queryByRole('switch', { name: 'Utensils', checked });
 
-test('a switch follows a press', async () => {
+test('a press changes a switch', async () => {
   await render(<Utensils />);
   await fireEvent.press(screen.getByRole('switch'));
   expect(find(true)).toBeTruthy();
 });
 
-test('a disabled one stays as it is', async () => {
+test('a disabled switch does not change', async () => {
   await render(<Utensils disabled />);
   await fireEvent.press(screen.getByRole('switch'));
   expect(find(false)).toBeTruthy();

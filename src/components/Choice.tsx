@@ -13,7 +13,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What can be on or off. Its screen holds the value; a press only asks for the other. */
+/** A checkbox, radio button or switch. The screen holds the value; a press only reports that it should change. */
 export const Choice = ({ role, isOn, onPress, disabled = false, accessibilityLabel, ...props }: Props) => (
   <Pressable
     {...props}
@@ -27,7 +27,9 @@ export const Choice = ({ role, isOn, onPress, disabled = false, accessibilityLab
   />
 );
 
-/** In the browser a press area answers the space bar only as a button; every control that can be ticked must, too. */
+/**
+ * In a browser `Pressable` reacts to the space bar only if it is a button. Controls that can be checked must react too.
+ */
 const onSpace =
   (onPress?: () => void): PressableProps['onKeyDown'] =>
   (event) => {

@@ -9,14 +9,17 @@ interface Props {
   onFindLocationClick?: () => void;
   onCloseSignUpRequiredModal?: () => void;
   titleText?: string;
-  /** Without it there is no second line; an empty one gives the usual advice. */
+  /** Undefined for no second line; an empty text for the default one. */
   subText?: string;
   firstButtonText?: string;
   secondButtonText?: string;
   iconName?: IconName;
 }
 
-/** The chosen restaurant is closed now: order for later, or find another. Its texts can ask something else. */
+/**
+ * Says that the selected restaurant is closed and offers to order for later or to find another one. Other texts can
+ * replace these.
+ */
 export const ClosedLocationModal = ({ subText, iconName = 'warning', ...props }: Props) => {
   const { t } = useTranslation();
   return (

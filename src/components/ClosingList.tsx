@@ -2,18 +2,18 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface Props {
-  /** The ids of the items; none while they are not known. */
+  /** The ids of the items; empty while they are unknown. */
   ids: readonly string[];
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** In milliseconds: a finger that is on its way does not stop sooner. */
+/** Milliseconds in which a finger that is already moving cannot stop. */
 const MOMENT = 350;
 
 /**
- * Around a list that closes up when a press has taken an item out of it. For a moment it takes no taps, which would meet
- * the next item in the place of the one that was meant.
+ * Wraps a list whose items move up when one is removed. It ignores taps for a moment afterwards, because they would hit
+ * the next item.
  */
 export const ClosingList = ({ ids, style, children, testID }: PropsWithChildren<Props>) => {
   const shown = ids.join();

@@ -6,7 +6,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
 
-/** Says wherever the way of an order may change that menu and prices may, too. */
+/** Says that menu and prices depend on the restaurant and the handoff. */
 export const Disclaimer = ({ testID }: { testID?: string }) => {
   const { theme } = useTheme();
   const styles = disclaimerStyles(theme);

@@ -2,13 +2,13 @@ import { Component, type ErrorInfo, type PropsWithChildren, type ReactNode } fro
 import { errorHandler } from '@/services/monitoring';
 
 type Props = PropsWithChildren<{
-  /** Stands in the children's place once they fail to draw; `again` draws them anew. Without it there is nothing. */
+  /** Replaces the children after an error; `again` renders them anew. Without it nothing is shown. */
   instead?: (again: () => void) => ReactNode;
-  /** False: a failure is left to whatever is around. */
+  /** If false, an outer boundary handles the error. */
   enabled?: boolean;
 }>;
 
-/** What fails to draw takes nothing with it but what is in here. */
+/** Contains errors of its children, so that the rest of the app continues. */
 export class ErrorBoundary extends Component<Props, { error?: unknown; hasFailed: boolean }> {
   override state = { error: undefined, hasFailed: false };
 

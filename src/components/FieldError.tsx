@@ -8,7 +8,7 @@ import { tID } from '@/utils/testId';
 import { Icon } from './Icon';
 import { QELText } from './QELText';
 
-/** What is wrong with a field, spoken as soon as it shows. */
+/** The error of a field, read aloud when it appears. */
 export const FieldError = ({ error, id }: { error: string; id?: string }) => {
   const { theme } = useTheme();
   const styles = qelTextInputStyles(theme);

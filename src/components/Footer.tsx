@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { footerStyles } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** The place of a screen's main button, clear of the phone's own bar. */
+/** Holds a screen's main button above the phone's own bar. */
 export const Footer = ({ children }: { children: ReactNode }) => {
   const { theme } = useTheme();
   const insets = use(SafeAreaInsetsContext);

@@ -10,7 +10,7 @@ import { Icon } from './Icon';
 
 interface Props {
   name: IconName;
-  /** Told the icon's name, so that a screen can have one answer for both ends of its header. */
+  /** Receives the icon's name, so that one handler can serve both ends of a header. */
   onPress: (name: IconName) => void;
   accessibilityLabel?: string;
   testID?: string;
@@ -34,7 +34,7 @@ export const HeaderIcon = ({ name, onPress, accessibilityLabel, testID }: Props)
   );
 };
 
-/** Every press in a header counts as a click on that icon. */
+/** Reports the press of a header icon to analytics and handles it. */
 export const pressHeaderIcon = (name: IconName, onPress: Props['onPress']) => {
   onPress(name);
   analyticsClick(name, eventsConstants.screenName.header);

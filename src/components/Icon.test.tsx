@@ -8,7 +8,7 @@ import { IconConfig as pomelin } from '@/icons/pomelin';
 import { theme } from '@/theme/theme';
 import { Icon } from './Icon';
 
-/** Screen readers pass an icon by. */
+/** Icons are hidden from screen readers. */
 const hidden = { includeHiddenElements: true };
 
 const isName = (name: string): name is IconName => name in doviks || name in pomelin;
@@ -38,7 +38,7 @@ test.each<[string, IconName, string | undefined, string, number]>([
   [smoothies, 'arrow-left', screenNames.address, brand.background, 30],
   [smoothies, 'arrow-left', undefined, asked, 30],
   [smoothies, 'chevron-right-small', undefined, brand.background, 30],
-  // the value counts, not the key: this one is "qelstoredetailsmodal"
+  // the screen's value counts, not its key: this one is "qelstoredetailsmodal"
   [smoothies, 'get-directions', screenNames.qelstoresearch, brand.background, 30],
   [smoothies, 'get-directions', 'qelstoresearch', asked, 30],
   [smoothies, 'notification', screenNames.toast, asked, 30],
@@ -53,7 +53,7 @@ test.each<[string, IconName, string | undefined, string, number]>([
   expect(StyleSheet.flatten(drawn.props.style)).toMatchObject({ width, height: width });
 });
 
-test('a name that the brand has no drawing for draws nothing', async () => {
+test('draws nothing for a name that the brand has no icon for', async () => {
   setBrand(grill);
   const { toJSON } = await render(<Icon name="eco" />);
   expect(toJSON()).toBeNull();

@@ -7,7 +7,7 @@ import { useIconTable } from '@/icons/tables';
 import { useTheme } from '@/theme/ThemeProvider';
 import { QELText } from './QELText';
 
-/** Draws the current brand's icon of this name, or nothing when that brand has none. */
+/** Draws the brand's icon of this name, or nothing if the brand has none. */
 export const Icon = ({ name, ...props }: DrawingProps & { name?: IconName | '' }) => {
   const table = useIconTable();
   const icon = name && table[name];

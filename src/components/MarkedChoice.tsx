@@ -12,7 +12,7 @@ export interface MarkedChoiceProps {
   accessibilityLabel: string;
   testID?: string;
   style?: StyleProp<ViewStyle>;
-  /** What stands beside the mark and can be pressed as well. */
+  /** Shown beside the mark; pressing it works too. */
   children?: ReactNode;
 }
 
@@ -21,7 +21,7 @@ const marks = {
   radio: { on: 'radio-button-active', off: 'radio-button-Inactive' },
 } as const;
 
-/** A choice with a mark that shows whether it is taken. */
+/** A choice with a mark that shows whether it is selected. */
 export const MarkedChoice = ({
   role,
   isOn,

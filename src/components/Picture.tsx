@@ -10,15 +10,15 @@ import { Icon } from './Icon';
 import { QELText } from './QELText';
 
 interface Props {
-  /** An address as the services write it. */
+  /** The address as the service sends it. */
   uri?: string;
-  /** Gives the place its size, which stays whether or not the picture comes. */
+  /** Sets the size, which does not depend on the picture. */
   style: StyleProp<ViewStyle>;
-  /** A dish stands whole on a colour of the brand; any other picture fills its place. */
+  /** Shows a whole dish on one of the brand's colours. Other pictures fill the area. */
   isDish?: boolean;
-  /** There is room to say that there is none. */
+  /** There is enough room for a text if the picture is missing. */
   isLarge?: boolean;
-  /** What it shows, where no text beside it says so. */
+  /** What the picture shows, if no text beside it says so. */
   accessibilityLabel?: string;
 }
 
@@ -57,7 +57,7 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false, acce
   );
 };
 
-/** One of the colours, always the same for a picture, wherever it is served from. */
+/** Picks a colour that is always the same for a picture, wherever it is served from. */
 const oneOf = (colours: readonly string[], uri: string) => {
   const name = uri.slice(uri.lastIndexOf('/'));
   const sum = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
@@ -66,6 +66,6 @@ const oneOf = (colours: readonly string[], uri: string) => {
 
 const styles = StyleSheet.create({
   whole: { width: '100%', height: '100%' },
-  /** Takes no room: a place without a height of its own would grow with it on phones. */
+  /** Absolute, because on phones a parent without a height would otherwise grow with it. */
   dish: { position: 'absolute', width: '84%', height: '84%' },
 });

@@ -15,23 +15,23 @@ import { QELText } from './QELText';
 
 interface Props {
   iconName?: IconName;
-  /** Takes an icon's place. */
+  /** Replaces the icon. */
   drawing?: Drawing;
-  /** Stands above the title, without the ground of an icon. */
+  /** Above the title, without the icon's background. */
   mark?: ReactNode;
   title: string;
-  /** The title names somebody, or their group. */
+  /** The title contains a name, which keeps its capitals. */
   hasName?: boolean;
   message?: string;
-  /** Between the message and the answers. */
+  /** Between the message and the buttons. */
   children?: ReactNode;
-  /** The answers: the first is the main button, the second is outlined, a third leads elsewhere. */
+  /** The first is the main button, the second is outlined, the third is a link. */
   buttons: readonly ButtonProps[];
-  /** Further ways on, below the answers. */
+  /** Below the buttons. */
   below?: ReactNode;
-  /** The cross in the corner, which is there only with this. */
+  /** Without it there is no close button. */
   onClose?: () => void;
-  /** The screen in whose name a press of an answer is reported. */
+  /** The screen name for analytics. */
   screenName?: string;
   testID?: string;
   titleTestID?: string;
@@ -39,7 +39,7 @@ interface Props {
   closeTestID?: string;
 }
 
-/** The content of a sheet that asks or tells something. It closes nothing by itself. */
+/** The content of a sheet with a question or a message. It does not close the sheet itself. */
 export const Prompt = ({
   iconName,
   drawing,

@@ -9,17 +9,17 @@ import { QELText } from './QELText';
 
 interface Props {
   title: string;
-  /** The title names somebody, whose capitals stay. */
+  /** The title contains a name, which keeps its capitals. */
   hasName?: boolean;
   subTitle?: string;
   expandAccordian: boolean;
   handleExpandAccordian: () => void;
   testID?: string;
-  /** The section itself, there only while it is open. */
+  /** Rendered only while the section is open. */
   children?: ReactNode;
 }
 
-/** A section that a press on its heading opens and closes. */
+/** A section that opens and closes when its heading is pressed. */
 export const QELAccordian = ({ title, subTitle, expandAccordian, handleExpandAccordian, testID, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = kitStyles(theme);

@@ -10,17 +10,17 @@ import { QELText } from './QELText';
 export interface ButtonProps {
   title: string;
   onPress?: () => void;
-  /** A screen has one main button; its second choice is outlined, its third a link, or a way to another page. */
+  /** A screen has one "main" button. "second" is outlined, "link" is a plain link, and "way" leads to another page. */
   kind?: 'main' | 'second' | 'link' | 'way';
-  /** What it costs: the title then stands at one end, the price at the other. */
+  /** With a price, the title moves to the left and the price to the right. */
   productPrice?: string;
   iconName?: IconName;
   disabled?: boolean;
-  /** Its own request runs: shows so, and takes no presses. */
+  /** The button's request is running: shows progress and ignores presses. */
   busy?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** The title, unless the spoken text differs. */
+  /** The title by default. */
   accessibilityLabel?: string;
   testID?: string;
 }

@@ -19,7 +19,7 @@ interface Props {
 
 const { eventNames, screenName } = eventsConstants;
 
-/** A sheet that says why an order cannot go on as it is, and asks how else. */
+/** A sheet that says why the order cannot go on, with buttons for the alternatives. */
 export const QELCartErrorModal = ({ iconName, title, subtitle, buttons, isCrossButton, ...sheet }: Props) => (
   <BottomSheet {...sheet} onBackdropPress={() => analyticsClick(eventNames.modalClose, screenName.cartErrorModal)}>
     <Prompt

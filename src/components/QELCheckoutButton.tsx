@@ -7,7 +7,7 @@ interface Props
   isDisabled?: boolean;
 }
 
-/** The main button at the foot of a screen: what it does, and for how much. */
+/** The main button at the bottom of a screen, with the total. */
 export const QELCheckoutButton = ({ totalAmount, isDisabled, ...props }: Props) => (
   <QELButton {...props} productPrice={totalAmount} disabled={isDisabled} />
 );

@@ -8,7 +8,7 @@ interface Props {
   onConfirmDelete: () => void;
   onCancelDelete: () => void;
   onCloseModal: () => void;
-  /** Asks about joining another group. */
+  /** Asks about joining another group order. */
   groupOrderMember?: boolean;
   titleTestID?: string;
   subtitleTestID?: string;

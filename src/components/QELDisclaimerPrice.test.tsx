@@ -12,7 +12,7 @@ test.each([
   ['pickup in the region', 'pomelin', PICKUP, true],
   ['delivery from elsewhere', 'pomelin', DELIVERY, false],
   ['the other brand', 'doviks', PICKUP, false],
-] as const)('the service fee is announced where there is one: %s', async (_, brand, handoff, isShown) => {
+] as const)('shows the service fee where there is one: %s', async (_, brand, handoff, isShown) => {
   const stores = createStores(brand, new Clock());
   const chosen = (inRegion: boolean) => {
     const store = stores.find(({ state }) => (state === 'CA') === inRegion) ?? null;
@@ -29,7 +29,7 @@ test.each([
   );
   await show(<QELDisclaimerPrice />);
   expect(screen.queryByText(/service fee/) !== null).toBe(isShown);
-  // a placed order goes by its own restaurant, whatever was chosen since
+  // a placed order uses its own restaurant, not the selected one
   const elsewhere = chosen(false).store ?? undefined;
   await show(<QELDisclaimerPrice store={elsewhere} />);
   expect(screen.queryByText(/service fee/)).toBeNull();

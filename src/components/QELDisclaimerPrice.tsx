@@ -14,12 +14,12 @@ import { Icon } from './Icon';
 import { QELText } from './QELText';
 
 interface Props {
-  /** That of a placed order; otherwise the chosen one counts. */
+  /** The restaurant of a placed order; the selected one by default. */
   store?: StoreLocation;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The note under prices that online orders carry a service fee, where they do. */
+/** A note that online orders include a service fee, shown only where they do. */
 export const QELDisclaimerPrice = ({ store, containerStyle }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -36,7 +36,7 @@ export const QELDisclaimerPrice = ({ store, containerStyle }: Props) => {
   );
 };
 
-/** Whether orders at the chosen store carry the fee. */
+/** Whether orders at the selected restaurant include the fee. */
 export const hasServiceFee = (selection: StoreSelection) => {
   const isPickup = selection.handoff?.handoff === serviceConstants.cart.picupMode;
   return takesFee(getFormattedStore(!isPickup, selection));

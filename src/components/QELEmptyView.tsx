@@ -6,15 +6,15 @@ interface Props {
   iconName: IconName;
   message: string;
   subMessage?: string;
-  /** What can be done about it; without it there is no button. */
+  /** The button's title; without it there is no button. */
   title?: string;
   switchHandler?: () => void;
   buttonIconName?: IconName;
-  /** Of the button. */
+  /** The button's test id. */
   testID?: string;
 }
 
-/** Stands in the place of a list that has nothing to show. */
+/** Replaces an empty list. */
 export const QELEmptyView = ({ iconName, message, subMessage, title, switchHandler, ...props }: Props) => (
   <StatePanel
     iconName={iconName}

@@ -9,7 +9,7 @@ interface Props {
   testID?: string;
 }
 
-/** An error that concerns a whole form, in a box of its own. */
+/** An error about a whole form. */
 export const QELErrorBox = ({ message, containerStyle, testID = 'qelerrorbox' }: Props) => {
   const { theme } = useTheme();
   return (

@@ -13,7 +13,7 @@ interface Props {
   testID?: string;
 }
 
-/** What is wrong with a part of a form, spoken as soon as it shows. */
+/** An error about a part of a form, read aloud when it appears. */
 export const QELErrorContainer = ({ errorText, errorViewContainer, testID = 'error' }: Props) => {
   const { theme } = useTheme();
   const styles = qelerrorcontainerstyles(theme);

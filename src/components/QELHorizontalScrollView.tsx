@@ -4,11 +4,11 @@ import { type Tab, TabPages } from './TabPages';
 
 interface Props {
   QELTabsName: readonly Tab[];
-  /** The tab that is shown whenever the screen is come to. */
+  /** The tab to start with at each visit. */
   initialPage: number;
 }
 
-/** Tabs of a screen that begins with the same one at each visit. */
+/** The tabs of a screen, which starts with the same tab at each visit. */
 export const QELHorizontalScrollView = ({ QELTabsName: tabs, initialPage }: Props) => {
   const [chosen, setChosen] = useState(initialPage);
   useFocusEffect(useCallback(() => setChosen(initialPage), [initialPage]));

@@ -5,7 +5,7 @@ import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-/** Lies over the screen while it waits for an answer, and keeps presses from what is beneath. */
+/** Covers the screen while it waits for an answer, and blocks presses. */
 export const QELLoading = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -9,7 +9,7 @@ test.each([
   ['its own after two weeks', { createdDate: daysAgo(15), menuBadge: { text: 'Fan Fave' } }, 'Fan Fave'],
   ['unavailable before all', { createdDate: daysAgo(1), isUnavailable: true }, 'Unavailable'],
   ['none', { createdDate: '' }, undefined],
-])('the badge of a product: %s', async (_, props, text) => {
+])('shows the badge of a product: %s', async (_, props, text) => {
   await render(<QELMenuBadge {...props} />);
   expect(screen.queryByTestId('qelmenubadge/text')?.props.children).toBe(text);
 });

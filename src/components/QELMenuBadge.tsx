@@ -19,7 +19,7 @@ export const QELMenuBadge = (props: Props) => {
   );
 };
 
-/** Its words, which the card's own name has to say as well. */
+/** The badge's text. The card's accessibility label must contain it too. */
 export const badgeText = ({ menuBadge, isUnavailable, createdDate = '' }: Props) => {
   if (isUnavailable) return t('productDetail.unavailable');
   if (isNewProduct(createdDate)) return 'New';
@@ -28,6 +28,6 @@ export const badgeText = ({ menuBadge, isUnavailable, createdDate = '' }: Props)
 
 const DAY = 86_400_000;
 
-/** Whether a product came at most fourteen whole days ago. */
+/** Whether a product was added in the last fourteen days. */
 export const isNewProduct = (createdDate: string, now = Date.now()) =>
   Math.floor((now - Date.parse(createdDate)) / DAY) <= 14;

@@ -14,7 +14,7 @@ beforeEach(() => {
   heard.length = 0;
 });
 
-/** Two questions, of which the second waits for the first to be gone. */
+/** Two questions. The second one waits until the first has gone. */
 const Screen = () => {
   const [open, setOpen] = useState<'first' | 'second' | ''>('first');
   const sheet = (name: 'first' | 'second') => (
@@ -48,7 +48,7 @@ test('a sheet closes once, and the next one opens when it is gone', async () => 
   expect(screen.getByText('second')).toBeTruthy();
 });
 
-test('a sheet closes when its page is left, and one that would open meanwhile waits until the page is back', async () => {
+test('a sheet closes when its page is left, and one that would open meanwhile waits for the page', async () => {
   const Stack = createNativeStackNavigator();
   await startTestApp().show(
     <NavigationContainer ref={rootNavigation}>
@@ -66,7 +66,7 @@ test('a sheet closes when its page is left, and one that would open meanwhile wa
   expect(screen.getByText('second')).toBeTruthy();
 });
 
-test('an iPhone that shows no sheet for now is told again until it does', async () => {
+test('if an iPhone ignores a sheet, it is opened again until it appears', async () => {
   const { show } = startTestApp();
   jest.useFakeTimers();
   const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
@@ -84,7 +84,7 @@ test('an iPhone that shows no sheet for now is told again until it does', async 
   expect(heard).toEqual([]);
 });
 
-test('the end of a session closes every sheet, and the next end is noticed too', async () => {
+test('the end of a session closes every sheet, each time', async () => {
   const { show, store } = startTestApp();
   await show(<Screen />);
   await act(() => store.dispatch(setIsSessionExpired(true)));

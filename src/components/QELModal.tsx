@@ -4,12 +4,12 @@ import { BottomSheet, type BottomSheetProps } from './BottomSheet';
 
 interface Props extends BottomSheetProps {
   Content: ReactElement;
-  /** How the screen behind it is blurred. */
+  /** The tint of the blurred background. */
   blurType?: 'dark' | 'light';
   blurAmount?: number;
 }
 
-/** The bottom sheet in which a screen asks, warns or lets choose. */
+/** The bottom sheet for questions, warnings and choices. */
 export const QELModal = ({ Content, blurType = 'dark', blurAmount = 3, ...props }: Props) => (
   <BottomSheet
     {...props}

@@ -15,17 +15,17 @@ import { StatePanel } from './StatePanel';
 
 interface Props {
   onTryAgainPress: () => void;
-  /** Where it isn't one screen back. */
+  /** Goes back one screen by default. */
   onBackPress?: () => void;
   /** A group order could not be created. */
   isGroupOrderError?: boolean;
-  /** The screen itself is broken: there is no way but to start again. */
+  /** The whole app has crashed: the only way on is a restart. */
   isErrorBoundary?: boolean;
 }
 
 const { networkError } = eventsConstants.screenName;
 
-/** Stands in the place of a screen that could not be loaded. */
+/** Replaces a screen that could not be loaded. */
 export const QELNetworkError = ({ onTryAgainPress, onBackPress, isGroupOrderError, isErrorBoundary }: Props) => {
   const { theme } = useTheme();
   const styles = stateStyles(theme);

@@ -6,13 +6,13 @@ import { getBadgeStyle, getBadgeTextStyle } from '@/utils/loyaltyBadges';
 import { QELText } from './QELText';
 
 interface Props {
-  /** Nothing is drawn without one. */
+  /** Without a text nothing is drawn. */
   text?: string | null;
   viewStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** A product's badge, such as "New" or "Unavailable", in the colour that goes with its words. */
+/** A product's badge, such as "New" or "Unavailable". Its colour depends on the text. */
 export const QELPdpBadge = ({ text, viewStyle, testID }: Props) => {
   const { theme } = useTheme();
   if (!text) return null;

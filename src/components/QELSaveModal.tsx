@@ -16,7 +16,7 @@ interface Props {
 
 const { saveYourChanges, saveAndClose, discardChanges } = serviceConstants.saveModal;
 
-/** Asks whether changes are to be kept, or what its texts say instead. */
+/** Asks whether to save changes. Other texts can replace the question. */
 export const QELSaveModal = ({
   titleMessage = saveYourChanges,
   okButtonText = saveAndClose,

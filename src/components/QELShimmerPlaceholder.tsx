@@ -4,7 +4,7 @@ import { colorConstants } from '@/theme/palettes';
 import { useTheme } from '@/theme/ThemeProvider';
 import { ShimmerBand } from './ShimmerBand';
 
-/** A grey box where something is being loaded. `shimmerStyle` gives its size. */
+/** A grey placeholder for something that is loading. `shimmerStyle` sets its size. */
 export const QELShimmerPlaceholder = ({ shimmerStyle }: { shimmerStyle: StyleProp<ViewStyle> }) => {
   const { theme } = useTheme();
   return (

@@ -13,7 +13,7 @@ interface Props {
   testID?: string;
 }
 
-/** How far the knob slides. */
+/** The distance that the knob slides, in points. */
 const WAY = 20;
 
 export const QELSwitch = ({ state, onSwitchChange, ...props }: Props) => {

@@ -18,7 +18,7 @@ interface Props {
   testID?: string;
 }
 
-/** One of several choices side by side, such as pickup and delivery; around them stands a `role="radiogroup"`. */
+/** One of several choices side by side, such as pickup and delivery. Put them into a view with `role="radiogroup"`. */
 export const QELTabButton = ({ title, isSelected, iconName, buttonStyle, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qeltabbuttonstyles(theme);

@@ -15,12 +15,12 @@ type Passed =
   | 'onTextLayout';
 
 interface Props extends PropsWithChildren<Pick<TextProps, Passed>> {
-  /** Shows personal data, which session replay must treat as `privacy` says. */
+  /** The text is personal data. `privacy` says how session replay shows it. */
   quantum?: boolean;
   privacy?: PrivacyMode;
 }
 
-/** Every text of the app. Its size comes from the style alone, never from the phone's text size. */
+/** All texts of the app use this. The size comes only from the style, not from the phone's text size. */
 export const QELText = ({ quantum, privacy, ...props }: Props) => {
   const Kind = props.accessibilityRole === 'header' ? Heading : Text;
   const text = <Kind {...props} allowFontScaling={false} />;

@@ -9,7 +9,7 @@ interface Props {
   secondaryText?: string;
   primaryaccessibilityLabel?: string;
   secondaryaccessibilityLabel?: string;
-  /** For both texts. */
+  /** Applies to both texts. */
   textStyle?: StyleProp<TextStyle>;
   secondaryTextStyles?: StyleProp<TextStyle>;
   viewStyle?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ interface Props {
   dotText?: boolean;
 }
 
-/** One line of two facts, such as a price and its calories, which a screen reader reads as one. */
+/** Two facts in one line, such as price and calories, which a screen reader reads together. */
 export const QELTextHelper = (props: Props) => {
   const { theme } = useTheme();
   const { subtleEnabled } = theme.colors.neutrals;

@@ -10,7 +10,7 @@ const PhoneField = () => {
   return <QELTextInput label="Phone" value={phone} onChangeText={setPhone} mask={maskPhone} error={error} />;
 };
 
-test('a masked field takes what is typed, deleted and pasted, and says what is wrong', async () => {
+test('a masked field handles typing, deleting and pasting, and shows its error', async () => {
   await render(<PhoneField />);
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Phone'), text);
 
@@ -26,7 +26,7 @@ test('a masked field takes what is typed, deleted and pasted, and says what is w
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('a password shows its characters only while its eye is open', async () => {
+test('a password is visible only while its eye icon is on', async () => {
   await render(<QELTextInput label="Password" value="secret" isPassword />);
   const isHidden = () => screen.getByLabelText('Password').props.secureTextEntry;
   expect(isHidden()).toBe(true);

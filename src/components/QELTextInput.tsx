@@ -30,22 +30,22 @@ interface Props extends Pick<TextInputProps, Passed> {
   label: string;
   value: string;
   onChangeText?: (text: string) => void;
-  /** Gives the typed text its form, knowing the one before: see `utils/masks`. */
+  /** Formats the text after each change: see `utils/masks`. */
   mask?: (text: string, previous: string) => string;
   error?: string;
-  /** A note under the field. */
+  /** A note below the field. */
   fieldBelowText?: string;
-  /** Counts the characters against `maxLength`. */
+  /** Shows the number of characters and `maxLength`. */
   showMaxLengthData?: boolean;
-  /** Hides the characters until the eye at the field's end is pressed. */
+  /** Hides the characters until the eye icon is pressed. */
   isPassword?: boolean;
-  /** Looks as ever but takes no text. */
+  /** Looks like other fields but cannot be edited. */
   isReadOnly?: boolean;
   disableInput?: boolean;
-  /** What can be pressed at the field's end: an icon or a word. */
+  /** An icon or word at the end of the field that can be pressed. */
   rightButton?: RightButton;
   rightButtonTestID?: string;
-  /** How session replay shows what is typed. */
+  /** How session replay shows the text. */
   privacy?: PrivacyMode;
   inputRef?: RefObject<TextInputInstance | null>;
 }
@@ -57,7 +57,7 @@ interface RightButton {
   onPress: () => void;
 }
 
-/** The one form field. Its screen holds the text and judges it. */
+/** The text field of all forms. The screen holds the value and validates it. */
 export const QELTextInput = ({
   label,
   value,

@@ -6,7 +6,7 @@ import { startTestApp } from '@/testing/testApp';
 import { greet } from './account/QELSignedInToast';
 import { overAll, QELToastMessage, type ToastHandle, toastInFront } from './QELToastMessage';
 
-test('a toast has its own time: neither the one before it nor one that was closed takes any of it', async () => {
+test('each toast has its full time, whatever was shown before', async () => {
   const { show } = startTestApp();
   const place = createRef<ToastHandle>();
   await show(<QELToastMessage ref={place} />);
@@ -34,7 +34,7 @@ const Tab = createBottomTabNavigator<{ first: undefined; second: undefined }>();
 
 const Page = () => <QELToastMessage ref={useRef<ToastHandle>(null)} />;
 
-test('what comes late is told on the tab in front, whichever was opened last', async () => {
+test('a late message appears on the tab in front, whichever was opened last', async () => {
   const navigation = createNavigationContainerRef<{ first: undefined; second: undefined }>();
   await startTestApp().show(
     <NavigationContainer ref={navigation}>
@@ -47,11 +47,11 @@ test('what comes late is told on the tab in front, whichever was opened last', a
   await act(async () => navigation.navigate('second'));
   await act(async () => navigation.navigate('first'));
   await act(async () => toastInFront({ message: 'Earned' }));
-  // what is on a hidden tab is not found
+  // text on a hidden tab does not count
   expect(screen.getByText('Earned', { hidden: false })).toBeTruthy();
 });
 
-test('a new member can read their welcome: only an error takes its place', async () => {
+test('a new member can read their welcome, which only an error replaces', async () => {
   await startTestApp().show(
     <>
       <Page />

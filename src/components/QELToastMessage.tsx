@@ -14,43 +14,43 @@ import { QELText } from './QELText';
 export interface Toast {
   message: string;
   type?: 'success' | 'error';
-  /** Milliseconds until it begins to fade. */
+  /** Milliseconds until it starts to fade. */
   timeout?: number;
-  /** Stays until somebody closes it. */
+  /** Stays until the user closes it. */
   stays?: boolean;
-  /** While it is shown, no other message takes its place; an error takes that of a success. */
+  /** Cannot be replaced by other messages. Otherwise errors replace successes, but not the reverse. */
   isFirst?: boolean;
-  /** What can be done about it. */
+  /** Links to the next step. */
   links?: readonly { text: string; onPress: () => void }[];
-  /** Its cross was pressed. */
+  /** The close button was pressed. */
   onClose?: () => void;
-  /** Of the message. */
+  /** The message's test id. */
   testID?: string;
 }
 
 export interface ToastHandle {
-  /** Shows a toast in place of the one that is there. Without a message there is nothing to say. */
+  /** Replaces the current toast. Does nothing if there is no message. */
   toast: (toast: Toast) => void;
   hide: () => void;
 }
 
-/** The places that there are, in the order in which they came, and whether the screen of each is in front. */
+/** All toast areas, in the order in which they were created, with whether their screen is in front. */
 const places = new Map<ToastHandle, () => boolean>();
 
-/** The place that lies over all screens. What one of them says later is not hidden by it. */
+/** The toast area above all screens. It does not hide later messages of a screen. */
 export const overAll = createRef<ToastHandle>();
 
-/** For what a screen has to say when the guest has left it. */
+/** Shows a toast on the current screen, for results that arrive after the user has left. */
 export const toastInFront = (toast: Toast) => {
   const [place] = [...places].findLast(([, isInFront]) => isInFront()) ?? [];
   place?.toast(toast);
 };
 
-/** For what becomes of a press: whoever has left its page meanwhile is told where they are. */
+/** Shows the result of a press in `place`, or on the current screen if the user has left that one. */
 export const toastAt = (place: RefObject<ToastHandle | null>, toast: Toast) =>
   (place.current?.toast ?? toastInFront)(toast);
 
-/** What is shown now, by its place. */
+/** The current toast of each area. */
 const shownAt = new Map<ToastHandle, Toast>();
 
 export const isToastShown = () => shownAt.size > 0;
@@ -62,11 +62,11 @@ const mustWait = ({ type }: Toast, place: ToastHandle | null) => {
 
 interface Props {
   ref: Ref<ToastHandle>;
-  /** Moves what follows down instead of lying over it, where that is needed to do something about the message. */
+  /** Pushes the content below down instead of covering it, so that the user can act on the message. */
   inFlow?: boolean;
 }
 
-/** The place of a screen's toasts. It is empty, and in nobody's way, until one is fired through its `ref`. */
+/** The toast area of a screen. Show toasts through its `ref`. */
 export const QELToastMessage = ({ ref, inFlow }: Props) => {
   const { theme } = useTheme();
   const styles = qeltoastmsgstyles(theme);
@@ -89,7 +89,7 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
     return () => void places.delete(place);
   }, [navigation, place]);
 
-  // each toast has a timer of its own, which ends with it
+  // each toast has its own timer
   useEffect(() => {
     if (!shown) return;
     AccessibilityInfo.announceForAccessibility(shown.message);
@@ -120,7 +120,7 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
   );
 };
 
-/** So high, in points, is a header: the way back, and the cart's number as it changes, stay in sight. */
+/** The height of a header in points. Back button and cart count stay visible. */
 const HEADER = 60;
 
 const Banner = ({ message, type = 'success', links = [], onClose, testID, hide }: Toast & { hide: () => void }) => {

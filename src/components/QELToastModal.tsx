@@ -7,7 +7,7 @@ import { QELToastMessage, type ToastHandle } from './QELToastMessage';
 
 interface Props extends BottomSheetProps {
   Content: ReactElement;
-  /** Fires a toast over the sheet, for a result that leaves it open. */
+  /** Shows toasts above the sheet, for results that leave it open. */
   toast: Ref<ToastHandle>;
 }
 

@@ -14,34 +14,34 @@ import { QELTextHelper } from './QELTextHelper';
 
 export interface TopNavigationProps {
   title?: string;
-  /** The title names somebody, or their group. */
+  /** The title contains a name, which keeps its capitals. */
   hasName?: boolean;
-  /** A line under the title; with a second text, a dot stands between them. */
+  /** A line below the title. A dot separates it from a second text. */
   primaryText?: string;
   secondaryText?: string;
-  /** Shows the brand's logo in the title's place. Screen readers say the title all the same. */
+  /** Shows the brand's logo instead of the title. Screen readers still read the title. */
   logo?: boolean;
   leftIcon?: IconName;
   rightIcon?: IconName;
-  /** Told the name of the icon that was pressed. */
+  /** Receives the name of the pressed icon. */
   onIconClick?: (icon: IconName) => void;
   leftAccessibilityLabel?: string;
   leftAccessibilityTestID?: string;
   rightAccessibilityLabel?: string;
   rightAccessibilityTestID?: string;
-  /** What screen readers say for the title, or in its place where there is none. */
+  /** What screen readers read instead of the title. */
   titleAccessibilityLabel?: string;
   titleAccessibilityTestID?: string;
 }
 
 interface Props extends TopNavigationProps {
-  /** Stands at the right end in the icon's place. */
+  /** Replaces the icon on the right. */
   right?: ReactNode;
-  /** Stands in a sheet, so that no status bar lies over it. */
+  /** Inside a sheet there is no status bar to avoid. */
   inSheet?: boolean;
 }
 
-/** The header of a screen: a way back, its title or the brand's logo, and one thing more. */
+/** The header of a screen: back button, title or logo, and one more icon. */
 export const QELTopNavigation = ({ onIconClick = () => {}, inSheet, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = headerStyles(theme);
@@ -120,7 +120,7 @@ const Logo = ({ title }: { title?: string }) => {
   );
 };
 
-/** A heading of which only screen readers hear the text. */
+/** A heading with a text only for screen readers. */
 const Named = ({ title, ...props }: ViewProps & { title: string }) => (
   <View {...props} ref={useHeading()} accessible role="heading" aria-label={title} />
 );

@@ -11,14 +11,14 @@ import { QELText } from './QELText';
 import { QELTopNavigation, type TopNavigationProps } from './QELTopNavigation';
 
 interface CartProps {
-  /** How many items the cart holds. */
+  /** The number of items in the cart. */
   itemLength: number;
   onIconClick: (icon: IconName) => void;
 }
 
 type Props = Omit<TopNavigationProps, 'rightIcon' | 'onIconClick'> & CartProps;
 
-/** The header of a screen from which the cart can be reached. */
+/** A screen's header with a button for the cart. */
 export const QELTopNavigationForCart = ({ itemLength, ...props }: Props) => (
   <QELTopNavigation {...props} right={<CartButton itemLength={itemLength} onIconClick={props.onIconClick} />} />
 );

@@ -4,7 +4,7 @@ import { squares } from './QrCode';
 const SCALE = 4;
 const MARGIN = 4;
 
-/** What a camera sees: every square four pixels wide, and white all round. */
+/** The code as a camera sees it, with four pixels for each square and a white margin. */
 const picture = (text: string) => {
   const { path, size } = squares(text);
   const side = (size + 2 * MARGIN) * SCALE;
@@ -17,6 +17,6 @@ const picture = (text: string) => {
   return [pixels, side, side] as const;
 };
 
-test.each(['MC7001', '4820173956', 'https://example.com/?a=ß'])('a scanner reads %s', (text) => {
+test.each(['MC7001', '4820173956', 'https://example.com/?a=ß'])('a scanner can read %s', (text) => {
   expect(readCode(...picture(text))?.data).toBe(text);
 });

@@ -1,11 +1,11 @@
 import { encode } from 'uqr';
 import { DrawnPath, DrawnSurface } from '@/icons/Surface';
 
-/** Without the white margin round it, which a scanner needs as much as the squares. */
+/** In points, without the white margin that scanners need. */
 const SIZE = 200;
 const MARGIN = 15;
 
-/** A text for a till's scanner: black on white in every brand. */
+/** A code for the till's scanner. It is black on white in both brands. */
 export const QrCode = ({ text }: { text: string }) => {
   const { path, size } = squares(text);
   const margin = (MARGIN * size) / SIZE;
@@ -22,7 +22,7 @@ export const QrCode = ({ text }: { text: string }) => {
   );
 };
 
-/** All black squares as one path, each row's neighbours in one piece: single ones would show seams. */
+/** All black squares as one path. Neighbours in a row are joined, because single squares would show gaps. */
 export const squares = (text: string) => {
   const { data, size } = encode(text, { ecc: 'M', border: 0 });
   const rows = data.map((row, y) => {

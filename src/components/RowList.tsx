@@ -10,7 +10,7 @@ interface Props<Row> extends Omit<FlashListProps<Row>, 'data'> {
   ref?: Ref<FlashListRef<Row>>;
 }
 
-/** The rows of a screen, however many there are: only those in sight are drawn. */
+/** A list that renders only the visible rows. */
 export const RowList = <Row,>(props: Props<Row>) => {
   const { theme } = useTheme();
   return (
@@ -18,7 +18,7 @@ export const RowList = <Row,>(props: Props<Row>) => {
       <FlashList
         maintainVisibleContentPosition={{ disabled: true }}
         drawDistance={platformName === 'web' && props.data.length <= SHORT ? WHOLE : undefined}
-        // what is typed may stand in a sheet that belongs to one of them
+        // a text field may be in a sheet that belongs to one of the rows
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={qelMenuCategoryStyle(theme).listContent}
@@ -29,8 +29,8 @@ export const RowList = <Row,>(props: Props<Row>) => {
 };
 
 /**
- * In the browser the keyboard goes through the rows in the order in which they were first drawn. As far as possible that
- * is their own: a list of so many rows is drawn as a whole, this many points beyond the screen.
+ * In a browser the tab key follows the order in which rows were first rendered. Lists up to this length are rendered as
+ * a whole, so that this is their real order; longer ones this many points beyond the screen.
  */
 const SHORT = 24;
 const WHOLE = 10_000;

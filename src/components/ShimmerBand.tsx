@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { Gradient } from '@/platform/Gradient';
 import { SCREEN_WIDTH } from '@/theme/scale';
 
-/** A light band that sweeps over its place again and again. */
+/** A light band that sweeps across a placeholder. */
 export const ShimmerBand = ({ color }: { color: string }) => {
   const [way] = useState(() => new Animated.Value(-SCREEN_WIDTH));
   useEffect(() => {

@@ -1,4 +1,4 @@
-/** A light band that sweeps over its place again and again; the browser moves it by itself. */
+/** A light band that sweeps across a placeholder, animated by the browser. */
 export const ShimmerBand = ({ color }: { color: string }) => (
   <>
     <style href="shimmer" precedence="default">

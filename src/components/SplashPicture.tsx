@@ -8,7 +8,7 @@ const pictures = {
   pomelin: { top: smoothieTop, foot: smoothieFoot },
 };
 
-/** The brand's picture at the upper edge of a page, or the one at its foot, as wide as the window. */
+/** The brand's picture at the top or bottom of a page, as wide as the window. */
 export const SplashPicture = ({ edge = 'top' }: { edge?: 'top' | 'foot' }) => {
   const { width } = useWindowDimensions();
   const drawing = pictures[checkAppBrandName('doviks') ? 'doviks' : 'pomelin'][edge]();

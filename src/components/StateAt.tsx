@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Draws what is in it from a former `state`, as long as there is one. What is done there reaches the store all the same. */
+/** While `state` is set, renders its children from that earlier state. Their actions still reach the store. */
 export const StateAt = ({ state, children }: Props) => {
   const store = useStore<RootState>();
   const still = state && { ...store, getState: () => state, subscribe: () => () => {} };

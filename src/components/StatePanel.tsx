@@ -11,28 +11,28 @@ import { QELText } from './QELText';
 
 interface Props {
   iconName: IconName;
-  /** One of `screenNames`, where the drawing has a form for it. */
+  /** One of `screenNames`; some drawings have a form for it. */
   screen?: string;
-  /** Takes the drawing's place. */
+  /** Replaces the drawing. */
   picture?: ReactNode;
   title: string;
   message?: string;
-  /** What to do next. */
+  /** The next step. */
   button?: ButtonProps;
-  /** Another way on. */
+  /** An alternative. */
   second?: ButtonProps;
   titleTestID?: string;
   messageTestID?: string;
 }
 
-/** A drawing, one sentence and the next step, in the middle of the place that is left. */
+/** A drawing, a sentence and the next step, centred in the available space. */
 export const StatePanel = ({ iconName, screen, picture, title, message, button, second, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = stateStyles(theme);
-  // on a small phone the next step would lie below the edge
+  // on a small phone a large drawing would push the button off the screen
   const size = useSmallPhone() ? 80 : 160;
   return (
-    // a small phone, or one with its keyboard out, has no room for all of it
+    // a small phone, or one with an open keyboard, has no room for all of it
     <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
       {picture ?? <Icon name={iconName} screen={screen} width={size} height={size} fill={look(theme).sign} />}
       <View style={styles.texts}>

@@ -12,17 +12,17 @@ import { QELText } from './QELText';
 
 interface Props {
   value: number;
-  /** What is counted, for screen readers. */
+  /** The name of what is counted, for screen readers. */
   name: string;
   onChange: (by: 1 | -1) => void;
   least?: number;
   most?: number;
-  /** There are not so many. */
+  /** The quantity is not available. */
   isWrong?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Counts from 1 to 99, if not told otherwise. */
+/** A quantity with plus and minus, from 1 to 99 by default. */
 export const Stepper = ({ value, name, onChange, least = 1, most = MOST, isWrong, style }: Props) => {
   const { theme } = useTheme();
   const styles = stepperStyles(theme);

@@ -5,16 +5,16 @@ import { QELTopNavigationForCart } from './QELTopNavigationForCart';
 
 interface Props {
   title: string;
-  /** The title names somebody, or their group. */
+  /** The title contains a name, which keeps its capitals. */
   hasName?: boolean;
-  /** The brand's logo stands in the title's place. */
+  /** Shows the brand's logo instead of the title. */
   logo?: boolean;
-  /** Whether the way to the account is there. */
+  /** Whether to show the button for the account menu. */
   hasMenu?: boolean;
   menuTestID?: string;
 }
 
-/** The head of each tab: on one side the way to the account, on the other to the cart. */
+/** The header of each tab: account menu on one side, cart on the other. */
 export const TabHeader = ({ hasMenu = true, menuTestID, ...props }: Props) => {
   const { count } = useCartContents();
   return (

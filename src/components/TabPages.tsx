@@ -9,7 +9,7 @@ import { QELText } from './QELText';
 export interface Tab {
   TabTitle: string;
   accessibilityLabel?: string;
-  /** How much there is on its page, in a badge beside the title. */
+  /** The number of entries on its page, shown as a badge. */
   count?: number;
   Component: ReactNode;
 }
@@ -20,7 +20,7 @@ interface Props {
   onChoose: (index: number) => void;
 }
 
-/** A strip of tabs above the chosen one's page. Only that page is there; it starts anew each time it is chosen. */
+/** A strip of tabs above the selected page. Only that page is rendered, and it starts fresh each time. */
 export const TabPages = ({ tabs, chosen, onChoose }: Props) => {
   const { theme } = useTheme();
   const styles = headerStyles(theme);

@@ -6,7 +6,7 @@ import { QELText } from './QELText';
 
 interface Props {
   text: string;
-  /** Where they are told in full. */
+  /** The page with the complete terms. */
   link?: string;
   style?: StyleProp<TextStyle>;
   testID?: string;

@@ -7,5 +7,5 @@ type Props = Pick<ComponentProps<typeof QELText>, 'style' | 'testID'> & {
   children: string;
 };
 
-/** Some words of a sentence that lead to a page. */
+/** A part of a sentence that opens a page. */
 export const TextLink = ({ address, ...props }: Props) => <QELText {...props} accessibilityRole="link" />;

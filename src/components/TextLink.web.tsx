@@ -7,7 +7,7 @@ type Props = Pick<ComponentProps<typeof QELText>, 'style' | 'testID'> & {
   children: string;
 };
 
-/** Some words of a sentence that lead to a page; in the browser keys reach them only as a link of its own. */
+/** A part of a sentence that opens a page. In a browser it must be a real link to get the focus. */
 export const TextLink = ({ address, onPress, ...props }: Props) => (
   <a
     href={address}

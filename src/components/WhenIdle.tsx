@@ -1,4 +1,4 @@
 import { type ReactNode, useDeferredValue } from 'react';
 
-/** Draws what is long apart from what a tap or a key changes at once, so that neither waits for it. */
+/** Renders expensive content separately, so that taps and typing do not wait for it. */
 export const WhenIdle = ({ children }: { children: ReactNode }) => useDeferredValue(children, null);

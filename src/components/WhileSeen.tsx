@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** Leaves a long list as it is while another screen lies over it. */
+/** Keeps a long list unchanged while another screen covers it. */
 export const WhileSeen = ({ children }: PropsWithChildren) => children;

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { Activity, type PropsWithChildren } from 'react';
 
 /**
- * Leaves a long list as it is while another screen lies over it. The browser gives what it hides no size, so that the
- * list would lose its place and draw far too many rows.
+ * Keeps a long list unchanged while another screen covers it. A browser gives hidden elements no size, so the list
+ * would lose its position and render far too many rows.
  */
 export const WhileSeen = ({ children }: PropsWithChildren) => (
   <Activity mode={useIsFocused() ? 'visible' : 'hidden'}>{children}</Activity>

@@ -7,7 +7,7 @@ test.each([
   ['a bracket deleted', maskPhone, '(555) 010-0001', '(555| 010-0001', '(55|0) 100-001'],
   ['a refused sign', maskName, 'Maria', 'Mar7|ia', 'Mar|ia'],
   ['emptied', maskPhone, '(5', '|', '|'],
-])('the caret stays where the person types: %s', (_, mask, previous, typed, expected) => {
+])('the cursor stays where the user types: %s', (_, mask, previous, typed, expected) => {
   const text = typed.replace('|', '');
   const masked = mask(text, previous);
   const caret = caretAfter(text, typed.indexOf('|'), masked);

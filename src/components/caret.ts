@@ -1,18 +1,18 @@
 import type { TextInputInstance } from 'react-native';
 
 /**
- * In the browser the caret jumps to the end when a mask gives another text than the typed one; this puts it back where
- * the person was typing. Phones keep it themselves.
+ * In a browser the cursor jumps to the end when a mask changes the typed text. This puts it back. Phones do that
+ * themselves.
  */
 export const keepCaret = (input: TextInputInstance | null, typed: string, text: string) => {
   if (typeof HTMLInputElement === 'undefined' || !(input instanceof HTMLInputElement)) return;
   if (input.selectionStart === null) return;
   const caret = caretAfter(typed, input.selectionStart, text);
-  // the new text is in place once the event is over
+  // the new text is there after the event
   queueMicrotask(() => input.setSelectionRange(caret, caret));
 };
 
-/** Where the caret belongs in `text` when it stood at `caret` in the typed one: behind the same letter or digit. */
+/** The position in `text` after the same letter or digit as in the typed text. */
 export const caretAfter = (typed: string, caret: number, text: string) => {
   const before = signs(typed.slice(0, caret));
   const all = signs(text);

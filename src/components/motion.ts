@@ -2,7 +2,7 @@ import { Animated, Easing } from 'react-native';
 import { platformName } from '@/platform/device';
 import { wantsLessMotion } from '@/platform/motion';
 
-/** Moves a value to its goal. `onEnd` is called then, unless another movement has taken this one's place. */
+/** Animates a value. `onEnd` is called unless another animation replaces this one. */
 export const move = (value: Animated.Value, toValue: number, duration: number, onEnd?: () => void) => {
   if (wantsLessMotion()) {
     value.setValue(toValue);

@@ -4,16 +4,16 @@ import type { GestureResponderEvent } from 'react-native';
 interface Finger {
   x: number;
   y: number;
-  /** Where it was last seen, and when. */
+  /** The last position and its time. */
   lastY: number;
   time: number;
-  /** Points a millisecond, downwards. */
+  /** Points per millisecond, downwards. */
   speed: number;
 }
 
 /**
- * Follows a finger that draws something down. What scrolls underneath keeps its own gesture: it takes the finger over,
- * and `onDrop` is told a way and a speed of 0.
+ * Follows a finger that drags something down. A list below it can take over the gesture; then `onDrop` receives a
+ * distance and speed of 0.
  */
 export const useSwipeDown = (onDraw: (way: number) => void, onDrop: (way: number, speed: number) => void) => {
   const finger = useRef<Finger>(undefined);
@@ -49,5 +49,5 @@ export const useSwipeDown = (onDraw: (way: number) => void, onDrop: (way: number
   };
 };
 
-/** A finger that rests is never quite still. */
+/** In points. Smaller movements do not count. */
 const SLOP = 8;

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { overAll, type Toast, type ToastHandle } from './QELToastMessage';
 
-/** Tells on a tab what has become of a press. Whoever has gone on meanwhile is told where they are, for a while. */
+/** Shows the result of a press on a tab, or on the current screen if the user has left the tab. */
 export const useTabToast = (place: RefObject<ToastHandle | null>) => {
   const navigation = useNavigation();
   return (toast: Toast) => {

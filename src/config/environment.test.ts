@@ -12,7 +12,7 @@ jest.mock('./settings', () => ({
   },
 }));
 
-test('each service stands where environment, brand and loyalty programme put it', () => {
+test('the services’ addresses depend on environment, brand and loyalty programme', () => {
   expect([serviceBase('cart'), serviceBase('rewards')]).toEqual([
     'https://live.example/v1/cart',
     'https://live.example/v3/rewards',

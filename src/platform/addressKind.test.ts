@@ -15,6 +15,6 @@ test.each([
   ['//pomelin.example', 'refused'],
   ['https:///', 'refused'],
   ['', 'refused'],
-])('%j is %s', (address, kind) => {
+])('treats %j as %s', (address, kind) => {
   expect(addressKind(address)).toBe(kind);
 });

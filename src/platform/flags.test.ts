@@ -24,7 +24,7 @@ afterEach(() => {
   globalThis.fetch = realFetch;
 });
 
-test('an evaluation waits for the first answer, even from before the configuration', async () => {
+test('reading a flag waits for the first answer, even before the client is configured', async () => {
   service.mockImplementation(async () => answerWith({ wallet: true, rules: ['a'] }));
   const early = boolFlag('wallet', false);
   await configureFlags(options);
@@ -37,7 +37,7 @@ test('an evaluation waits for the first answer, even from before the configurati
   expect(await boolFlag('unknown', true)).toBe(true);
 });
 
-test('a service that is silent costs five seconds, and its first answer then counts as a change', async () => {
+test('gives up on a silent service after five seconds; its first answer then counts as a change', async () => {
   let answer = (_: Response) => {};
   service.mockImplementation(() => new Promise((resolve) => (answer = resolve)));
   const told = jest.fn();
@@ -57,7 +57,7 @@ test('a service that is silent costs five seconds, and its first answer then cou
   expect(await boolFlag('maintenance', false)).toBe(true);
 });
 
-test('listeners are told once of each real change of their flag; without listeners nobody asks', async () => {
+test('calls listeners once for each change of their flag, and sends no requests without listeners', async () => {
   let flags: Record<string, unknown> = { rules: [{ version: '1' }], other: 1 };
   service.mockImplementation(async () => answerWith(flags));
   const told = jest.fn();
@@ -77,7 +77,7 @@ test('listeners are told once of each real change of their flag; without listene
   expect(service).not.toHaveBeenCalled();
 });
 
-test('a failed request keeps the last values and the client asks on', async () => {
+test('keeps the last values after a failed request and continues to poll', async () => {
   const told = jest.fn();
   onFlagChange('wallet', told);
   service.mockImplementation(async () => answerWith({ wallet: true }));
@@ -95,7 +95,7 @@ test('a failed request keeps the last values and the client asks on', async () =
   expect(told).toHaveBeenCalledTimes(1);
 });
 
-test('after a failed start the fallback comes at once, and the next evaluation asks again', async () => {
+test('returns the fallback at once after a failed start, and tries again with the next flag', async () => {
   service.mockRejectedValueOnce(new TypeError('offline'));
   const early = boolFlag('wallet', false);
   await expect(configureFlags(options)).rejects.toThrow('offline');
@@ -105,13 +105,13 @@ test('after a failed start the fallback comes at once, and the next evaluation a
   expect(await boolFlag('wallet', false)).toBe(true);
 });
 
-test('a late answer for the former user does not replace the new one', async () => {
+test('a late answer for the previous user does not replace the new one', async () => {
   let answerGuest = (_: Response) => {};
   service.mockImplementationOnce(() => new Promise((resolve) => (answerGuest = resolve)));
   void configureFlags(options);
   service.mockImplementation(async () => answerWith({ wallet: true }));
   const member: FlagContext = { ...guest, user: { kind: 'user', key: '7' } };
-  // who is named again has the same flags
+  // the same user needs no second request
   await Promise.all([identifyFlags(member), identifyFlags(member)]);
   await identifyFlags(member);
 

@@ -5,7 +5,7 @@ import { restartApp } from './restart';
 const mockReload = jest.fn(async () => {});
 jest.mock('expo', () => ({ reloadAppAsync: () => mockReload() }));
 
-test('the link that started the app is not followed again after a restart out of an error, but at the next start', async () => {
+test('after an error restart the app does not follow its start link again, but at the next launch it does', async () => {
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('qv://menu');
   expect(await initialLink()).toBe('qv://menu');
   restartApp();

@@ -3,7 +3,7 @@ import { dragged, placeOn, zoomed } from './mapPlane';
 const region = { latitude: 40, longitude: -74, latitudeDelta: 2, longitudeDelta: 4 };
 const northEast = { latitude: 41, longitude: -72 };
 
-test('a marker goes with the ground when the map is dragged and zoomed', () => {
+test('markers move with the map when it is dragged and zoomed', () => {
   expect(placeOn(region, region)).toEqual({ x: 0.5, y: 0.5 });
   expect(placeOn(region, northEast)).toEqual({ x: 1, y: 0 });
   expect(placeOn(dragged(region, -0.25, 0.5), northEast)).toEqual({ x: 0.75, y: 0.5 });

@@ -1,7 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { registerPush } from './push';
 
-test('an iPhone that cannot reach its push service gives no answer, and holds nobody up', async () => {
+test('an iPhone that cannot reach its push service blocks nothing', async () => {
   jest.useFakeTimers();
   jest.spyOn(Notifications, 'getDevicePushTokenAsync').mockReturnValue(new Promise(() => {}));
   const token = registerPush();

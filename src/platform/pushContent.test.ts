@@ -14,6 +14,6 @@ test.each([
   ],
   [{ title: null, body: null }, undefined],
   [null, undefined],
-])('of the part that the system shows, %j, title and text are kept', (part, notification) => {
+])('keeps title and text of the part that the system shows, %j', (part, notification) => {
   expect(pushNotification(part)).toEqual(notification);
 });

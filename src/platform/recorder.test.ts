@@ -2,7 +2,7 @@ import { clearRecorded, record, recorded } from './recorder';
 
 beforeEach(clearRecorded);
 
-test('values under the name of a secret are hidden at any depth, others stay', () => {
+test('hides the values of secret fields at any depth, and keeps the others', () => {
   record('analytics', 'purchase', {
     accessToken: 'a',
     items: [{ cardNumber: '4111', card_number: '4111', 'Card-Number': '4111', price: 2.5 }],
@@ -34,14 +34,14 @@ test('values under the name of a secret are hidden at any depth, others stay', (
   ]);
 });
 
-test('data that cannot be copied does not fail the caller', () => {
+test('data that cannot be copied does not throw', () => {
   const circle: Record<string, unknown> = {};
   circle.self = circle;
   for (const data of [circle, 1n, () => {}]) record('replay', 'event', data);
   expect(recorded('replay')).toHaveLength(3);
 });
 
-test('only the last 500 entries are kept', () => {
+test('keeps only the last 500 entries', () => {
   for (let index = 0; index < 501; index++) record('surveys', String(index));
   expect(recorded()).toHaveLength(500);
   expect(recorded()[0]?.name).toBe('1');

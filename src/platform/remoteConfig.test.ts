@@ -17,7 +17,7 @@ afterEach(() => {
   globalThis.fetch = realFetch;
 });
 
-test('calls at the same time and within three seconds share one answer', async () => {
+test('calls at the same time or within three seconds share one request', async () => {
   expect(await Promise.all([fetchConfig(address), fetchConfig(address)])).toEqual([{ count: '1' }, { count: '1' }]);
   jest.advanceTimersByTime(2999);
   expect(await fetchConfig(address)).toEqual({ count: '1' });
@@ -25,7 +25,7 @@ test('calls at the same time and within three seconds share one answer', async (
   expect(await fetchConfig(address)).toEqual({ count: '2' });
 });
 
-test('a failure reaches every caller and is not kept', async () => {
+test('a failure reaches every caller and is not cached', async () => {
   service.mockImplementationOnce(async () => new Response('{}', { status: 500 }));
   const both = await Promise.allSettled([fetchConfig(address), fetchConfig(address)]);
   expect(both.map(({ status }) => status)).toEqual(['rejected', 'rejected']);

@@ -1,12 +1,12 @@
 import { shakeDetector } from './shakeDetector';
 
-/** The times at which a shake is reported, for readings of `[time, force in g]`. */
+/** The times at which shakes are reported, for readings of `[time, force in g]`. */
 const reports = (readings: [number, number][]) => {
   const isShake = shakeDetector();
   return readings.filter(([at, force]) => isShake({ x: force, y: 0, z: 0 }, at)).map(([at]) => at);
 };
 
-test('reports a shake once, and nothing for a walk or a bump', () => {
+test('reports a shake once, and ignores walking and single bumps', () => {
   const shaking = Array.from({ length: 25 }, (_, step): [number, number] => [1000 + step * 100, 2.5]);
   expect(reports(shaking)).toEqual([1200, 2400]);
   expect(

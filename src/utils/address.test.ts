@@ -17,12 +17,12 @@ test.each([
     '1 Larkfield Road, Larkfield, IN 46001',
   ],
   ['a flat', { ...home, address1: '12 Main Street, Suite 4' }, '12 Main Street, Suite 4, Larkfield, IN 46001'],
-])('an address is written as a line that can be read again: %s', (_, address, line) => {
+])('an address line can be parsed again: %s', (_, address, line) => {
   expect(addressLine(address)).toBe(line);
   expect(readAddressLine(line)).toEqual(address);
 });
 
-test('what the street says already is not said twice', () => {
+test('does not repeat what the street already contains', () => {
   const whole = '12 Main Street, Larkfield, IN 46001';
   expect(addressLine({ ...home, address1: whole })).toBe(whole);
   expect(addressLine({ ...home, address1: '12 Main Street, Larkfield' })).toBe(whole);
@@ -36,7 +36,7 @@ test.each([
   expect(getFormattedStreetAddress(street, building)).toBe(left);
 });
 
-test('a line without commas is a street', () => {
+test('a line without commas is only a street', () => {
   expect(readAddressLine('12 Main Street')).toEqual({
     address1: '12 Main Street',
     city: '',
@@ -45,7 +45,7 @@ test('a line without commas is a street', () => {
   });
 });
 
-test('a cart is sent to a line and its building; what is empty is left out', () => {
+test('builds the delivery request from line and building, without empty values', () => {
   const address = formatDeliveryAddressAsAddressObj('12 Main Street, Larkfield, IN 46001', '4B', '');
   expect(formatDeliveryAddress(address, '10001')).toEqual({
     building: '4B',

@@ -8,12 +8,12 @@ const line = (name: string, ...choices: string[]) => ({
 });
 const lines = [line('first'), line('second'), line('third', 'Lime')];
 
-test('a product added again raises its last line without choices', () => {
+test('adding a product again increases its last line without choices', () => {
   expect(findPlainLine(lines, 'pro-1')?.name).toBe('second');
   expect([findPlainLine(lines.slice(2), 'pro-1'), findPlainLine(lines, 'pro-2')]).toEqual([undefined, undefined]);
 });
 
-test('a refusal that names an option is told in words', () => {
+test('explains a refusal that contains the id of an option', () => {
   expect(['Sold out ItemModifier: itf-4, sorry', 'ItemModifier: lime', 'Sold out'].map(getUnavailableItf)).toEqual([
     'itf-4',
     undefined,

@@ -8,12 +8,12 @@ interface Chosen {
   isGone?: boolean;
   isHidden?: boolean;
   isSubstitution?: boolean;
-  /** The choices above it, and itself. */
+  /** The ids above the choice, and its own. */
   chain?: string;
   path?: string;
 }
 
-/** "Protein: Chicken", with what is special about it. */
+/** Builds a choice from "Protein: Chicken" and its special values. */
 const chosen = (text: string, { cost = '0', quantity = 1, chain, path = '', ...flags }: Chosen = {}): CartSelection => {
   const [group = '', name = ''] = text.split(' = ');
   const { isGone, isHidden = false, isSubstitution = false } = flags;
@@ -43,7 +43,7 @@ const chosen = (text: string, { cost = '0', quantity = 1, chain, path = '', ...f
   };
 };
 
-/** "Protein: Chicken, -Beans-", what is gone between dashes. */
+/** Formats the rows as "Protein: Chicken, -Beans-", with unavailable choices between dashes. */
 const read = (brand: string, selections: CartSelection[]) => {
   setBrand(brand);
   const textOf = ({ text, price, isGone }: ReturnType<typeof choiceRows>[number]['choices'][number]) =>
@@ -51,7 +51,7 @@ const read = (brand: string, selections: CartSelection[]) => {
   return choiceRows(selections).map(({ title, choices }) => `${title} ${choices.map(textOf).join(', ')}`);
 };
 
-test('the grill brand tells the choices of a group together, and those of a taco pack taco by taco', () => {
+test('the grill brand lists choices by group, and those of a pack by taco', () => {
   const bowl = [chosen('Toppings = Corn'), chosen('Protein: = Beans'), chosen('Toppings = Lime', { isGone: true })];
   expect(read('doviks', bowl)).toEqual(['Toppings: Corn, -Lime-', 'Protein: Beans']);
   expect(extraCosts([...bowl, chosen('Toppings = Cheese', { cost: '0.7500', quantity: 2 })])).toBe('Cheese (+$1.50)');
@@ -67,7 +67,7 @@ test('the grill brand tells the choices of a group together, and those of a taco
   expect(read('doviks', tacos.slice(0, 4))).toEqual(['Protein: Pork', 'Salsa: Mild']);
 });
 
-test('the smoothie brand tells what a choice costs and what was swapped, and keeps its hidden groups to itself', () => {
+test('the smoothie brand lists extra costs and swaps, and leaves out hidden groups', () => {
   const smoothie = [
     chosen('Select Size: = Large', { cost: '1.2000' }),
     chosen('Straw = Straw', { isHidden: true }),

@@ -20,17 +20,17 @@ test.each([
   [formateDateMMDD, '9/29'],
   [expiryTime, '9/29/23'],
   [convertToGOMemberFormat, '09/29 12:33am'],
-])('%p writes a time of the services', (write, text) => {
+])('%p formats a time from the services', (write, text) => {
   expect(write('20230929 00:33')).toBe(text);
   expect(write('')).toBe('');
 });
 
-test('days are written short', () => {
+test('formats days in short', () => {
   expect(['1990-03-07', 'Mar 07', ''].map(getBirthdayText)).toEqual(['Mar 07', 'Mar 07', '']);
   expect(['03/09/2025', '12/10/2025'].map(formatMaintenanceDateYear)).toEqual(['3/9/25', '12/10/25']);
 });
 
-test('the time of day follows the brand', () => {
+test('the format of the time depends on the brand', () => {
   const written = ['doviks', 'pomelin'].map((brand) => {
     setBrand(brand);
     return dateToAMPMTime('20230929 13:33');
@@ -38,7 +38,7 @@ test('the time of day follows the brand', () => {
   expect(written).toEqual(['01:33 PM', '01:33 pm']);
 });
 
-test('months are known by name and by their first letters; minutes pass through a change of summer time', () => {
+test('finds months by name or first letters, and counts minutes across a change to summer time', () => {
   expect(['January', 'Jul', 'May', 'may', ''].map(monthStrToIndex)).toEqual([0, 6, 4, -1, -1]);
   const place = { timeZone: 'America/Chicago' };
   expect(getCalculateMinutes('20250309 01:45', place, Date.parse('2025-03-09T08:15:30Z'))).toBe(30);

@@ -1,7 +1,7 @@
 import { checkDistanceWithinMiles, getDistanceInMiles, metresBetween } from './distance';
 
-test('distances follow the true shape of the earth; limits are reckoned on a globe', () => {
-  // the surveyor's example of the formula: Flinders Peak to Buninyong
+test('distances use the earth’s true shape, limits a sphere', () => {
+  // the usual test case for the formula: Flinders Peak to Buninyong
   const peak = { latitude: -37.9510334167, longitude: 144.4248678889 };
   const hill = { latitude: -37.6528211389, longitude: 143.9264955278 };
   expect(metresBetween(peak, hill)).toBeCloseTo(54972.271, 2);

@@ -12,7 +12,7 @@ import { momentOf } from './storeClock';
 
 const store = { ...storeData, workingHours: everyDay(openFrom('11:00', '21:00')) };
 
-/** A Wednesday on the store's clock. */
+/** A Wednesday in the restaurant's time zone. */
 const at = (time: string) => momentOf(`2025-01-08T${time}`, store);
 
 test.each([
@@ -30,7 +30,7 @@ test.each([
   ['01:01', '11:00', '01:00', 'Closed', 'Opens at 11:00 am'],
   ['23:40', '00:00', '23:59', 'Open', 'Open 12:00 am to 11:59 pm'],
   ['23:40', '00:00', '00:00', 'Open', 'Open 12:00 am to 12:00 am'],
-])('at %s a store with the hours %s to %s is %s', (time, start, end, storeStatus, message) => {
+])('at %s a restaurant with the hours %s to %s is %s', (time, start, end, storeStatus, message) => {
   const status = getWeekDays({ ...store, workingHours: everyDay(openFrom(start, end)) }, at(time));
   expect(status).toEqual({ storeStatus, message, startTime: start, endTime: end });
 });
@@ -39,7 +39,7 @@ test.each<[string, Partial<WorkingHours>, string, string]>([
   ['no hours today', { wednesday: { openIntervals: [], isClosed: false } }, 'Closed', 'Opens Tomorrow at 11:00 am'],
   ['a closed day', { wednesday: markedClosed }, 'Closed', 'Opens Tomorrow at 11:00 am'],
   ['a closed tomorrow', { thursday: markedClosed }, 'Closed', 'Opens Friday at 11:00 am'],
-])('only a day that really opens is promised: %s', (_, days, storeStatus, message) => {
+])('promises only a day on which the restaurant opens: %s', (_, days, storeStatus, message) => {
   const workingHours = everyDay(openFrom('11:00', '21:00'), days);
   expect(getWeekDays({ ...store, workingHours }, at('22:00'))).toMatchObject({ storeStatus, message });
   expect(getWeekDays({ ...store, workingHours, closed: true }, at('22:00')).message).toBe('');
@@ -51,7 +51,7 @@ test.each([
   ['20:30', true, 'Closing'],
   ['21:00', true, 'Closed'],
   ['00:10', true, 'Closed'],
-])('orders for now end half an hour before the closing: at %s', (time, status, isClose) => {
+])('orders for now end half an hour before closing: at %s', (time, status, isClose) => {
   expect(isStoreClosingSoon(store, at(time))).toEqual({ status, isClose });
   const always = { ...store, workingHours: everyDay(openFrom('00:00', '23:59')) };
   expect(isStoreClosingSoon(always, at(time)).status).toBe(false);
@@ -65,14 +65,14 @@ test.each([
   ['some days', { isAvailable: false }, '12:00', ['isTemporarilyClosed']],
   ['for good', { closed: true }, '12:00', ['isPermanentlyClosed']],
   ['online', { onlineAvailable: false }, '12:00', ['isOnlineOrderingUnavailable']],
-])('what keeps a store from taking an order: %s', (_, change, time, obstacles) => {
+])('finds what keeps a restaurant from taking an order: %s', (_, change, time, obstacles) => {
   const judged = { ...store, ...change };
   const found = Object.entries(willStoreAvailble(judged, at(time))).filter(([, holds]) => holds);
   expect(found.map(([name]) => name)).toEqual(obstacles);
   expect(checkStoreClosed(judged, at(time))).toBe(obstacles.length > 0);
 });
 
-test('each of a list of stores is judged by itself', () => {
+test('judges each restaurant of a list by itself', () => {
   expect(savedListMockData.map((saved) => checkStoreClosed(saved, at('12:00')))).toEqual([
     false,
     true,
@@ -82,7 +82,7 @@ test('each of a list of stores is judged by itself', () => {
   ]);
 });
 
-test('of several stores the first is chosen that still takes orders today, each by its own clock', () => {
+test('picks the first restaurant that still takes orders today, each in its own time zone', () => {
   const tokyo = { ...store, timeZone: 'Asia/Tokyo' };
   const seven = Date.parse('2025-01-08T13:00:00Z');
   expect(currentlyOpenedPickupStoreIn50Miles([{ ...store, closed: true }, tokyo, store], seven)).toBe(store);

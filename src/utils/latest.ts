@@ -1,6 +1,6 @@
 /**
- * For questions of which only the last one counts, such as a search while somebody types. Call it when asking; what it
- * gives tells, once the answer is there, whether that is still wanted:
+ * For requests of which only the last one counts, such as a search while the user types. Call it when sending a
+ * request. The returned function says whether that request is still the latest:
  *
  *     const isLatest = ask();
  *     const stores = await search(text);

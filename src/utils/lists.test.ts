@@ -1,6 +1,6 @@
 import { selectCheckbox } from './lists';
 
-test('a choice that is tapped again goes, however often it is there', () => {
+test('selecting a value again removes it, however often it is in the list', () => {
   expect(selectCheckbox('nuts', ['soy'])).toEqual(['soy', 'nuts']);
   expect(selectCheckbox('nuts', ['nuts', 'soy', 'nuts'])).toEqual(['soy']);
 });

@@ -8,7 +8,7 @@ import { getUpcomingRewardDetail } from './rewardTitles';
 
 const badge = (text: string, priority: number) => ({ code: '', text, colorHex: '', priority });
 
-test('the first badge of the lowest priority shows, one for Mondays on the Monday of its place', () => {
+test('shows the first badge with the lowest priority, and Monday badges on Mondays only', () => {
   expect(getBadge([badge('Old', 3), badge('New', 1), badge('Fan Fave', 1)])).toBe('New');
   expect(getBadge(mockDipsAndSides.badges, {}, Date.parse('2025-01-06T18:00:00Z'))).toBe('Dovik Monday');
   expect(getBadge([])).toBeNull();
@@ -19,7 +19,7 @@ test('the first badge of the lowest priority shows, one for Mondays on the Monda
   expect([chicago, paris]).toEqual([null, 'Monday Deal']);
 });
 
-test('a deal both new and soon over is called new until the page of deals was visited', () => {
+test('a deal that is new and about to expire is marked as new until the deals page was visited', () => {
   const now = new Date(2025, 0, 8, 12).getTime();
   const deal = { created: '20250107 12:00', expires: '20250109 12:00' };
   expect(loyaltyDealsTabDealCardBadgeCalculation(deal, false, now)).toBe('NEW');
@@ -30,7 +30,7 @@ test('a deal both new and soon over is called new until the page of deals was vi
   expect(loyaltyDealsHomeDealCardBadgeCalculation({ entity: [] }, now)).toBe('');
 });
 
-test('the next reward out of reach is named', () => {
+test('names the next reward out of reach', () => {
   const rewards = [
     { dealTitle: 'Chips', points: 40 },
     { dealTitle: 'Taco', points: 60 },

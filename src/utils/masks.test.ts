@@ -11,12 +11,12 @@ test.each([
   ['typed with the 1 in front', '(155) 501-00001', '(155) 501-0000', '(555) 010-0001'],
   ['too long', '(555) 010-00012', '(555) 010-0001', '(555) 010-0001'],
   ['emptied', '', '(5', ''],
-])('a telephone number: %s', (_, text, previous, masked) => {
+])('formats a phone number: %s', (_, text, previous, masked) => {
   expect(maskPhone(text, previous)).toBe(masked);
   expect(phoneValidator(masked)).toBe(masked.length === 14);
 });
 
-test('a card is understood as phones fill it in', () => {
+test('accepts a card as phones fill it in', () => {
   expect(maskCardNumber('4111111111111111')).toBe('4111 1111 1111 1111');
   expect(['1230', '12/30', '12/2030', '12 / 20'].map((text) => maskExpiry(text))).toEqual([
     '12 / 30',
@@ -27,7 +27,7 @@ test('a card is understood as phones fill it in', () => {
   expect(maskExpiry('12 / ', '12 / 3')).toBe('12');
 });
 
-test.each(['0530', '05/30', '5/30', '05/2030', '5/2030'])('an expiry typed as %s', (typed) => {
+test.each(['0530', '05/30', '5/30', '05/2030', '5/2030'])('formats an expiry date typed as %s', (typed) => {
   let text = '';
   for (const sign of typed) text = maskExpiry(text + sign, text);
   expect([text, maskExpiry(typed)]).toEqual(['05 / 30', '05 / 30']);
@@ -43,7 +43,7 @@ test.each([
   'ジョン・スミス',
   'श्रीमती',
   'علی\u200cرضا',
-])('the name %s is taken as it is typed', (name) => {
+])('accepts the name %s as typed', (name) => {
   expect([maskName(name), maskThingName(`${name} 2`)]).toEqual([name, `${name} 2`]);
 });
 
@@ -58,7 +58,7 @@ test.each([
   expect(maskName(text, previous)).toBe(taken);
 });
 
-test.each(['(000) 000-0000', '(155) 501-0000', '(555) 010-000'])('nobody has the number %s', (phone) => {
+test.each(['(000) 000-0000', '(155) 501-0000', '(555) 010-000'])('rejects the phone number %s', (phone) => {
   expect(phoneValidator(phone)).toBe(false);
 });
 
@@ -75,6 +75,6 @@ test.each([
   ['a@b..cd', false],
   ['a..b@c.de', false],
   ['a@b.cd.', false],
-])('the e-mail address %s: %s', (email, valid) => {
+])('checks the e-mail address %s: %s', (email, valid) => {
   expect(emailValidator(email)).toBe(valid);
 });

@@ -2,7 +2,7 @@ import type { CartSelection } from '@/types/cart';
 import { convertModifiers } from './modifierTree';
 import { substitutionText } from './substitutions';
 
-/** A choice of a cart line; `path` leads to its group. */
+/** A choice of a cart line. `path` leads to its group. */
 const selection = (choiceId: string, path: string, rest: { group?: string; name?: string; chain?: string } = {}) => {
   const { group = 'Toppings', name = choiceId, chain } = rest;
   const flags = { mandatory: false, isHidden: false, isSkipped: false, isRemoved: false };
@@ -35,7 +35,7 @@ const node = (id: string, ...itemModifiers: object[]) => ({
   ...(itemModifiers.length && { itemModifiers }),
 });
 
-test('choices hang under those above them, whatever their order; one whose parent was not chosen is left out', () => {
+test('builds the tree in any order, and drops choices whose parent was not chosen', () => {
   const tree = convertModifiers([
     selection('itf-hot', 'pro-1,itg-1,itf-salsa,itg-2,itf-red,itg-3'),
     selection('itf-red', 'pro-1,itg-1,itf-salsa,itg-2'),
@@ -46,7 +46,7 @@ test('choices hang under those above them, whatever their order; one whose paren
   expect(tree).toEqual([node('itf-salsa', node('itf-red', node('itf-hot'))), node('itf-lime')]);
 });
 
-test('tacos of a pack share their options and keep their own choices', () => {
+test('the tacos of a pack share options but keep their own choices', () => {
   const path = 'pro-1,itg-1,itf-taco1,itg-2';
   const tree = convertModifiers([
     selection('itf-taco1', 'pro-1,itg-1', { chain: 'itf-taco1' }),
@@ -58,7 +58,7 @@ test('tacos of a pack share their options and keep their own choices', () => {
   expect(tree).toEqual([node('itf-taco1', node('itf-beef')), node('itf-taco2', node('itf-beef', node('itf-extra')))]);
 });
 
-test('swapped ingredients are told in a sentence, without those at their standard', () => {
+test('lists swapped ingredients in a sentence, without the standard ones', () => {
   const group = 'pro-1,itg-1,itf-sub,itg-2';
   const line = [
     selection('itf-sub', 'pro-1,itg-1', { name: 'Select Substitutions', group: 'Customize' }),

@@ -11,11 +11,11 @@ test.each([
   [-3, '$0.00'],
   [null, '$0.00'],
   ['free', '$0.00'],
-])('%p is priced %s', (amount, text) => {
+])('formats %p as %s', (amount, text) => {
   expect(formatPrice(amount)).toBe(text);
 });
 
-test('amounts are reckoned in whole cents', () => {
+test('calculates in whole cents', () => {
   expect(sumPrices([0.7, '0.1000', undefined])).toBe(0.8);
   expect(toCents(1.15)).toBe(115);
   expect(formatAmount(1234.5)).toBe('1234.50');

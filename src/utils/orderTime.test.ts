@@ -17,7 +17,7 @@ const store = {
 };
 const at = (time: string) => momentOf(`2025-01-08T${time}`, store);
 
-test('a chosen time is written as the brand writes it, today by its quarter hour', () => {
+test('formats the chosen time for the brand, today by quarter hours', () => {
   setBrand('doviks');
   expect(formatSelectedDate('2025-01-08T14:07', store, at('12:00'))).toEqual({
     date: 'Today at 02:15 PM',
@@ -34,7 +34,7 @@ test.each([
   ['passed while the store is open', '2025-01-08T12:00', '12:01', 'asap'],
   ['passed, and the store about to close', '2025-01-08T12:00', '20:45', undefined],
   ['passed, and the store closed', '2025-01-07T12:00', '09:00', undefined],
-])('what a cart can still be told of a time: %s', (_, time, now, mode) => {
+])('finds the time to send to the cart: %s', (_, time, now, mode) => {
   expect(checkScheduledTimeGreaterThanCurrentTime(time, store, at(now))).toBe(mode !== 'schedule');
   expect(updateTimeBasedOnTimeDifference(time, store, at(now))).toBe(mode);
 });
@@ -47,11 +47,11 @@ test.each([
   ['schedule', '11:30', true],
   ['schedule', '12:00', true],
   ['schedule', '12:31', false],
-] as const)('an order (%s) that is ready at noon is under way at %s: %s', (timeMode, now, expected) => {
+] as const)('whether an order (%s) that is ready at noon is current at %s: %s', (timeMode, now, expected) => {
   expect(checkCurrentTimeFrom30Mins({ timeMode, ready: '20250108 12:00' }, store, at(now))).toBe(expected);
 });
 
-test('an order is a day old by its store’s clock', () => {
+test('measures an order’s age in its restaurant’s time zone', () => {
   const isRecent = (now: string) => checkOrderPlacedWithIn24Hours('20250107 12:00', store, at(now));
   expect([isRecent('11:59'), isRecent('12:00')]).toEqual([true, false]);
   expect(checkOrderPlacedWithIn24Hours('', store)).toBe(false);

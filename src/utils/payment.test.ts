@@ -1,6 +1,6 @@
 import { cardKind, checkExpiryStatus, hasFreedomPay, isCardNumber, paymentList } from './payment';
 
-test('payments are told by their descriptions', () => {
+test('parses payments from their descriptions', () => {
   const shown = [
     'Gift Card ending in 1001',
     'Apple Pay ending in 1111',
@@ -25,7 +25,7 @@ test.each([
   ['01/2026', false],
   ['13/30', true],
   ['', true],
-])('in June 2025 a card good until %s has expired: %s', (expiry, expired) => {
+])('whether a card valid until %s has expired in June 2025: %s', (expiry, expired) => {
   expect(checkExpiryStatus(expiry, new Date(2025, 5, 30))).toBe(expired);
 });
 
@@ -41,12 +41,12 @@ test.each([
   ['4111 1111 1111 116', 'visa', false],
   ['0000000000000000', undefined, false],
   ['42', 'visa', false],
-])('the number %s is of the kind %s and can be a card: %s', (number, kind, valid) => {
+])('the number %s is of the type %s and can be a card: %s', (number, kind, valid) => {
   expect(cardKind(number)?.key).toBe(kind);
   expect(isCardNumber(number)).toBe(valid);
 });
 
-test('cards go to the processor where wallets are taken and the store has both its ids', () => {
+test('the processor handles cards if the cart accepts wallets and the restaurant has both ids', () => {
   const wallets = [{ type: 'ApplePay' }] as const;
   expect(hasFreedomPay(wallets, { sId: 's', terminalId: 't' })).toBe(true);
   expect(hasFreedomPay(wallets, { sId: 's', terminalId: '' })).toBe(false);

@@ -16,7 +16,7 @@ test.each([
     { timeZone: 'Old/Town', timeZoneUtcOffset: '+05:30' },
     '2025-01-09T02:00',
   ],
-])('a clock shows its own place: %s', (_, moment, place, shown) => {
+])('shows the local time of a place: %s', (_, moment, place, shown) => {
   expect(storeNow(place, Date.parse(moment))).toBe(shown);
 });
 
@@ -26,11 +26,11 @@ test.each([
   ['the hour that is left out', '2025-03-09T02:30', '2025-03-09T08:30:00.000Z'],
   ['the hour that comes twice', '2025-11-02T01:30', '2025-11-02T06:30:00.000Z'],
   ['just after it', '2025-11-02T02:00', '2025-11-02T08:00:00.000Z'],
-])('a wall clock leads back to its moment: %s', (_, time, moment) => {
+])('converts a local time back to its moment: %s', (_, time, moment) => {
   expect(new Date(momentOf(time, chicago)).toISOString()).toBe(moment);
 });
 
-test('the times of the services are read and written; other texts are none', () => {
+test('parses and formats the services’ times, and rejects other texts', () => {
   expect(readTime('20250108 07:05')).toBe('2025-01-08T07:05');
   expect(writeTime('2025-01-08T07:05')).toBe('20250108 07:05');
   expect(['', undefined, 'ASAP', '20251308 07:05'].map(readTime)).toEqual(['', '', '', '']);

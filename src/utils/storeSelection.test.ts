@@ -3,7 +3,7 @@ import { fetchTimeZone, formattedStoreValue, vxltId } from './storeSelection';
 
 const store = { ...storeData, vxltId: 'lab-1' };
 
-test('a delivery for later is restored with its address and its time', () => {
+test('restores a scheduled delivery with its address and time', () => {
   const deliveryAddress = { address: '12 Main Street', city: 'Larkfield', postalCode: '68001', building: '4B' };
   const selection = formattedStoreValue(
     { deliverymode: 'dispatch', deliveryAddress, timemode: 'schedule', desiredTime: '20250108 12:15' },
@@ -20,7 +20,7 @@ test('a delivery for later is restored with its address and its time', () => {
   expect(fetchTimeZone(selection)).toMatchObject({ timeZone: 'America/New_York' });
 });
 
-test('a pickup for now has neither; without a store nothing is asked for', () => {
+test('a pickup for now has neither; without a restaurant there is no id', () => {
   const selection = formattedStoreValue({ deliverymode: 'curbside', timemode: 'asap' }, store);
   expect(selection).toMatchObject({
     handoff: { handoff: 1 },

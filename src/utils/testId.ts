@@ -1,8 +1,8 @@
 import { bundleId, platformName } from '@/platform/device';
 
 /**
- * The identifier that a control carries for tests, from "screen/element-name". Android's tools expect the app's own
- * identifier in front; elsewhere it stays bare.
+ * The test id of an element, from "screen/element-name". On Android it starts with the app's id, as test tools there
+ * expect.
  */
 export const tID = (path: string | undefined) => {
   if (!path) return '';

@@ -10,7 +10,7 @@ const store = (start: string, end: string, others: Partial<WorkingHours> = {}) =
   workingHours: everyDay(openFrom(start, end), others),
 });
 
-/** Seconds may follow. A Wednesday, the 8th. */
+/** A time on Wednesday, the 8th, optionally with seconds. */
 const at = (time: string) => momentOf(`2025-01-08T${time.slice(0, 5)}`, store('', '')) + Number(time.slice(6)) * 1000;
 
 test.each([
@@ -23,11 +23,11 @@ test.each([
   ['never closed', '23:20', store('00:00', '23:59'), '2025-01-09T00:15'],
   ['open past midnight', '23:40', store('11:00', '01:00'), '2025-01-09T00:30'],
   ['after midnight', '00:40', store('11:00', '01:00'), '2025-01-08T11:15'],
-])('the next time to order for: %s', (_, time, restaurant, slot) => {
+])('finds the next time to order for: %s', (_, time, restaurant, slot) => {
   expect(getNextSlot(restaurant, at(time))).toBe(slot);
 });
 
-test('a store that never opens has no next time', () => {
+test('a restaurant that never opens has no next time', () => {
   expect(getNextSlot(store('', ''), at('12:00'))).toBeUndefined();
 });
 
@@ -37,7 +37,7 @@ test.each([
   ['past its closing', '21:30', store('07:00', '21:00'), '2025-01-09T07:15', '15'],
   ['about to close', '20:50', store('07:00', '21:00'), '2025-01-09T07:45', '15'],
   ['before a closed tomorrow', '21:30', store('07:00', '21:00', { thursday: closedDay }), '2025-01-10T07:15', '15'],
-])('the times offered for an order ahead: %s', (_, time, restaurant, earliest, lastDay) => {
+])('finds the times on offer for an order ahead: %s', (_, time, restaurant, earliest, lastDay) => {
   expect(orderAheadBounds(restaurant, 15, at(time))).toEqual({ earliest, latest: `2025-01-${lastDay}T23:59` });
 });
 
@@ -50,11 +50,11 @@ test.each([
   ['2025-01-09T01:00', false],
   ['2025-01-10T12:00', false],
   ['2025-01-15T11:00', true],
-])('at noon an order can be wanted for %s: %s', (time, possible) => {
+])('whether an order can be made at noon for %s: %s', (time, possible) => {
   expect(canOrderAt(store('10:00', '01:00', { friday: closedDay }), time, at('12:00'))).toBe(possible);
 });
 
-test('times that the clock leaves out in spring are not offered', () => {
+test('leaves out times that do not exist when summer time starts', () => {
   const night = momentOf('2025-03-08T22:00', storeData);
   const times = orderTimes(store('18:00', '05:00'), 15, night).filter((time) => time.startsWith('2025-03-09T0'));
   expect(times.slice(6, 9)).toEqual(['2025-03-09T01:30', '2025-03-09T01:45', '2025-03-09T03:00']);

@@ -15,11 +15,11 @@ import type { ToastHandle } from '../QELToastMessage';
 import { QELToastModal } from '../QELToastModal';
 import { SocialSignIn } from './SocialSignIn';
 
-/** What a screen says of an invitation: whether it is open, and where a guest who accepts it comes back to. */
+/** Whether the invitation is open, and where the guest returns after signing in. */
 export interface InvitationProps {
   isVisible: boolean;
   onClose: () => void;
-  /** The sheet is gone, and the page that it leads to is open. */
+  /** The sheet is gone and the next page is open. */
   onModalHide?: () => void;
   returnTo: Place;
 }
@@ -30,12 +30,12 @@ interface Props extends InvitationProps {
   message?: string;
   signUp: string;
   signIn: string;
-  /** In whose name presses are reported. */
+  /** The screen name for analytics. */
   screenName: string;
   testIDs: { root: string; title?: string; close?: string; signUp: string; signIn: string };
 }
 
-/** A sheet in which a guest gets an account, or goes to where they get one. Whatever comes next waits until it is gone. */
+/** A sheet in which a guest signs in, or goes on to sign up. The next step waits until the sheet is gone. */
 export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testIDs, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = accountPromptStyles(theme);
@@ -54,7 +54,7 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
   );
 
   const leave = (next: (isHere?: boolean) => void) => {
-    // somebody may have closed it, or left the screen, while their sign-in was running
+    // the user may have closed the sheet or left the screen during the sign-in
     if (!isThere.current) return next();
     afterwards.current = () => next(true);
     onClose();

@@ -15,15 +15,15 @@ interface Props {
   /** "March 05", or empty. */
   birthday: string;
   onChange: (birthday: string) => void;
-  /** Below the field, until the birthday is saved. */
+  /** Shown below the field until the birthday is saved. */
   note?: string;
-  /** It was saved once, and stays. */
+  /** A saved birthday cannot be changed. */
   isReadOnly?: boolean;
-  /** Takes no press for now. */
+  /** Ignores presses for now. */
   disabled?: boolean;
 }
 
-/** Month and day, chosen on two wheels. */
+/** Selects month and day on two wheels. */
 export const BirthdayField = ({ birthday, onChange, note, isReadOnly = false, disabled = false }: Props) => {
   const { theme } = useTheme();
   const fieldStyles = qelTextInputStyles(theme);

@@ -5,11 +5,11 @@ import { QELText } from '../QELText';
 import { LegalLink } from './LegalLink';
 
 interface Props {
-  /** In whose name a press is reported. */
+  /** The screen name for analytics. */
   screenName: string;
 }
 
-/** Says by whom the app is guarded, with their privacy policy and terms. */
+/** Names the bot-check service, with links to its privacy policy and terms. */
 export const BotCheckNotice = ({ screenName }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

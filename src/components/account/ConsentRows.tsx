@@ -7,7 +7,7 @@ import { tID } from '@/utils/testId';
 import { QELCheckBox } from '../QELCheckBox';
 import { QELText } from '../QELText';
 
-/** Which marketing messages somebody agrees to. */
+/** The marketing messages that the user agrees to. */
 export interface Consents {
   email: boolean;
   sms: boolean;
@@ -18,7 +18,7 @@ export const usualConsents: Consents = { email: true, sms: false };
 interface Props {
   consents: Consents;
   onChange: (consents: Consents) => void;
-  /** In whose name a press is reported. */
+  /** The screen name for analytics. */
   screenName: string;
 }
 

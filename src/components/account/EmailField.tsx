@@ -8,7 +8,7 @@ export const emailError = (email: string): TextKey | undefined => {
   return emailValidator(email) ? undefined : 'signIn.validEmail';
 };
 
-/** The address by which an account is known. */
+/** The e-mail address of an account. */
 export const EmailField = (props: Omit<ComponentProps<typeof ContactInput>, 'field' | 'label'>) => {
   const { t } = useTranslation();
   return <ContactInput {...props} field="email" label={t('signIn.email')} />;

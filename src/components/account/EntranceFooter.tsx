@@ -14,20 +14,20 @@ import { QELText } from '../QELText';
 import { BotCheckNotice } from './BotCheckNotice';
 
 interface BandProps {
-  /** Leads whoever is wrong here to the other page: from the sign-in to the sign-up, and back. */
+  /** Leads to the other page: from signing in to signing up, and back. */
   link: { text: TextKey; onPress: () => void };
-  /** In whose name a press is reported. */
+  /** The screen name for analytics. */
   screenName: string;
 }
 
-/** The band at the end of the pages on which somebody signs in or up. `help` stands before the number to call. */
+/** The band at the end of the sign-in and sign-up pages. `help` precedes the phone number. */
 export const EntranceFooter = ({ help, ...band }: BandProps & { help: TextKey }) => (
   <EntranceBand {...band}>
     <SmallPrint help={help} screenName={band.screenName} />
   </EntranceBand>
 );
 
-/** What stands in it: the number to call, and by whom the app is guarded. */
+/** The band's content: the phone number and the notice about the bot check. */
 export const SmallPrint = ({ help, screenName }: { help: TextKey; screenName: string }) => {
   const { theme } = useTheme();
   const styles = entranceFooterStyles(theme);
@@ -45,7 +45,7 @@ export const SmallPrint = ({ help, screenName }: { help: TextKey; screenName: st
   );
 };
 
-/** The same with other small print. */
+/** The same band with other content. */
 export const EntranceBand = ({ link, screenName, children }: PropsWithChildren<BandProps>) => {
   const { theme } = useTheme();
   const styles = entranceFooterStyles(theme);

@@ -9,19 +9,19 @@ import { QELTopNavigation } from '../QELTopNavigation';
 
 interface Props {
   title: string;
-  /** Without it there is no way back. */
+  /** Without it there is no back button. */
   onBack?: () => void;
   toast?: Ref<ToastHandle>;
-  /** The part between title and button. */
+  /** The scroll view between title and button. */
   fields?: Ref<ScrollViewInstance>;
   children: ReactNode;
-  /** Leads on. */
+  /** The main button. */
   button: ButtonProps;
-  /** A way out, below the button. */
+  /** An alternative below the button. */
   otherWay?: ButtonProps;
 }
 
-/** A page that asks for details of a member, or of a new one. */
+/** A page with a form about the member. */
 export const FormPage = ({ title, onBack, toast = null, fields, children, button, otherWay }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);

@@ -5,7 +5,7 @@ import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELModal } from '../QELModal';
 
-/** Asks whoever leaves settings that are not saved. */
+/** Asks before unsaved settings are lost. */
 export const LeaveQuestion = ({ isAsked, stay, leave }: ReturnType<typeof useLeaving>) => {
   const { t } = useTranslation();
   return (

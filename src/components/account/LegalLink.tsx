@@ -10,12 +10,12 @@ import { TextLink } from '../TextLink';
 interface Props {
   text: TextKey;
   page: keyof ReturnType<typeof legalLinks>;
-  /** In whose name a press is reported. */
+  /** The screen name for analytics. */
   screenName: string;
   testID: string;
 }
 
-/** A few words of a sentence that open a page in the phone's browser. */
+/** A part of a sentence that opens a page in the phone's browser. */
 export const LegalLink = ({ text, page, screenName, testID }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -11,7 +11,7 @@ import { BirthdayField } from './BirthdayField';
 import { ConsentRows, type Consents, usualConsents } from './ConsentRows';
 import { QELPrefilledSignupFooter } from './QELPrefilledSignupFooter';
 
-/** What a new member may tell or not. */
+/** Optional details of a new member. */
 export interface Extras {
   /** "March 05", or empty. */
   birthday: string;
@@ -24,11 +24,11 @@ export const noExtras: Extras = { birthday: '', referralCode: '', consents: usua
 interface Props {
   extras: Extras;
   change: (changes: Partial<Extras>) => void;
-  /** In whose name a press is reported. */
+  /** The screen name for analytics. */
   screenName: string;
 }
 
-/** Birthday, referral code at the grill, consents, and the legal texts. */
+/** Birthday, consents and legal texts; at the grill brand also a referral code. */
 export const MemberExtras = ({ extras, change, screenName }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);

@@ -11,15 +11,15 @@ import { QELText } from '../QELText';
 interface Props {
   icon: IconName;
   title: string;
-  /** How it stands with it now. */
+  /** The current state, such as a number. */
   note?: string;
-  /** It leads out of the app. */
+  /** It opens another app. */
   isExternal?: boolean;
   onPress: () => void;
   testID?: string;
 }
 
-/** A line of the account that leads on. */
+/** A row of the account menu that opens a page. */
 export const MenuRow = ({ icon, title, note, isExternal = false, onPress, testID }: Props) => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);

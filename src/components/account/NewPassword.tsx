@@ -10,11 +10,11 @@ import { QELPasswordRequirements } from './QELPasswordRequirements';
 
 interface Props {
   fieldProps: FieldProps<PasswordField>;
-  /** Before the identifiers of both fields. */
+  /** The start of both fields' test ids. */
   testID: 'letsgetstarted' | 'qelprefilledsignup';
 }
 
-/** A password to be, what it must hold, and the same once more. */
+/** A new password with its requirements, and a field to repeat it. */
 export const NewPassword = ({ fieldProps, testID }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

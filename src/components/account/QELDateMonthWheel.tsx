@@ -23,7 +23,7 @@ export const QELDateMonthWheel = ({ birthday, onChoose, onCancel }: Props) => {
   const [month, setMonth] = useState<string>(readBirthday(birthday).month);
   const [wanted, setWanted] = useState(readBirthday(birthday).day);
   const days = daysOf(month);
-  // whoever turns on to a longer month finds their day again
+  // the chosen day comes back when the user turns on to a month that has it
   const day = days.includes(wanted) ? wanted : String(days.length);
   return (
     <Prompt

@@ -20,8 +20,8 @@ interface Props {
 }
 
 /**
- * Whether somebody is to come back by face or fingerprint. Turned on, it first sees whether the phone knows them. Where a
- * phone knows nobody there is nothing to turn on.
+ * Turns sign-in by face or fingerprint on or off. Turning it on first checks that the phone recognises the user. Hidden
+ * if the phone has no such sensor set up.
  */
 export const QELEnableBiometric = ({ title, isOn, onChange, disabled }: Props) => {
   const { theme } = useTheme();
@@ -31,10 +31,10 @@ export const QELEnableBiometric = ({ title, isOn, onChange, disabled }: Props) =
   const wasRefused = useRef(false);
 
   const turnOn = async () => {
-    // Android asks when the password is kept
+    // Android asks when the password is stored
     const answer = platformName === 'android' ? 'ok' : await authenticate('Touch ID').catch(() => 'failed');
     if (answer === 'ok') return onChange(true);
-    // whoever tries once more finds the switch by which they have forbidden it
+    // at a further attempt, open the settings where it can be allowed
     const isForbidden = answer === 'denied' || answer === 'locked';
     if (isForbidden && wasRefused.current && kind === 'face') await openAppSettings();
     wasRefused.current = true;

@@ -10,11 +10,11 @@ import { meets, passwordRequirements } from './accountForm';
 
 interface Props {
   password: string;
-  /** What the password lacks is crossed, and not only left without a tick. */
+  /** Marks missing requirements with a cross, not only without a tick. */
   isJudged: boolean;
 }
 
-/** What a password must hold; what it has already is ticked. */
+/** The requirements for a password, with a tick at those it meets. */
 export const QELPasswordRequirements = ({ password, isJudged }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);

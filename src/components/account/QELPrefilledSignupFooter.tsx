@@ -10,7 +10,7 @@ import { LegalLink } from './LegalLink';
 
 const { signUp: screenName } = eventsConstants.screenName;
 
-/** What whoever completes a sign-up agrees to. */
+/** What the user agrees to by completing the sign-up. */
 export const QELPrefilledSignupFooter = () => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);

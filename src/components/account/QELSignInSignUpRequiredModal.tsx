@@ -3,7 +3,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { AccountPrompt, type InvitationProps } from './AccountPrompt';
 
-/** Tells a guest that only an account remembers a favourite restaurant. */
+/** Tells a guest that only members can save a favourite restaurant. */
 export const QELSignInSignUpRequiredModal = (props: InvitationProps) => {
   const { t } = useTranslation();
   const lines = [t('signInSignUpRequired.placeHolderSigninSingUp'), t('signInSignUpRequired.subSignText')];

@@ -2,13 +2,13 @@ import { t } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
 import { overAll, QELToastMessage, type Toast } from '../QELToastMessage';
 
-/** Over all screens: whoever has come in is greeted wherever they arrive. */
+/** Above all screens, so that a new arrival is greeted on any of them. */
 export const QELSignedInToast = () => <QELToastMessage ref={overAll} />;
 
-/** For what is said while one screen gives way to another. */
+/** For messages while one screen replaces another. */
 export const toastOverAll = (toast: Toast) => overAll.current?.toast(toast);
 
-/** Once for each arrival; a new member reads what they get. */
+/** Greets the member once after each sign-in. A new member reads about their benefits. */
 export const greet = (isNew: boolean) =>
   toastOverAll(
     isNew

@@ -10,11 +10,11 @@ import { type NameField, nameFields } from './accountForm';
 
 interface Props {
   fieldProps: FieldProps<NameField>;
-  /** Shown below them, and not to be changed. */
+  /** Shown below the fields; it cannot be changed. */
   email?: string;
 }
 
-/** First name, last name and phone of whoever has an account, or gets one. */
+/** First name, last name and phone number. */
 export const QELUserInfoInputFields = ({ fieldProps, email }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -9,7 +9,7 @@ interface Props {
   /** Before the texts. */
   mark?: ReactNode;
   title: string;
-  /** What it brings. */
+  /** Explains the setting. */
   note?: string;
   isOn: boolean;
   onChange: (isOn: boolean) => void;
@@ -17,7 +17,7 @@ interface Props {
   testID?: string;
 }
 
-/** A line of settings with its switch. */
+/** A setting with its switch. */
 export const SettingRow = ({ mark, title, note, isOn, onChange, disabled, testID }: Props) => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);

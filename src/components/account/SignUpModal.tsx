@@ -3,7 +3,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { AccountPrompt, type InvitationProps } from './AccountPrompt';
 
-/** Invites a guest to join the rewards, where a screen has more for members. */
+/** Invites a guest to join, where a screen offers more to members. */
 export const SignUpModal = (props: InvitationProps) => {
   const { t } = useTranslation();
   return (

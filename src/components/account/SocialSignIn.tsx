@@ -18,21 +18,21 @@ import type { Toast } from '../QELToastMessage';
 import { useEntrance } from './useEntrance';
 
 interface Props {
-  /** The screen's title, by which its events go. */
+  /** The screen's title, for analytics. */
   screen: string;
-  /** Its events are those of a sign-up. */
+  /** Reports the events of a sign-up. */
   isSignUp?: boolean;
   returnTo?: Place;
-  /** Shared with what else can be pressed beside them. */
+  /** Shared with the other buttons of the screen. */
   busy: ReturnType<typeof useBusy>;
   tell: (toast: Toast) => void;
-  /** In a sheet: closes it, then does what comes next. */
+  /** In a sheet: closes it and then continues with `next`. */
   leave?: (next: (isHere?: boolean) => void) => void;
 }
 
 type Way = 'apple' | 'facebook';
 
-/** The buttons for signing in with Apple and Facebook, where these are available, below a divider. */
+/** The buttons for Apple and Facebook, where they are available, below a divider. */
 export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entrance }: Props) => {
   const { theme } = useTheme();
   const styles = wayInStyles(theme);
@@ -73,10 +73,10 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entr
   );
 };
 
-/** Apple or Facebook did not say who it is. */
+/** Apple or Facebook has not confirmed who the user is. */
 const unproven = { ok: false, code: serviceConstants.response.unprovenCode, message: '' } as const;
 
-/** Asks the person, then the service. Nothing when the person does not want to. */
+/** Asks the user, then the service. Undefined if the user cancels. */
 const useWaysIn = (screen: string) => {
   const { signInWithApple, signInWithFacebook } = useUser();
   return {

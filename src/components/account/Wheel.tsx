@@ -6,7 +6,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { QELText } from '../QELText';
 
 interface Props {
-  /** What is chosen on it, as screen readers say it. */
+  /** What the wheel selects, for screen readers. */
   label: string;
   choices: readonly string[];
   chosen: string;
@@ -14,7 +14,7 @@ interface Props {
   testID: string;
 }
 
-/** Turned until the choice stands in the middle, or pressed on it. */
+/** A wheel that selects the row in its middle. Rows can also be pressed. */
 export const Wheel = ({ label, choices, chosen, onChoose, testID }: Props) => {
   const { theme } = useTheme();
   const styles = accountStyles(theme);
@@ -34,7 +34,7 @@ export const Wheel = ({ label, choices, chosen, onChoose, testID }: Props) => {
         role="radiogroup"
         aria-label={label}
         nestedScrollEnabled
-        // the browser knows no intervals, but stops at every row
+        // the browser ignores `snapToInterval` but stops at every row with this
         pagingEnabled
         snapToInterval={wheelRow}
         decelerationRate="fast"
@@ -66,5 +66,5 @@ export const Wheel = ({ label, choices, chosen, onChoose, testID }: Props) => {
   );
 };
 
-/** Lets the first and the last choice come to the middle. */
+/** Empty rows that let the first and last choice reach the middle. */
 const beside = (end: string, style: object) => [1, 2].map((place) => <View key={`${end} ${place}`} style={style} />);

@@ -1,7 +1,7 @@
 import { type AccountForm, accountError, meets, passwordRequirements } from './accountForm';
 import { daysOf, readBirthday, writeBirthday } from './birthday';
 
-test('a password is told what it lacks', () => {
+test('lists what a password lacks', () => {
   const lacking = (password: string) => passwordRequirements.filter((each) => !meets(password, each));
   expect(lacking('Passw0rd!')).toEqual([]);
   expect(lacking('Passw0rd-')).toEqual(['oneSpecialChar']);
@@ -29,7 +29,7 @@ test.each<[keyof AccountForm, Partial<AccountForm>, string | undefined]>([
   expect(accountError(field, { ...form, ...changes })).toBe(error);
 });
 
-test('a birthday is a day that its month can have', () => {
+test('a birthday can only be a day that its month has', () => {
   expect(['February', 'April', 'December'].map((month) => daysOf(month).length)).toEqual([29, 30, 31]);
   expect(readBirthday('')).toEqual({ month: 'January', day: '1' });
   expect(readBirthday('Mar 05')).toEqual({ month: 'March', day: '5' });

@@ -3,7 +3,7 @@ import type { SignUpRequest } from '@/types/session';
 import { phoneUnmask } from '@/utils/phone';
 import { contactFault } from '../contact/contactForm';
 
-/** What a new member tells of themselves, in the order in which it is asked. */
+/** The fields of a new member, in screen order. */
 export const nameFields = ['firstName', 'lastName', 'phone'] as const;
 export const passwordFields = ['password', 'confirmation'] as const;
 
@@ -11,7 +11,7 @@ export type NameField = (typeof nameFields)[number];
 export type PasswordField = (typeof passwordFields)[number];
 export type AccountForm = Record<NameField | PasswordField, string>;
 
-/** What a password must hold, under the names of the sentences that say so. */
+/** The password's requirements, by the keys of their texts. */
 const requirements = {
   uppercase: /[A-Z]/,
   lowercase: /[a-z]/,
@@ -25,7 +25,7 @@ export const passwordRequirements = Object.keys(requirements) as Requirement[];
 
 export const meets = (password: string, requirement: Requirement) => requirements[requirement].test(password);
 
-/** What is wrong with a field. */
+/** The error of a field, if any. */
 export const accountError = (
   field: NameField | PasswordField,
   { password, confirmation, ...person }: AccountForm,
@@ -44,7 +44,7 @@ export const accountError = (
   return fault && `letsGetStarted.${fault}`;
 };
 
-/** What makes the account. */
+/** The request that creates the account. */
 export const accountRequest = (
   form: AccountForm & { email: string },
   subscriptions: SignUpRequest['subscriptions'],

@@ -1,10 +1,10 @@
 import { MONTHS, monthStrToIndex } from '@/utils/dates';
 
-/** Nobody tells the year, so that February has all the days it can have. */
+/** The year is unknown, so February has 29 days. */
 export const daysOf = (month: string) =>
   Array.from({ length: new Date(2024, monthStrToIndex(month) + 1, 0).getDate() }, (_, place) => String(place + 1));
 
-/** "March 05" or "Mar 05" as the month's full name and the day's number; else the first day of the year. */
+/** Parses "March 05" or "Mar 05" into the full month and the day; otherwise returns January 1. */
 export const readBirthday = (birthday: string) => {
   const [month = '', day = ''] = birthday.split(' ');
   return { month: MONTHS[monthStrToIndex(month)] ?? MONTHS[0], day: String(Number(day) || 1) };

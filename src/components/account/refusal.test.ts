@@ -10,9 +10,9 @@ test.each([
     'The phone number you entered cannot be used. Please try again.',
     { phone: '(555) 010-8888' },
   ],
-  // it was the address that was known
+  // here the message is about the e-mail address
   ['This account has been deactivated.', 'phone', 'This account has been deactivated.', { email: 'eve@example.com' }],
-] as const)('"%s" is told at the %s until another is entered', (message, field, said, change) => {
+] as const)('"%s" is shown at the %s until its value changes', (message, field, said, change) => {
   const refused = refusedOf({ code: '400', message }, ada);
   expect(refusedAt(field, ada, refused)).toMatchObject({ said });
   expect(refusedAt('firstName', ada, refused)).toBeUndefined();

@@ -7,13 +7,13 @@ interface Reached {
   phone: string;
 }
 
-/** What a service would not take of an account's details, and what is said of it at that field. */
+/** A value that the service has refused, with its message. */
 export interface Refused extends Reached {
   field: 'email' | 'phone';
   said: string;
 }
 
-/** The field that can put a refusal right, if one can. */
+/** The field in which the user can correct the refusal, if there is one. */
 export const refusedOf = (refusal: Refusal, { email, phone }: Reached): Refused | undefined => {
   const field = signUpFailureKind(refusal);
   if (field === 'other') return undefined;
@@ -22,8 +22,8 @@ export const refusedOf = (refusal: Refusal, { email, phone }: Reached): Refused 
 };
 
 /**
- * What was refused stays so until something else is entered. At the phone number another address counts, too: there it is
- * told when the account of an address is no longer active.
+ * The message for a field that still has the refused value. The phone's message also goes when the e-mail address
+ * changes, because it can be about that address's inactive account.
  */
 export const refusedAt = (field: string, { email, phone }: Reached, refused?: Refused) => {
   const isSame = refused?.email === email && (field === 'email' || refused?.phone === phone);

@@ -10,7 +10,7 @@ test.each([
   ['400', false, /went wrong/, false],
   ['500', true, /went wrong/, false],
   ['', true, /went wrong/, false],
-])('code "%s" (with a password: %s) reads %s', (code, hasPassword, text, isFinal) => {
+])('code "%s" (with a password: %s) shows %s', (code, hasPassword, text, isFinal) => {
   const refusal = signInRefusal(code, hasPassword);
   expect(t(refusal.text)).toMatch(text);
   expect(refusal.isFinal).toBe(isFinal);

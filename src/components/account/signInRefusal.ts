@@ -10,8 +10,8 @@ const known: Partial<Record<string, TextKey>> = {
 };
 
 /**
- * What somebody is told who could not sign in, and whether the same e-mail and password would only be refused again. Who
- * came with a password hears that it may be wrong only when the service has refused it.
+ * The message for a failed sign-in, and whether the same credentials would fail again. It blames the password only if
+ * the service refused it.
  */
 export const signInRefusal = (code: string, hasPassword: boolean): { text: TextKey; isFinal: boolean } => {
   const isRefused = hasPassword && code.startsWith('4');

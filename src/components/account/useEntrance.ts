@@ -11,11 +11,11 @@ import { goOn } from './wayIn';
 export interface Entrance {
   returnTo?: Place;
   tell: (toast: Toast) => void;
-  /** In a sheet: closes it, then does what comes next. */
+  /** In a sheet: closes it and then continues with `next`. */
   leave?: (next: (isHere?: boolean) => void) => void;
 }
 
-/** The end of a try to sign in: whoever has come in goes on from here, and whoever has not is told why. */
+/** Handles the end of a sign-in: continues, or shows why it failed. */
 export const useEntrance = ({ returnTo, tell, leave }: Entrance) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

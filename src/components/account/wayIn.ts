@@ -10,19 +10,22 @@ import type { UserDetails } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
 import { greet } from './QELSignedInToast';
 
-/** How somebody has come into an account. */
+/** How the user signed in. */
 export interface Entry {
-  /** Where they were when they were asked to. */
+  /** Where the user was when they were asked to sign in. */
   returnTo?: Place;
-  /** The account was made just now. */
+  /** The account was just created. */
   isNew?: boolean;
-  /** They have read what the programme gives, and need no tour of it. */
+  /** The user has read about the programme and needs no tour. */
   isInformed?: boolean;
-  /** Who vouches for them. */
+  /** The service that identified them. */
   loginType?: 'facebook' | 'apple';
 }
 
-/** The one way on from every way in: what the account still lacks, or a place to return to. Else a member's own start. */
+/**
+ * Where to go after any kind of sign-in: to the details that the account lacks, back to `returnTo`, or to the member's
+ * start.
+ */
 export const wayIn = (
   { audience_token, phone }: UserDetails,
   { returnTo, isNew, isInformed, loginType }: Entry,
@@ -34,31 +37,28 @@ export const wayIn = (
 };
 
 /**
- * Takes whoever has come in to where they go on. Who has left the sign-in meanwhile stays where they are; `isHere`: they
- * have come in by a sheet that was still open.
+ * Continues after a sign-in. A user who has left the sign-in stays where they are. `isHere`: they signed in through a
+ * sheet that was still open.
  */
 export const goOn =
   (member: UserDetails, entry: Entry = {}, isHere = false) =>
   async (dispatch: AppDispatch) => {
     const next = wayIn(member, entry);
     if (next && ((await isInEntrance()) || isHere)) goOnInEntrance(next);
-    // nobody is asked for details in the middle of something else: they go on as the guest that they were
+    // do not interrupt something else with questions: they continue as a guest
     else if (member.audience_token) await dispatch(endSession('signOut'));
     else await dispatch(arrive(entry, isHere));
   };
 
-/**
- * The end of every way in: back where it began, else where a member starts. Without a restaurant the member gets their own
- * in any case.
- */
+/** Returns to where the sign-in began, or to the member's start. If no restaurant is selected, the member's own is. */
 export const arrive =
   ({ returnTo, isNew = false }: Entry, isHere = false) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const isStillHere = await isInEntrance();
-    // whoever has gone on ordering keeps what they entered, and so does an open checkout
+    // a guest who went on ordering keeps their input, and so does an open checkout
     if ((isStillHere || isHere) && !isOpen('QELCheckout')) dispatch(forgetGuest());
     const goesOn = returnTo !== undefined || !isStillHere;
-    // the guest's dishes are there already; the member may have had more
+    // the guest's dishes are already there, but the member may have had more
     if (goesOn && vxltId(getState().cartReducer)) void dispatch(getCartListWithoutCartId());
     else await dispatch(selectMemberStore());
     if (!getState().cartReducer.user.token) return;

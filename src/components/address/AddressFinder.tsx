@@ -25,17 +25,17 @@ import { QELSavedAddressList } from './QELSavedAddressList';
 
 interface Props {
   /**
-   * What the screen does with a place that was found. Until its promise ends, the place counts as being looked up;
-   * `isWanted` tells whether the guest still waits for it.
+   * What to do with a found place. Until the promise resolves, the place is shown as loading. `isWanted` says whether
+   * the user still waits for it.
    */
   onFound: (place: Whereabouts, isWanted: () => boolean) => Promise<unknown>;
-  /** Where the phone knows its place, that is found once by itself. */
+  /** Looks up the phone's position once by itself, if it is known. */
   offersPosition: boolean;
-  /** The member's own addresses, as far as this screen offers them. */
+  /** The member's saved addresses, if this screen offers them. */
   saved?: readonly SavedAddress[];
 }
 
-/** Finds an address: one that is typed, one known from before, or where the phone is. */
+/** Finds an address: typed, saved, searched before, or at the phone's position. */
 export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) => {
   const { theme } = useTheme();
   const styles = addressfinderstyles(theme);
@@ -46,14 +46,14 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   const input = useRef<ComponentRef<typeof TextInput>>(null);
 
   const [ask] = useState(latest);
-  /** What is being looked up. */
+  /** What is currently loading. */
   const [pending, setPending] = useState<'phone' | 'place'>();
   const [isLost, setLost] = useState(false);
   const drop = () => {
     ask();
     setPending(undefined);
   };
-  // whoever has gone to another tab is asked nothing any more
+  // drop the answer if the user has left the tab
   useEffect(() => () => void ask(), [ask]);
   const { suggestions, field, take, clear } = useSearchField(serviceConst.delivery, drop);
 
@@ -75,7 +75,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
     });
   };
 
-  // a phone finds itself again and again: only the first time is news
+  // positions keep changing; only the first one counts
   const isKnown = position !== null;
   const offerPosition = useEffectEvent(() => {
     if (!position || !offersPosition || field.inputText || input.current?.isFocused()) return;
@@ -86,7 +86,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
   }, [isKnown]);
 
   const savedRows = formatSavedDeliveryAddress(formatAddressList(saved));
-  // restaurants that were looked for are no addresses to deliver to
+  // restaurants are no delivery addresses
   const recentRows = formatRecentAddress(recents.filter((place) => 'placeId' in place));
   const choose = (place: Whereabouts) => void find('place', async () => place);
   const hasRows = savedRows.length + recentRows.length > 0;

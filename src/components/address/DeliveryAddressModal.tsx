@@ -22,19 +22,19 @@ import { QELTextInput } from '../QELTextInput';
 
 interface Props {
   address: Setup['address'];
-  /** When an order can be had there, if not now. */
+  /** When the restaurant delivers there, if not now. */
   when?: string;
-  /** "Deliver here", "use address"; and the way back to the search. */
+  /** "Deliver here" or "use address", and the way back to the search. */
   titles: readonly [use: string, another: string];
-  /** With the building that the guest has typed. Gives why the address was refused, which they then read here. */
+  /** Receives the building that the user typed. Returns why the address was refused, or an empty text. */
   onUse: (building: string, isSaved: boolean) => Promise<string>;
   onAnother: () => void;
   onClose: () => void;
-  /** The address can be kept for next time: by a member at once, by a guest who signs up first. */
+  /** Offers to save the address: members with a checkbox, guests by signing up first. */
   keeping?: 'box' | ((building: string) => void);
 }
 
-/** Asks whether a found address is the right one, and for the building, which no search knows. */
+/** Asks whether a found address is correct, and for the building, which no search contains. */
 export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, onClose, keeping }: Props) => {
   const { theme } = useTheme();
   const styles = addressquestionstyles(theme);
@@ -104,7 +104,7 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
           isChecked={isSaved}
           onPress={() => {
             setSaved(!isSaved);
-            // the state that is left
+            // the state before the press
             analyticsClick(t(isSaved ? 'accessiblityLabel.checked' : 'accessiblityLabel.unChecked'), SCREEN);
           }}
           accessibilityLabel={t('delivery.saveAddressCheckboxTitle')}
@@ -121,7 +121,7 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
 
 const SCREEN = eventsConstants.screenName.deliveryAddress;
 
-/** Where a delivery costs more. */
+/** States where deliveries cost more. */
 const dearStates = ['CA', 'MN'];
 const FEE_NOTE =
   'A $6.99 delivery fee will be added to your total at checkout. This fee does not apply to pickup orders.';

@@ -13,13 +13,13 @@ import { QELText } from '../QELText';
 
 interface Props {
   title: string;
-  /** What can be done with the whole list. */
+  /** A link for the whole list. */
   link: { title: string; onPress: () => void; accessibilityLabel: string; testID: string };
   rows: readonly AddressRow[];
   onPress: (row: AddressRow) => void;
 }
 
-/** Addresses to choose from: a member's own, or those that were looked for last. */
+/** A list of saved or recently searched addresses. */
 export const QELSavedAddressList = ({ title, link, rows, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = addressliststyles(theme);
@@ -69,7 +69,7 @@ const QELSavedAddressItem = ({ listItem: row, onPress }: { listItem: AddressRow;
         .join(', ')}
       onPress={() => {
         onPress();
-        // an address says where somebody lives
+        // do not send the address itself
         analyticsClick(row.saved ? 'saved address' : 'recent address', eventsConstants.screenName.address);
       }}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}

@@ -9,9 +9,9 @@ import { QELTabButton } from '../QELTabButton';
 import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
-/** What the driver is told. */
+/** The instructions for the driver. */
 export interface Instructions {
-  /** In the brand's own words: "Leave at Door". */
+  /** In the brand's words: "Leave at Door". */
   dropOff: string;
   note: string;
 }
@@ -24,7 +24,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** How the driver hands an order over, and a note that helps them to find the way. */
+/** How to hand over the order, and a note for the driver. */
 export const QelAddInstructions = ({ title, value, onChange, children }: Props) => {
   const { theme } = useTheme();
   const styles = instructionsstyles(theme);

@@ -6,12 +6,12 @@ import type { ContactField } from './contactForm';
 
 type Props = ComponentProps<typeof QELTextInput>;
 
-/** A field in which somebody says who they are, or how they can be reached. */
+/** A field for a name, e-mail address or phone number. */
 export const ContactInput = ({ field, ...props }: Props & { field: ContactField }) => (
   <QELTextInput {...kinds[field]} {...props} />
 );
 
-/** Phones put a blank behind an address that they fill in. */
+/** Phones add a space after an address that they fill in. */
 const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
 const kinds: Record<ContactField, Partial<Props>> = {

@@ -11,7 +11,7 @@ import { tID } from '@/utils/testId';
 import { ContactInput } from './ContactInput';
 import { type ContactField, contactFields } from './contactForm';
 
-/** Whom the restaurant can reach about the order. A member's address of the account stays as it is. */
+/** The contact details for the order. A member cannot change their account's e-mail address here. */
 export const QelContactInfo = ({ fieldProps }: { fieldProps: FieldProps<ContactField> }) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);

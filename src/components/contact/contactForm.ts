@@ -5,7 +5,7 @@ import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
 import { emailValidator, phoneValidator } from '@/utils/validators';
 
-/** In the order in which they stand. */
+/** In screen order. */
 export const contactFields = ['firstName', 'lastName', 'email', 'phone'] as const;
 
 export type ContactField = (typeof contactFields)[number];
@@ -13,7 +13,7 @@ export type ContactForm = Record<ContactField, string>;
 
 type Known = Pick<CartState, 'guestContact' | 'user'>;
 
-/** What is known already: from the last visit, else from the member's profile or the order before. */
+/** The initial values: from the last visit, the member's profile, or the previous order. */
 export const startContact = ({ guestContact, user }: Known, last?: Contact): ContactForm => ({
   firstName: guestContact.firstName || user.userDetails?.first_name || last?.firstname || '',
   lastName: guestContact.lastName || user.userDetails?.last_name || last?.lastname || '',
@@ -21,7 +21,7 @@ export const startContact = ({ guestContact, user }: Known, last?: Contact): Con
   phone: maskPhone(phoneUnmask(guestContact.phone || user.userDetails?.phone || last?.contactnumber || '').slice(-10)),
 });
 
-/** What is to be remembered of a form. The profile's own words are not: they may change there. */
+/** The part of a form to remember. Values of the profile are left out, because they can change there. */
 export const ownContact = (contact: ContactForm, user: Known['user']): Known['guestContact'] => {
   const profile = startContact({ guestContact: {}, user });
   return Object.fromEntries(
@@ -29,13 +29,13 @@ export const ownContact = (contact: ContactForm, user: Known['user']): Known['gu
   );
 };
 
-/** What is wrong with a field. */
+/** The error of a field, if any. */
 export const contactError = (field: ContactField, contact: ContactForm): TextKey | undefined => {
   const fault = contactFault(field, contact[field]);
   return fault && `contactInfo.${fault}`;
 };
 
-/** The name under which each form has a sentence of its own for what is wrong. */
+/** The form's own text for an error. */
 export const contactFault = <Field extends ContactField>(field: Field, text: string): Fault<Field> | undefined => {
   const rule: (typeof rules)[Field] = rules[field];
   if (!text.trim()) return rule.missing;

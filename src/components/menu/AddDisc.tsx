@@ -4,7 +4,7 @@ import { look } from '@/styles/look';
 import { addDiscStyles } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** The mark of what puts a product into the cart; it turns until the product is there. */
+/** The plus of an "add" button. It spins until the product is in the cart. */
 export const AddDisc = ({ isAdding }: { isAdding: boolean }) => {
   const { theme } = useTheme();
   const color = look(theme).highlight;

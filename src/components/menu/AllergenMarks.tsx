@@ -4,7 +4,7 @@ import { qelLargeMenuCardStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { Allergen } from '@/types/customer';
 
-/** What a guest avoids and a product contains, as small pictures; whoever shows them also says it in words. */
+/** Icons for the allergens in a product that the guest avoids. Add them to the accessibility label too. */
 export const AllergenMarks = ({
   allergens,
   style,

@@ -11,7 +11,7 @@ interface Props {
   text?: TextKey;
 }
 
-/** What the brand says about allergens, at the end of every list of products and on the page of a pack. */
+/** The brand's notice about allergens. */
 export const QELInformationProductCategory = ({ text = 'menu.textfromCMS' }: Props) => {
   const { theme } = useTheme();
   const styles = qelinformationproductcategory(theme);

@@ -7,7 +7,7 @@ import type { MenuProduct } from '@/types/menu';
 import { allergensOf, badgeOf, caloriesOf, hasSmallCard, priceOf } from './productCard';
 import { promotionTarget } from './promotion';
 
-/** Of the first restaurant, by its name. */
+/** The products of the first restaurant, by name. */
 const loadProducts = async () => {
   const { dispatch, getState } = startTestApp().store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -20,7 +20,7 @@ const loadProducts = async () => {
   };
 };
 
-test('a card tells what a product costs, and what it may cost', async () => {
+test('a card shows a product’s price, or its lowest price', async () => {
   const product = await loadProducts();
   const taco = product('Ember Taco');
   const told = (changes: Partial<MenuProduct>) => {
@@ -36,7 +36,7 @@ test('a card tells what a product costs, and what it may cost', async () => {
   expect(told({ defaultCost: '4.2500' })).toEqual(['Starting at $3.50', '210 - 630 cal']);
 });
 
-test('which card, badge and allergen marks a product has', async () => {
+test('picks the card, badge and allergen icons of a product', async () => {
   const product = await loadProducts();
   const [avocado, chips] = [product('Smashed Avocado'), product('Corn Chips')];
   expect([avocado, chips].map((side) => hasSmallCard(side, 'Dips & Sides'))).toEqual([false, true]);
@@ -66,7 +66,7 @@ test.each([
   expect(promotionTarget(link)).toEqual(target);
 });
 
-test('only guests are asked to sign in by a promotion, and come back to the menu', () => {
+test('a promotion asks only guests to sign in, and they return to the menu', () => {
   expect(promotionTarget('/signIn')).toEqual({ route: 'QELSignIn', params: { returnTo: { tab: 'menu' } } });
   expect(promotionTarget('/signIn', true)).toBeUndefined();
 });

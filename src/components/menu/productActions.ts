@@ -30,14 +30,14 @@ export const openProduct =
     }
   };
 
-/** Reports which products a list shows. */
+/** Reports the products of a list to analytics. */
 export const reportList =
   (name: string, products: readonly MenuProduct[]) => (_: AppDispatch, getState: () => RootState) => {
     const items = products.map((product) => ({ ...itemOf(product, getState()), item_list_name: name }));
     analyticsViewItemList(name, items, screenName.menu);
   };
 
-/** A product as reports name it. */
+/** A product in the form of analytics. */
 export const itemOf = (
   { id, name, cost, minQty }: Pick<MenuProduct, 'id' | 'name' | 'cost' | 'minQty'>,
   { cartReducer, cartFavouritesReducer }: RootState,

@@ -2,21 +2,21 @@ import { PromotionDeeplink } from '@/config/featuresConstants';
 import type { HeroPromoModule, HomeModule } from '@/types/content';
 import type { Destination, TabName, TabParams } from '@/types/routes';
 
-/** Where a promotion leads. */
+/** The target of a promotion. */
 export type PromotionTarget =
   | { page: string }
-  /** Of the menu that is shown. */
+  /** A category of the current menu. */
   | { categoryId: string }
   | { tab: TabName; params: TabParams }
   | Destination;
 
-/** What the menu promotes above its list. */
+/** The promotion above the menu. */
 export const promotionOf = (modules: readonly HomeModule[]) =>
   modules.find((module): module is HeroPromoModule => module.ui === 'heroPromoModule');
 
 /**
- * Follows a promotion's link: "/cart", "/category/cat-101", a web page. Nothing where it leads only to the tab on which the
- * promotion stands, or a member to the sign-in.
+ * Finds the target of a promotion's link: "/cart", "/category/cat-101", a web page. Undefined if it leads only to the
+ * tab that shows it, or a member to the sign-in.
  */
 export const promotionTarget = (
   link = '',
@@ -49,7 +49,7 @@ const forAll = new Map<string, Inside>([
   [PromotionDeeplink.Profile, { route: 'QELAccountLanding' }],
 ]);
 
-/** Whoever comes in is back where they were. */
+/** After signing in the user returns to the current tab. */
 const forGuests = new Map<string, (tab: TabName) => Inside>([
   [PromotionDeeplink.SignIn, (tab) => ({ route: 'QELSignIn', params: { returnTo: { tab } } })],
   [PromotionDeeplink.SignUp, (tab) => ({ route: 'QELSignUp', params: { returnTo: { tab } } })],

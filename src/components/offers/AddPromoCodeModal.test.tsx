@@ -3,7 +3,7 @@ import { refusalOf } from '@/store/operation';
 import { startTestApp } from '@/testing/testApp';
 import { AddPromoCodeModal } from './AddPromoCodeModal';
 
-test('a refused code is sent again only after a change; one without an answer at once', async () => {
+test('a refused code is sent again only after a change, but after a lost answer at once', async () => {
   const { show } = startTestApp();
   const add = jest.fn(async (code: string) =>
     code === 'OLDCODE' ? refusalOf({ code: '400.13', message: 'This code has expired.' }) : refusalOf(),

@@ -14,14 +14,14 @@ import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
 interface Props {
-  /** The code is for the order in the cart, not for the member's account. */
+  /** The code applies to the cart, not to the member's account. */
   isForOrder?: boolean;
-  /** What is done with the code. The page closes the sheet when it was taken; why it was refused stands under the field. */
+  /** Applies the code. If it succeeds, the page closes the sheet. The reason for a refusal is shown below the field. */
   add: (code: string) => Promise<Outcome<unknown>>;
   onClose: () => void;
 }
 
-/** The content of a sheet in which somebody types a code. */
+/** The content of a sheet in which the user types a code. */
 export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);
@@ -39,7 +39,7 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
       const added = await add(code);
       if (added.ok) return;
       setError(!isForOrder && added.code === WRONG_CODE ? invalid : added.message);
-      // without an answer the same code may be good
+      // if the answer was lost, the same code may still be valid
       setRefused(isAnswered(added));
     });
   };
@@ -84,5 +84,5 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
   );
 };
 
-/** The loyalty service's code for one that it does not know. */
+/** The loyalty service's code for an unknown code. */
 const WRONG_CODE = '422';

@@ -9,14 +9,14 @@ import { QELText } from '../QELText';
 
 interface Props {
   children: string;
-  /** The window's width for each letter that is shown at first. */
+  /** The width of an average letter, in points, to estimate how much text fits. */
   letter?: number;
   style?: StyleProp<TextStyle>;
-  /** Of the link that shows the rest. */
+  /** The style of the link that shows the rest. */
   link?: Pick<ButtonProps, 'containerStyle' | 'titleStyle'>;
 }
 
-/** Shows the first two or three lines of a text, and the rest on request. */
+/** Shows the first two or three lines of a text, and the rest after a press. */
 export const Description = ({ children, letter = 4.5, style, link }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -16,7 +16,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The code of a reward or a deal for the cashier, to scan or to type. */
+/** The code of a reward or deal, for the cashier to scan or type. */
 export const OfferAtTill = ({ offer, onDetails, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);

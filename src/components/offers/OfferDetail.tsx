@@ -16,12 +16,12 @@ import { PointsMark, type ShownOffer } from './PointsMark';
 interface Props {
   offer: ShownOffer;
   message?: string;
-  /** The ways to use it. Without any the sheet only tells what it is. */
+  /** The buttons for using it; without any, the sheet only describes it. */
   ways?: readonly ButtonProps[];
   onClose: () => void;
 }
 
-/** What a reward or a deal is, and how it can be used. */
+/** Describes a reward or deal and how to use it. */
 export const OfferDetail = ({ offer, message, ways, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);

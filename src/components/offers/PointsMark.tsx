@@ -9,7 +9,7 @@ import { QELText } from '../QELText';
 
 export type ShownOffer = { kind: 'rewards'; card: RewardCard } | { kind: 'deals'; card: DealCard };
 
-/** What a reward costs. */
+/** The cost of a reward in points. */
 export const PointsMark = ({ points }: { points: number }) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);

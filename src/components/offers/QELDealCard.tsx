@@ -18,11 +18,11 @@ interface Props {
   isSelected?: boolean;
   disabled?: boolean;
   onPress: () => void;
-  /** Tells more of the deal, where a press on the card does something else. */
+  /** Opens the details, if a press on the card does something else. */
   onMore?: () => void;
 }
 
-/** A deal, with until when it is good. */
+/** A deal with its expiry date. */
 export const QELDealCard = ({ item, isSelected, disabled, onPress, onMore }: Props) => {
   const { theme } = useTheme();
   const styles = offerCardStyles(theme);

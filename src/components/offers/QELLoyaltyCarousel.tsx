@@ -19,16 +19,16 @@ import { dealsOfDay, pointsLeft } from './shownOffers';
 
 export type CarouselProps = {
   headerText: string;
-  /** The card on the cart, or on its way there or off it. */
+  /** The card that is on the cart, or is being added or removed. */
   selectedId?: number | string;
-  /** Nothing can be pressed, because a press is being answered. */
+  /** Ignores presses while one is being handled. */
   isLocked?: boolean;
 } & (
   | { kind: 'rewards'; cards: readonly RewardCard[]; onPress: (reward: RewardCard) => void }
   | { kind: 'deals'; cards: readonly DealCard[]; onPress: (deal: DealCard) => void }
 );
 
-/** Rewards or deals side by side, with the member's points above the rewards. */
+/** A row of rewards or deals. The member's points are shown above the rewards. */
 export const QELLoyaltyCarousel = (props: CarouselProps) => {
   if (props.cards.length === 0) return null;
   return props.kind === 'rewards' ? <Rewards {...props} /> : <Deals {...props} />;
@@ -42,7 +42,7 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind:
   const selected = cards.find(({ dealId }) => String(dealId) === String(selectedId));
   const left = pointsLeft(available, selected);
   const points = () => {
-    // the line keeps its place until they are known
+    // keep the line's place until the points are known
     if (left === undefined) return hasFailed ? t('loyaltyRewardsPage.rewardsPointsUnavailable') : ' ';
     if (!available) return t('loyaltyCarousel.scorePoints');
     return t('loyaltyCarousel.scoreEarnedPoints', {

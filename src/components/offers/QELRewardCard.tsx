@@ -10,7 +10,7 @@ import { QELText } from '../QELText';
 
 interface Props {
   item: RewardCard;
-  /** The member's points, as far as they are known: until then nothing is out of reach. */
+  /** The member's points. Until they are known, every reward counts as available. */
   available?: number;
   /** It is on the cart. */
   isSelected?: boolean;
@@ -18,7 +18,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Something to be had for points. */
+/** A reward for points. */
 export const QELRewardCard = ({ item, available = Number.POSITIVE_INFINITY, isSelected, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = offerCardStyles(theme);

@@ -8,15 +8,15 @@ import { QELText } from '../QELText';
 import { QrCode } from '../QrCode';
 
 interface Props {
-  /** Nothing while it is on its way. */
+  /** Undefined while it loads. */
   code?: Outcome<string>;
-  /** What is said when there is none. */
+  /** The message if there is no code. */
   failure: string;
-  /** The sheet that it is on, in test identifiers. */
+  /** The sheet's name in test ids. */
   id: string;
 }
 
-/** A code for the cashier, to scan or to type. */
+/** A code for the cashier to scan or type. */
 export const TillCode = ({ code, failure, id }: Props) => {
   const { theme } = useTheme();
   const styles = offerSheetStyles(theme);

@@ -1,11 +1,11 @@
 import type { DealCard, RewardCard } from '@/types/rewards';
 import type { Weekday } from '@/types/store';
 
-/** The points that are left once the reward on the cart is paid with them. */
+/** The points left after paying for the reward on the cart. */
 export const pointsLeft = (available: number | undefined, selected?: Pick<RewardCard, 'points'>) =>
   available !== undefined && selected && available >= selected.points ? available - selected.points : available;
 
-/** A deal for Mondays shows for orders of a Monday only, or while it is on the cart. */
+/** The deals to show for an order on this day. Monday deals are shown only for Mondays, or if they are on the cart. */
 export const dealsOfDay = (deals: readonly DealCard[], day: Weekday, selectedId: string | number = '') =>
   deals.filter(
     ({ dealId, dealTitle }) =>

@@ -18,18 +18,18 @@ import type { ShownOffer } from './PointsMark';
 interface OfferSheets {
   openReward: (reward: RewardCard) => void;
   openDeal: (deal: DealCard) => void;
-  /** To be drawn once on the page that opens them. */
+  /** Render these once on the page that opens them. */
   sheets: ReactNode;
 }
 
 interface Shown {
   offer: ShownOffer;
   page: 'detail' | 'inApp' | 'atTill';
-  /** As it was when the sheet opened: no button changes its place under a finger. */
+  /** Fixed when the sheet opens, so that no button moves under the finger. */
   nearness: Nearness;
 }
 
-/** The sheets of a reward or a deal: what it is, how it is used in the app, its code for the till, and back. */
+/** The sheets of a reward or deal: its details, how to use it in the app, and its code for the till. */
 export const useOfferSheets = (): OfferSheets => {
   const sheets = useRef<SheetsHandle>(null);
   return {
@@ -43,7 +43,7 @@ interface SheetsHandle {
   open: (offer: ShownOffer) => void;
 }
 
-/** Apart from its page, which would be drawn anew with each of them. */
+/** A component of its own, so that opening a sheet does not render the page again. */
 const Sheets = ({ ref }: { ref: Ref<SheetsHandle> }) => {
   const nearness = useNearRestaurant();
   const { shown, show, close, isOpen, modal } = useSheet<Shown>();
@@ -98,7 +98,7 @@ const Detail = ({ offer, nearness, onClose, onOrder, turnTo }: DetailProps) => {
   );
 };
 
-/** An offer is put on the cart there, beside what it is for. */
+/** Here the offer is added to the cart. */
 const OfferInApp = ({ offer, onClose, onOrder }: SheetProps) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

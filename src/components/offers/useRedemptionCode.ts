@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { useMinute } from '@/hooks/useMinute';
 import type { Outcome } from '@/types/outcome';
 
-/** So long, in milliseconds, the till takes a code. */
+/** Milliseconds for which the till accepts a code. */
 const LIFE = 600_000;
 
 /**
- * The code for the till that `ask` gives, nothing while it is on its way. As long as it is shown a new one comes every ten
- * minutes, also after the phone was put away meanwhile; an old one is not shown.
+ * The code for the till, loaded by `ask`; undefined while it loads. While it is shown, a new one replaces it every ten
+ * minutes, also after the phone was in the background. Expired codes are never shown.
  */
 export const useRedemptionCode = (ask: () => Promise<Outcome<string>>) => {
   const now = useMinute();

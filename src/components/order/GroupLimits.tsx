@@ -16,17 +16,17 @@ import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
 import { QELCustomValueSetModal } from './QELCustomValueSetModal';
 
-/** What the host asks of the others. Nobody is kept from ordering by it. */
+/** The host's deadline and spending limit. They are requests and prevent no order. */
 export interface Limits {
-  /** Until when they should have chosen; empty: no matter. */
+  /** The deadline; empty for none. */
   orderBy: WallTime;
-  /** Dollars that each should stay below; 0: no limit. */
+  /** In dollars for each person; 0 for no limit. */
   limit: number;
 }
 
 interface Props {
   store: StoreLocation;
-  /** The order is to be made before people have to choose. */
+  /** The deadline is after the time of the order. */
   isTooLate: boolean;
   limits: Limits;
   onChange: (limits: Partial<Limits>) => void;

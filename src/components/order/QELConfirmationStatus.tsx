@@ -10,7 +10,7 @@ import type { OrderStage } from '@/utils/orderStatus';
 import { tID } from '@/utils/testId';
 import type { StatusView } from './statusView';
 
-/** The head of the confirmation: how far the order is, and when it is ready. */
+/** The top of the confirmation: the order's progress, and when it is ready. */
 export const QELConfirmationStatus = (view: StatusView) => {
   const { theme } = useTheme();
   const styles = qelconfirmationstatusstyles(theme);
@@ -33,7 +33,7 @@ export const QELConfirmationStatus = (view: StatusView) => {
   );
 };
 
-/** Words in letters of their own, with rays around them, end the grill brand's titles. */
+/** The grill brand's titles end in drawn words, some with rays around them. */
 const Title = ({ title, letters, isSpelt, hasRays, ground }: StatusView) => {
   const { theme } = useTheme();
   const styles = qelconfirmationstatusstyles(theme);
@@ -81,7 +81,7 @@ const Expectation = ({ note, date, value, ground }: StatusView) => {
   );
 };
 
-/** A delivery has five stages, any other order three. */
+/** A delivery has five stages, other orders three. */
 const Progress = ({ done, stages, word }: StatusView & { done: OrderStage }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -8,13 +8,13 @@ import { Prompt } from '../Prompt';
 import { QELTextInput } from '../QELTextInput';
 
 interface Props {
-  /** In whole dollars; 0: no limit. */
+  /** In whole dollars; 0 for no limit. */
   value: number;
   passToParent: (limit: number) => void;
   crossIconClick: () => void;
 }
 
-/** Takes the amount that each person should stay below. */
+/** Asks for the spending limit of each person. */
 export const QELCustomValueSetModal = ({ value, passToParent, crossIconClick }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -47,5 +47,5 @@ export const QELCustomValueSetModal = ({ value, passToParent, crossIconClick }: 
   );
 };
 
-/** At most two digits behind the sign. */
+/** A dollar sign and at most two digits. */
 const maskLimit = (text: string) => `$${Number(text.replace(/\D/g, '').replace(/^0+/, '').slice(0, 2))}`;

@@ -12,7 +12,7 @@ interface Props {
   getStarted: () => void;
 }
 
-/** Invites to say something about an order. */
+/** Invites the guest to give feedback about an order. */
 export const QELFeedbackCard = ({ title, subtitle, buttontitle, getStarted }: Props) => {
   const { theme } = useTheme();
   const styles = qelfeedbackcardstyles(theme);

@@ -10,11 +10,11 @@ import { QELProductsList } from './QELProductsList';
 
 interface Props {
   product: OrderProduct;
-  /** Another one stands above it. */
+  /** There is another card above it. */
   isBelow: boolean;
 }
 
-/** A dish of a placed order: what was chosen, how many of it, and what they cost. */
+/** A dish of a placed order with choices, quantity and price. */
 export const QELFoodOrderCard = ({ product, isBelow }: Props) => {
   const { theme } = useTheme();
   const styles = qelfoodordercardstyles(theme);

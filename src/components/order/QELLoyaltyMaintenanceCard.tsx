@@ -7,7 +7,7 @@ import { tID } from '@/utils/testId';
 import { Ground } from '../Ground';
 import { QELText } from '../QELText';
 
-/** Why there are no points to be seen while the rewards programme is being rebuilt. */
+/** Explains why there are no points while the rewards programme is paused. */
 export const QELLoyaltyMaintenanceCard = () => {
   const { theme } = useTheme();
   const styles = qelrewardcardstyles(theme);

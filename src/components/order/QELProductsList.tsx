@@ -14,15 +14,15 @@ import { QELText } from '../QELText';
 
 interface Props {
   product: Pick<OrderProduct, 'itemName' | 'isAvailable' | 'images' | 'selections'>;
-  /** The member's own name for it. */
+  /** The member's own name for the dish. */
   name?: string;
-  /** At the end of the name's line. */
+  /** At the end of the line with the name. */
   aside?: ReactNode;
-  /** Below what was chosen. */
+  /** Below the choices. */
   children?: ReactNode;
 }
 
-/** A dish as it was put together: its picture, its name and what was chosen. */
+/** A dish with its picture, name and choices. */
 export const QELProductsList = ({ product, name = product.itemName, aside, children }: Props) => {
   const { theme } = useTheme();
   const styles = qelfoodordercardstyles(theme);

@@ -7,17 +7,17 @@ import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
 
 interface Props {
-  /** What the member calls the dish. */
+  /** The member's name for the dish. */
   titleName: string;
   favorites: boolean;
   onFavePress: () => void;
-  /** It can be neither added nor removed now. */
+  /** Disabled for now. */
   isOff?: boolean;
-  /** Stands out from the picture below it. */
+  /** Drawn with a background, because a picture is behind it. */
   isOnPicture?: boolean;
 }
 
-/** The heart of a dish. */
+/** The heart that marks a dish as a favourite. */
 export const QELRecentsFavorites = ({ titleName, favorites, onFavePress, isOff = false, isOnPicture }: Props) => {
   const { theme } = useTheme();
   const styles = heartStyles(theme);

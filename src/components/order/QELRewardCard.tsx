@@ -11,16 +11,16 @@ import { QELText } from '../QELText';
 
 interface Props {
   earnedpts: number;
-  /** A guest hears what membership would bring. */
+  /** A guest reads what they would earn as a member. */
   isMember: boolean;
-  /** How many points are missing to the next reward, and its name. */
+  /** The points missing for the next reward, and its name. */
   awayPoints?: number;
   productName?: string;
   availablePoints?: number;
   onPress: () => void;
 }
 
-/** The points for an order. */
+/** The points earned with an order. */
 export const QELRewardCard = ({ earnedpts, isMember, onPress, ...reached }: Props) => {
   const { theme } = useTheme();
   const styles = qelrewardcardstyles(theme);

@@ -10,14 +10,14 @@ interface SectionProps {
   title: string;
   subTitle?: string;
   testID: string;
-  /** What a press of the heading is reported as on the confirmation. */
+  /** What analytics report for a press on the heading of the confirmation. */
   click?: (isOpen: boolean) => string;
-  /** Another page, which reports it by its title. */
+  /** For other pages, which report the heading's title. */
   screenName?: string;
   children: ReactNode;
 }
 
-/** A card that opens and closes; it begins open. */
+/** A card that can be closed; it starts open. */
 export const Section = ({ click, screenName, children, ...heading }: SectionProps) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);

@@ -10,11 +10,11 @@ import { Section } from './Section';
 
 interface Props {
   order: OrderDetail;
-  /** Other than the confirmation. */
+  /** The screen name for analytics; the confirmation by default. */
   screenName?: string;
 }
 
-/** What was ordered; in a group order by whom. */
+/** The ordered dishes, in a group order by participant. */
 export const YourOrder = ({ order: { products, participants }, screenName }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);

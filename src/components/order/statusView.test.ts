@@ -19,7 +19,7 @@ test.each<[OrderDetail['status'], pickup: unknown[], delivery: unknown[]]>([
     ['orderCompleted', 'complete', '3/3', 'MUCHAS GRACIAS'],
     ['orderCompleted', 'complete', '5/5', 'MUCHAS GRACIAS'],
   ],
-  // a word of tomorrow's service is no cancellation
+  // an unknown status is no cancellation
   ['Delayed' as never, ['weGot', 'plain', '1/3', '02:30 PM'], ['weGot', 'plain', 'undefined/5', '02:30 PM']],
 ])('%s', (status, pickup, delivery) => {
   setBrand('doviks');
@@ -27,7 +27,7 @@ test.each<[OrderDetail['status'], pickup: unknown[], delivery: unknown[]]>([
   expect([isOver({ status }), isCancelled({ status })]).toEqual([status === 'Completed', false]);
 });
 
-test('an order for later tells its day', () => {
+test('a scheduled order shows its day', () => {
   setBrand('pomelin');
   const later = { status: 'Scheduled', deliveryMode: 'pickup', timeMode: 'schedule', ready: '20250109 14:30' } as const;
   expect(statusView(later)).toMatchObject({ date: 'Thursday, January 9, 2025', value: '02:30 pm' });

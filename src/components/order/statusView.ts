@@ -6,25 +6,25 @@ import { dateToAMPMTime, getConfirmationStatusDateFormat } from '@/utils/dates';
 import { type OrderStage, stageOf } from '@/utils/orderStatus';
 
 export interface StatusView {
-  /** Of the smoothie brand. */
+  /** The smoothie brand's drawing. */
   drawing: IconName;
   title: TextKey;
-  /** How the grill brand writes the title, or its end. */
+  /** The drawn words at the end of the grill brand's title. */
   letters: readonly (readonly [icon: IconName, word: string])[];
-  /** The letters are the whole title. */
+  /** The drawn words are the whole title. */
   isSpelt?: boolean;
-  /** How many of the stages are reached; missing while nobody knows. */
+  /** The number of stages reached; undefined if unknown. */
   done?: OrderStage;
   stages: 3 | 5;
-  /** Names the running stage where the title does not. */
+  /** Names the current stage if the title does not. */
   word?: string;
-  /** On what the grill brand tells it. */
+  /** The grill brand's background. */
   ground: 'plain' | 'cooking' | 'moving' | 'complete';
-  /** Rays stand at both sides of the letters. */
+  /** Rays beside the drawn words. */
   hasRays?: boolean;
   note?: TextKey;
   date?: string;
-  /** When it is ready, or thanks. */
+  /** When the order is ready, or a thank-you. */
   value?: string;
 }
 
@@ -74,7 +74,7 @@ const delivery: Record<OrderStage, Scene> = {
 
 const grounds = { 1: 'plain', 2: 'cooking', 3: 'moving', 4: 'moving', 5: 'complete' } as const;
 
-/** In a word that the app does not know there is at least an order. */
+/** Shown for an unknown status: at least the order exists. */
 const received = {
   drawing: 'order-confirmation-icon',
   title: 'confirmation.weGot',
@@ -85,7 +85,7 @@ const received = {
   hasRays: true,
 } as const;
 
-/** What the head of the confirmation tells of an order that was not cancelled. */
+/** The top of the confirmation for an order that was not cancelled. */
 export const statusView = (order: Pick<OrderDetail, 'status' | 'deliveryMode' | 'timeMode' | 'ready'>): StatusView => {
   const stage = stageOf(order);
   const time = dateToAMPMTime(order.ready);

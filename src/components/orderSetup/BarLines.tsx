@@ -6,20 +6,20 @@ import { withWholeTimes } from '@/utils/text';
 import { QELText } from '../QELText';
 
 interface Props {
-  /** "Pickup at", before the place. */
+  /** Precedes the place: "Pickup at". */
   way?: string;
   place: string;
   when: string;
   isPast?: boolean;
   /** The place is an address, which session replay masks. */
   isDelivery?: boolean;
-  /** What a press does. */
+  /** The action of a press, for screen readers. */
   button: string;
   onPress: () => void;
   testID: string;
 }
 
-/** Where and when, in two lines. All of it can be pressed. */
+/** Place and time of the order in two lines. Pressing anywhere opens the order sheet. */
 export const BarLines = ({ way, place, when, isPast, isDelivery, button, onPress, testID }: Props) => {
   const { theme } = useTheme();
   const styles = lastpickupstyles(theme);
@@ -36,7 +36,7 @@ export const BarLines = ({ way, place, when, isPast, isDelivery, button, onPress
         <QELText
           quantum={isDelivery}
           privacy="mask"
-          // restaurants of one town differ in their last word
+          // names of restaurants in one town differ only in their last word
           numberOfLines={isDelivery ? 1 : 2}
           style={styles.pickupText}
           testID={tID('qellastpickup/pickup-Locations')}

@@ -10,14 +10,14 @@ import { Prompt } from '../Prompt';
 import { QELText } from '../QELText';
 
 interface Props {
-  /** The names of what is no longer in the cart. */
+  /** The names of what was removed from the cart. */
   unavilableItem: readonly string[];
-  /** How the order was to be handed over before. */
+  /** The handoff before the change. */
   formerWay?: Setup['handoff'];
   onCloseModal: () => void;
 }
 
-/** Tells what the new order set-up has cost the cart. */
+/** Shows what the cart has lost by the change. */
 export const CartValidationModal = ({ unavilableItem, formerWay, onCloseModal }: Props) => {
   const { theme } = useTheme();
   const styles = qelcartvalidationmodalstyles(theme);

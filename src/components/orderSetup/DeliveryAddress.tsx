@@ -10,14 +10,14 @@ import { QELText } from '../QELText';
 
 interface Props {
   address: Setup['address'];
-  /** One of the member's own is being looked up. */
+  /** A saved address of the member is being loaded. */
   isLooking: boolean;
   onEdit: () => void;
-  /** The member's own could not be loaded. */
+  /** Loads the saved addresses again after a failure. */
   onLookAgain?: () => void;
 }
 
-/** Where the order is brought. */
+/** The delivery address in the order sheet. */
 export const DeliveryAddress = ({ address: { line, building }, isLooking, onEdit, onLookAgain }: Props) => {
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);

@@ -3,7 +3,7 @@ import { tID } from '@/utils/testId';
 import { StatePanel } from '../StatePanel';
 import { openStoreSearch } from './ways';
 
-/** Invites somebody to choose a restaurant, without which there is nothing to order. */
+/** Asks the guest to choose a restaurant. */
 export const NoStore = () => {
   const { t } = useTranslation();
   return (

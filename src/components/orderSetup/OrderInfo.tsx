@@ -24,23 +24,23 @@ import { StorePicks } from './StorePicks';
 import { useOwnAddress } from './useOwnAddress';
 
 interface Props {
-  /** What the guest had begun before they looked for a restaurant or an address. */
+  /** What the guest had changed before they searched for a restaurant or an address. */
   begun?: Draft;
-  /** They have pressed a button that promises another time. */
+  /** The guest has pressed a button for changing the time. */
   isForTime?: boolean;
-  /** A confirmation is at work. */
+  /** A confirmation is running. */
   isBusy: boolean;
-  /** Why the last one failed. */
+  /** Why the last confirmation failed. */
   refusal: string;
-  /** The guest has changed something since. */
+  /** The guest has changed something since then. */
   onChange: () => void;
   onConfirm: (setup: Setup) => void;
-  /** The guest looks for another restaurant, or for an address. */
+  /** The guest wants to search for a restaurant or an address. */
   onSearch: (draft: Draft) => void;
   onClose: () => void;
 }
 
-/** Pickup or delivery, where, and when. Nothing of it counts before it is confirmed. */
+/** The form for handoff, place and time. Nothing applies before it is confirmed. */
 export const OrderInfo = ({
   begun,
   isForTime = false,
@@ -70,7 +70,7 @@ export const OrderInfo = ({
 
   const confirm = () => {
     analyticsClick(t('orderinfooverlay.confirm'), eventsConstants.screenName.orderInfoBanner);
-    // the restaurant may have closed since the last look
+    // the restaurant may have closed since it was shown
     setPressed(Date.now());
     if (!obstacleTo(setup)) onConfirm(setup);
   };
@@ -85,7 +85,7 @@ export const OrderInfo = ({
   const obstacle = obstacleTo(setup, now);
   const error = refusal || (isLooking ? '' : failure || obstacle);
 
-  // the times come into view when they are asked for
+  // scrolls to the times when they open
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   const timesAt = useRef(0);
   const isTimeAsked = useRef(isForTime);

@@ -8,7 +8,7 @@ import { BarLines } from './BarLines';
 import { otherOrderText } from './barTexts';
 import { showOrder } from './useCurrentOrder';
 
-/** Leads to a placed order of which the bar above doesn't tell. */
+/** A link to a placed order that the order bar above does not show. */
 export const OtherOrder = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();

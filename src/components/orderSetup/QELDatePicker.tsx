@@ -19,16 +19,16 @@ import { TimeChoice } from './TimeChoice';
 
 interface Props {
   store: StoreLocation;
-  /** The time that was chosen before. */
+  /** The previously chosen time. */
   selectedDate?: WallTime;
-  /** Asks until when a group chooses instead, for whose order this time is set; empty for as soon as possible. */
+  /** Set for the deadline of a group order: the time of that order, empty for "as soon as possible". */
   groupOrderTime?: WallTime;
-  /** The guest has confirmed a time. Until its promise ends, the button is at work. */
+  /** Receives the confirmed time. The button shows progress until the promise resolves. */
   timeSelectionHandler: (time: WallTime) => unknown;
   onCloseDateModal: () => void;
 }
 
-/** The content of a sheet that asks for the time of an order ahead at one restaurant. */
+/** The content of a sheet that asks for an order's time at one restaurant. */
 export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qeldatepickerstyles(theme);
@@ -39,7 +39,7 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
   const times = isForGroup ? orderByTimes(store, groupOrderTime, now) : orderTimes(store, leadMinutes, now);
   const [picked, setPicked] = useState(selectedDate);
   const [isBusy, run] = useBusy();
-  // what has passed meanwhile gives way to the next
+  // if the picked time has passed meanwhile, take the next one
   const chosen = times.includes(picked) ? picked : (times[0] ?? '');
 
   const confirm = () => {

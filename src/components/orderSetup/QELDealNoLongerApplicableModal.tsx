@@ -7,7 +7,9 @@ import { tID } from '@/utils/testId';
 import { Prompt } from '../Prompt';
 import { QELErrorContainer } from '../QELErrorContainer';
 
-/** The cart's deal does not hold for the order as it was set up: take it off, or keep it and change the order. */
+/**
+ * The deal on the cart is not valid for the changed order. The guest can remove it, or keep it and change the order.
+ */
 export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal: () => void }) => {
   const { t } = useTranslation();
   const { removeOffer } = useRewards();

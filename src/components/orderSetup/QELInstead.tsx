@@ -18,23 +18,23 @@ import { StoreAddress } from '../stores/StoreAddress';
 
 export interface InsteadProps {
   /**
-   * Why the order cannot be had as it was wanted: nobody delivers to the address, or nobody delivers now; or the
-   * restaurant that was chosen for a delivery or for a pickup takes no orders.
+   * Why the order is not possible as wanted: the address is out of range, nobody delivers now, or the selected
+   * restaurant takes no orders.
    */
   reason: 'outOfRange' | 'notDelivering' | 'storeClosed' | 'storeClosedForPickup';
-  /** Why that restaurant takes none. */
+  /** Why that restaurant takes no orders. */
   closedType?: ClosedType;
-  /** What can take its place; there may be none. */
+  /** The restaurant on offer instead, if there is one. */
   store?: StoreLocation;
-  /** Until its promise ends, the button is at work. */
+  /** The button shows progress until the promise resolves. */
   onTake: () => unknown;
-  /** Another address, or another restaurant. */
+  /** Searches for another address or restaurant. */
   onTryAnother: () => void;
   onSeeMore?: () => void;
   onClose?: () => void;
 }
 
-/** "Not there, but here": the restaurant that is offered in place of the one that was wanted. */
+/** Offers another restaurant instead of the wanted one. */
 export const QELInstead = ({ reason, closedType, store, onTake, ...props }: InsteadProps) => {
   const { theme } = useTheme();
   const styles = qelinsteadstyles(theme);
@@ -57,7 +57,7 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
   const day = store && statusOf(store);
   return (
     <Prompt
-      // on a small phone the restaurant is what has to be seen
+      // on a small phone the restaurant is more important than the icon
       iconName={height < 700 ? undefined : iconName}
       title={`${t(title)}${closedType ?? ''}`.trim()}
       message={t(message).trim()}
@@ -102,7 +102,7 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
 interface Reason {
   iconName: IconName;
   title: TextKey;
-  /** Below the title, while there is a restaurant to offer. */
+  /** Shown below the title if there is a restaurant to offer. */
   offer: TextKey;
   offerOf?: Partial<Record<ClosedType, TextKey>>;
   another: TextKey;

@@ -17,13 +17,13 @@ import { QELLastPickup } from './QELLastPickup';
 import { type OrderSetupHandle, QELOverlayTab } from './QELOverlayTab';
 
 const CHIPS = 'pro-221';
-/** Not sold at the mill. */
+/** The mill does not sell it. */
 const DIP = 'pro-222';
 
 const Stack = createNativeStackNavigator();
 const Bar = () => <QELLastPickup />;
 const Confirmation = () => <Text>The confirmation</Text>;
-/** The search confirms what is found there by itself. */
+/** The search confirms its result through this. */
 const found = createRef<OrderSetupHandle>();
 const Search = () => (
   <>
@@ -41,7 +41,7 @@ const Menu = () => (
   </NavigationContainer>
 );
 
-/** A guest with chips and a dip from Larkfield Central looks at the bar. */
+/** A guest with chips and a dip from Larkfield Central. */
 const startOrder = async (options?: Parameters<typeof startTestApp>[0]) => {
   const { store, control, show, setClock } = startTestApp(options);
   const [central, north, mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -59,7 +59,7 @@ const CHANGE = /Change$/;
 const sheetIsGone = () => waitFor(() => expect(screen.queryByText('ORDER INFO')).toBeNull());
 const barSays = (text: RegExp) => screen.findByRole('button', { name: text });
 
-test('three presses take the order to another restaurant, three take it back, and what stays behind is told', async () => {
+test('three presses move the order to another restaurant, three move it back, and the guest reads what was lost', async () => {
   const { dispatch, cart, mill, central } = await startOrder();
   await act(() => dispatch(setPromoCodeThunk('SAVE2')));
   await press('button', CHANGE);
@@ -82,7 +82,7 @@ test('three presses take the order to another restaurant, three take it back, an
   expect(screen.queryByText('Removed')).toBeNull();
 });
 
-test('a shut restaurant says so, the others can be asked for again, and a new way is told with what it has cost', async () => {
+test('a closed restaurant says so, the others can be loaded again, and a new handoff shows what it has cost', async () => {
   const { control, dispatch, central } = await startOrder();
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
   await act(() => dispatch(setUpOrder({ handoff: 2, store: central, address })));
@@ -98,7 +98,7 @@ test('a shut restaurant says so, the others can be asked for again, and a new wa
   screen.getByText(/^Switching to pick up/);
 });
 
-test('whoever looks for a restaurant and comes back without one goes on where they were', async () => {
+test('a guest who returns from the search without a restaurant finds the order sheet as it was', async () => {
   const { control, dispatch, central, mill } = await startOrder();
   const look = async () => {
     await press('button', /^SEE MORE RESTAURANTS/i);
@@ -127,13 +127,13 @@ test('whoever looks for a restaurant and comes back without one goes on where th
   expect(screen.queryByText('ORDER INFO')).toBeNull();
 });
 
-test('a refused time leaves the sheet open, and in the end everything that happened is told', async () => {
+test('a refused time leaves the sheet open, and the guest reads every change', async () => {
   const { control, cart, mill } = await startOrder();
   await press('button', CHANGE);
   await press('radio', /^Larkfield Mill/);
   await press('radio', 'Later');
   await press('radio', '06:00 PM');
-  // the restaurant has shorter hours from now on
+  // the restaurant closes earlier from now on
   const short = { openIntervals: [{ start: '06:00', end: '17:00' }], isClosed: false };
   control.store({ locationId: mill.vxltId, set: { workingHours: { ...mill.workingHours, wednesday: short } } });
   await press('button', 'CONFIRM');
@@ -150,7 +150,7 @@ test('a refused time leaves the sheet open, and in the end everything that happe
   });
 });
 
-test('a restaurant that is about to close while the guest decides takes no order for now', async () => {
+test('a restaurant that is about to close takes no order for now', async () => {
   const { control, cart, setClock, north } = await startOrder({ now: '2025-01-09T02:29:00.000Z' });
   await press('button', CHANGE);
   await press('radio', /^Larkfield North/);
@@ -166,7 +166,7 @@ test('a restaurant that is about to close while the guest decides takes no order
   expect(cart().Cart).toMatchObject({ locationId: north.vxltId, timemode: 'schedule' });
 });
 
-test('without a connection nothing changes, a second press counts once, and a closed sheet comes back to tell', async () => {
+test('without a connection nothing changes, a second press is ignored, and a closed sheet opens again for the message', async () => {
   const { control, cart, central } = await startOrder();
   const failed = 'Something went wrong. Please try again later.';
   control.answer({ method: 'PUT', path: '/transfer', times: 2, status: 500, body: {}, delayMs: 30 });
@@ -188,7 +188,7 @@ test('without a connection nothing changes, a second press counts once, and a cl
   });
 });
 
-test('the bar shows the order that the guest waits for; whoever comes back hears that it was cancelled', async () => {
+test('the bar shows the current order, and its cancellation when the guest returns', async () => {
   const { control, dispatch, signIn, show, getState } = await startMemberApp();
   await signIn();
   const [last] = (await orderInfoAPI.getOrderHistory(1, 0))?.data ?? [];
@@ -210,7 +210,7 @@ test('the bar shows the order that the guest waits for; whoever comes back hears
     act(async () => {
       for (const state of ['background', 'active'] as const) for (const [, hear] of listen.mock.calls) hear(state);
     });
-  // the kitchen takes longer
+  // the order will be ready later
   const late = { code: '200', message: 'OK', data: { ...detail, status: order.status, ready: '20250108 12:40' } };
   control.answer({ method: 'GET', path: `order/${detail.orderId}`, body: late });
   await comeBack();
@@ -222,7 +222,7 @@ test('the bar shows the order that the guest waits for; whoever comes back hears
   await barSays(/^Pickup at Larkfield/);
 });
 
-test('a deal goes with its Monday after a warning, and one that no longer holds is asked about', async () => {
+test('a Monday deal goes after a warning, and an invalid deal after a question', async () => {
   const { control, dispatch, signIn, show, getState } = await startMemberApp({ now: '2025-01-13T18:00:00.000Z' });
   await signIn();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -242,7 +242,7 @@ test('a deal goes with its Monday after a warning, and one that no longer holds 
   await sheetIsGone();
   expect(deals()).toEqual([]);
 
-  // this one needs a larger order
+  // this deal needs a larger order
   await dispatch(applyLoyaltyThunk('5101'));
   await press('button', CHANGE);
   await press('button', 'CONFIRM');
@@ -254,7 +254,7 @@ test('a deal goes with its Monday after a warning, and one that no longer holds 
   await waitFor(() => expect(screen.queryByText(/No Longer Applicable/)).toBeNull());
 });
 
-test('a member reads why their own address cannot be used: it did not load, or nobody delivers there', async () => {
+test('a member reads why their saved address cannot be used: it did not load, or it is out of range', async () => {
   const { control, dispatch, signIn, show } = await startMemberApp();
   await signIn();
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];

@@ -19,18 +19,18 @@ import { showOrder, useCurrentOrder } from './useCurrentOrder';
 import { openStoreSearch } from './ways';
 
 interface Props {
-  /** For a screen that has other buttons to change the order set-up. */
+  /** Lets the screen open the order sheet from its other buttons. */
   ref?: Ref<OrderSetupHandle>;
-  /** A warning of the screen's own, such as that the restaurant is far away. */
+  /** A warning of the screen, such as that the restaurant is far away. */
   errorProp?: string;
-  /** The screen is about the order in the cart, whatever was ordered before. */
+  /** Shows the order in the cart, even if another order was just placed. */
   isForCart?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * Tells on every screen of an order where and when it is handed over, and lets the guest change that. In somebody else's
- * group order both are the host's, who may ask for the dishes by a certain time.
+ * The order bar: where and when the order is handed over. A press opens the order sheet. In a group order only the host
+ * can change it, and the bar shows the host's deadline.
  */
 export const QELLastPickup = (props: Props) => {
   const isGuestOfGroup = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);

@@ -16,13 +16,13 @@ import { openStoreSearchFor } from './ways';
 
 export interface OrderSetupHandle {
   /**
-   * Lets the guest set up the order anew, or above all its time. Ends when the last sheet is gone, with whether they
-   * confirmed something.
+   * Opens the order sheet, with `isForTime` at its times. Resolves after the last sheet has closed, with whether the
+   * guest confirmed something.
    */
   change: (isForTime?: boolean) => Promise<boolean>;
   /**
-   * Confirms what the guest was offered elsewhere. `told` ends when they have read what that has cost the cart. A sheet
-   * that has offered it is closed by `leave` first; after a mere refusal it stays.
+   * Confirms a choice that was offered elsewhere. `told` resolves when the guest has read what the cart has lost.
+   * `leave` closes the sheet that offered the choice; after a plain refusal that sheet stays open.
    */
   take: (choice: Choice, leave?: () => Promise<unknown>) => Promise<{ refusal: string; told: Promise<void> }>;
 }
@@ -32,7 +32,7 @@ type Shown =
   | { kind: 'left'; names: string[]; formerWay?: Setup['handoff'] }
   | { kind: 'deal' };
 
-/** The sheet in which a guest says how, where and when they want the order, and those that tell what came of it. */
+/** The order sheet, and the sheets that show the results of a change. */
 export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
@@ -44,7 +44,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
   const [refusal, setRefusal] = useState('');
   const attempt = useRef<Promise<Confirmed>>(undefined);
   const left = useRef<string[]>([]);
-  /** What the guest had begun when they went to look for a restaurant or an address. */
+  /** What the guest had changed before they searched for a restaurant or an address. */
   const begun = useRef<Draft>(undefined);
 
   const send = (setup: Setup): Promise<Confirmed> =>
@@ -59,9 +59,9 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     setBusy(false);
     setRefusal(ended.refusal);
     left.current.push(...ended.left);
-    // after a change from elsewhere the sheet opens anew, with that
+    // if the selection was changed elsewhere, the sheet opens again with it
     if (!ended.refusal || ended.isOvertaken) close();
-    // the guest reads it and goes on
+    // the guest reads the refusal and can go on
     else if (isOpen.current) attempt.current = undefined;
   };
 
@@ -70,14 +70,14 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     if (begun.current) return search(begun.current, formerWay);
     const ended = await attempt.current;
     attempt.current = undefined;
-    // closed too early to be told
+    // the sheet was closed before the refusal could be shown
     if (ended?.refusal) return ask(formerWay);
     dispatch(discardChoice());
     await tellLoss(formerWay, ended?.isDealLost);
     return ended !== undefined;
   };
 
-  /** Whoever comes back without a find goes on where they were. */
+  /** If the guest returns without a result, the sheet opens again as it was. */
   const search = async (draft: Draft, formerWay?: Setup['handoff']): Promise<boolean> => {
     begun.current = undefined;
     dispatch(discardChoice());
@@ -110,7 +110,7 @@ export const QELOverlayTab = ({ ref }: { ref: Ref<OrderSetupHandle> }) => {
     take: async (choice, leave) => {
       const before = getState().cartReducer.store;
       const ended = await send(setupOf(onlyConfirmed(selection), choice));
-      // a mere refusal leaves the selection as it was: the sheet that led here comes back
+      // a plain refusal has not changed the selection, so the previous sheet opens again
       if (getState().cartReducer.store !== before) dispatch(discardChoice());
       left.current.push(...ended.left);
       const tell = async () => {

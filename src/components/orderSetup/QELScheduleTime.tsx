@@ -16,16 +16,16 @@ import { TimeChoice } from './TimeChoice';
 interface Props {
   store: StoreLocation | undefined;
   isDelivery: boolean;
-  /** Empty for as soon as possible. */
+  /** Empty for "as soon as possible". */
   time: WallTime;
   canOrderNow: boolean;
   leadMinutes: number;
   now: number;
-  /** Told nothing for as soon as possible. */
+  /** Receives no time for "as soon as possible". */
   onChoose: (time?: WallTime) => void;
 }
 
-/** When the order is wanted: as soon as possible, or at a time that is chosen here. */
+/** Chooses between "as soon as possible" and a scheduled time. */
 export const QELScheduleTime = ({ store, isDelivery, time, canOrderNow, leadMinutes, now, onChoose }: Props) => {
   const { theme } = useTheme();
   const styles = sheduletimestyles(theme);

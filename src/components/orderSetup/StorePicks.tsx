@@ -21,19 +21,19 @@ import { QELStoreStatus } from '../stores/QELStoreStatus';
 interface Props {
   chosen: StoreLocation | undefined;
   onChoose: (store: StoreLocation) => void;
-  /** To all the other restaurants. */
+  /** Opens the search for all restaurants. */
   onSearch: () => void;
   now: number;
 }
 
-/** The restaurant of a pickup, with those around that take orders, so that a change takes one press. */
+/** The restaurant for pickup and others nearby that take orders, each one press away. */
 export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
   const { theme } = useTheme();
   const styles = qelpickuptabstyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const position = useAppSelector(({ locationReducer }) => locationReducer.position);
-  // stays at the head, whatever is chosen
+  // stays first, whatever is chosen
   const [first] = useState(chosen);
   const { stores, isLoading, failure, search, loadMore } = useStoreSearch();
 

@@ -10,15 +10,15 @@ import { nearestTime, QUARTER } from '@/utils/timeSlots';
 import { QELText } from '../QELText';
 
 interface Props {
-  /** Those that can be chosen, in their order. */
+  /** The available times in order. */
   times: readonly WallTime[];
   chosen: WallTime;
   onChoose: (time: WallTime) => void;
-  /** Its date where the order is made. */
+  /** Today's date at the restaurant. */
   today: string;
 }
 
-/** Days side by side, and below them the times of the chosen one: an hour in each line, where there is room for it. */
+/** A row of days and the times of the selected day, one hour per line if there is room. */
 export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
   const { theme } = useTheme();
   const styles = qeldatepickerstyles(theme);
@@ -85,10 +85,10 @@ export const TimeChoice = ({ times, chosen, onChoose, today }: Props) => {
 };
 
 const COLUMNS = 60 / QUARTER;
-/** Keeps the times of a last line as wide as the others. */
+/** Keep the times in the last line as wide as the others. */
 const FILLING = ['one', 'two'];
 
-/** Every quarter of the hours in which these times lie. */
+/** All quarter hours within the range of these times. */
 const quartersOf = (times: readonly WallTime[]) =>
   [...new Set(times.map((time) => `${time.slice(0, -2)}00`))].flatMap((hour) =>
     Array.from({ length: COLUMNS }, (_, place) => addMinutes(hour, place * QUARTER)),

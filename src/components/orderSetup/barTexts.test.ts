@@ -14,7 +14,7 @@ const start = async () => {
   return { store, pickup: formattedStoreValue({ deliverymode: 'pickup', timemode: 'asap' }, store) };
 };
 
-test('the bar names what is confirmed, and says when its time has passed', async () => {
+test('the bar shows the confirmed order, and whether its time has passed', async () => {
   const { store, pickup } = await start();
   const told = (selection: Parameters<typeof setupTexts>[0]) => {
     const { way, place, when, problem } = setupTexts(selection, NOON);
@@ -47,14 +47,14 @@ test('the bar names what is confirmed, and says when its time has passed', async
   const elsewhere = 'This location is currently closed. Please select a different location.';
   expect(told({ ...pickup, pickup: { ...other, store: shut } })).toEqual([...at, 'TEMPORARILY CLOSED', elsewhere]);
 
-  // nobody is promised an order within minutes by a restaurant that is shut, or about to be
+  // a restaurant that is closed or about to close promises no order within minutes
   const whenAt = (time: string) => setupTexts(pickup, Date.parse(`2025-01-09T${time}Z`)).when;
   expect(whenAt('05:14:00')).toBe('ASAP');
   expect(whenAt('05:35:00')).toBe('Closing in 10 min');
   expect(whenAt('05:50:00')).toBe('Opens Tomorrow at 12:00 am');
 });
 
-test('a placed order takes the bar until half an hour after it is ready', () => {
+test('the bar shows a placed order until half an hour after it is ready', () => {
   const order = { timeZone, ready: '20250108 12:45', timeMode: 'asap', status: 'In Progress' } as const;
   const scheduled = { ...order, timeMode: 'schedule' } as const;
   const minutes = (count: number) => NOON + count * 60_000;
@@ -85,7 +85,7 @@ test('a placed order takes the bar until half an hour after it is ready', () => 
   expect(orderTexts({ ...order, deliveryMode: 'pickup' }).steps).toBe(0);
 });
 
-test('an order of which the bar doesn’t tell is still told of, until it is over', () => {
+test('a placed order that the bar does not show has its own line until it is over', () => {
   const order = {
     timeZone,
     ready: '20250108 12:45',

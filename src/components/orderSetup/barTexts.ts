@@ -18,7 +18,7 @@ const { deliveryMode, dispatch } = serviceConstants.cart;
 
 type Placed = Pick<OrderDetail, 'ready' | 'timeMode' | 'status'> & Place;
 
-/** Where and when an order would be handed over as it is set up. Without a `place` there is still one to choose. */
+/** Place and time of the selected order. Without a restaurant there is no `place`. */
 export const setupTexts = (selection: StoreSelection, now?: number) => {
   const setup = setupOf(onlyConfirmed(selection));
   const { handoff, store, address, time } = setup;
@@ -35,7 +35,7 @@ export const setupTexts = (selection: StoreSelection, now?: number) => {
         ? scheduled(time, store ?? {}, now)
         : (store && openingText(store, now)) ||
           t(isDelivery ? 'orderinfooverlay.asapdelivery' : 'home.defaultTimingText'),
-    /** The restaurant takes no orders any more, or none for the time that was chosen. */
+    /** The restaurant has stopped taking orders, or takes none for the chosen time. */
     problem: store && (time || isShut) ? obstacleTo(setup, now) : '',
   };
 };
@@ -45,7 +45,7 @@ const scheduled = (...chosen: Parameters<typeof formatSelectedDate>) => {
   return `${t('orderinfooverlay.scheduledfor')} ${bannerDate} ${t('orderinfooverlay.at')} ${bannerTime}`;
 };
 
-/** The placed order that the guest is waiting for, unless they have turned to the next one. */
+/** The placed order that the guest is waiting for, unless they have started the next one. */
 export const currentOrder = <Order extends Placed>(
   placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
   now?: number,
@@ -55,7 +55,10 @@ export const currentOrder = <Order extends Placed>(
   return checkCurrentTimeFrom30Mins(order, order, now) ? order : undefined;
 };
 
-/** When a placed order is handed over that the bar doesn't tell of: it lies far ahead, or the guest is at the next one. */
+/**
+ * The place and time of a placed order that the bar does not show, because it is far ahead or the guest has started the
+ * next one.
+ */
 export const otherOrderText = <Order extends Placed & Pick<OrderDetail, 'deliveryMode'>>(
   placed: { recentlyPlacedOrder: Order | null; isPlaceNewOrderSelected: boolean },
   now?: number,
@@ -74,7 +77,7 @@ export const orderTexts = (order: Pick<OrderDetail, 'deliveryMode' | 'ready' | '
     isDelivery,
     title: t('home.currentOrder'),
     when: `${estimate}${dateToAMPMTime(order.ready).toLowerCase()}`,
-    /** How many of the four steps of a delivery are done. */
+    /** The finished steps of a delivery, out of four. */
     steps: isDelivery ? steps[stageOf(order) ?? 2] : 0,
   };
 };

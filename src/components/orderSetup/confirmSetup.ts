@@ -13,17 +13,17 @@ import { offerOn } from '@/utils/offers';
 import { losesMondayDeal } from './draft';
 
 export interface Confirmed {
-  /** What the guest is told when not everything was taken; else empty. */
+  /** Why not everything was accepted, as a message; otherwise empty. */
   refusal: string;
-  /** Somebody else has set the order up otherwise: nothing was changed, and the guest looks at that first. */
+  /** Another person or phone has changed the selection. Nothing was confirmed, and the guest sees the change first. */
   isOvertaken?: boolean;
-  /** The names of what is no longer in the cart. After a refusal half-way there can be some, too. */
+  /** The names of what the cart has lost. This can happen even if a later step was refused. */
   left: string[];
-  /** The cart's offer does not hold for the order as it is now. */
+  /** The offer on the cart is not valid for the changed order. */
   isDealLost: boolean;
 }
 
-/** Confirms a set-up and looks what has become of the cart. */
+/** Confirms the selection and reports what became of the cart. */
 export const confirmSetup =
   (setup: Setup) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Confirmed> => {
@@ -39,7 +39,7 @@ export const confirmSetup =
     return { refusal: '', left: told.value, isDealLost: await dispatch(isDealLost(setup)) };
   };
 
-/** A deal for Mondays goes without a question: the guest was warned. */
+/** Monday deals are removed without a question, because the guest was warned. */
 const isDealLost = (setup: Setup) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { Cart: cart } = getState().cartReducer;
   if (!offerOn(cart, [])) return false;

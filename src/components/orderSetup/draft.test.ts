@@ -6,7 +6,7 @@ import { nearestTime, orderByTimes, orderTimes } from '@/utils/timeSlots';
 import { canOrderNow, draftedSetup, losesMondayDeal, obstacleTo, startDraft } from './draft';
 
 const LEAD = 15;
-/** A moment of that Wednesday on the clock of the restaurants. */
+/** A time on that Wednesday, at the restaurants. */
 const at = (time: string) => Date.parse(`2025-01-08T${time}:00-06:00`);
 
 /** Larkfield North is open from 11 to 9. */
@@ -21,7 +21,7 @@ const startDay = async () => {
   return { app, named, north: named('Larkfield North') };
 };
 
-test('times ahead begin after the next free one, keep to the opening hours and end after a week', async () => {
+test('times on offer start after the next free one, follow the opening hours and end after a week', async () => {
   const { north, named } = await startDay();
   const late: StoreLocation['workingHours'][keyof StoreLocation['workingHours']] = {
     openIntervals: [{ start: '18:00', end: '00:45' }],
@@ -44,7 +44,7 @@ test('times ahead begin after the next free one, keep to the opening hours and e
   expect(nearestTime(hill, '2025-01-08T11:15')).toBe('2025-01-08T12:45');
 });
 
-test('a group can be asked to choose within the next quarter hours, before the restaurant opens, too', async () => {
+test('a group’s deadline can be within the next quarter hours, even before the restaurant opens', async () => {
   const { north } = await startDay();
   const cases = [
     ['09:07', '', '2025-01-08T09:30', '2025-01-08T23:45'],
@@ -57,7 +57,7 @@ test('a group can be asked to choose within the next quarter hours, before the r
   }
 });
 
-test('an order is wanted now where that can be had, else ahead, and a chosen time goes along', async () => {
+test('an order is for now if possible, otherwise scheduled, and a chosen time is kept', async () => {
   const { app, named, north } = await startDay();
   app.dispatch(confirmSelection({ store: named('Larkfield Central') }));
   const selection = app.getState().cartReducer.store;
@@ -71,7 +71,7 @@ test('an order is wanted now where that can be had, else ahead, and a chosen tim
   expect(timeOf({ picked: north, time: '2025-01-08T22:00' })).toBe('2025-01-08T20:45');
 });
 
-test('what keeps a set-up from being confirmed', async () => {
+test('finds what prevents a confirmation', async () => {
   const { north, named } = await startDay();
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
   const setup: Setup = { handoff: 1, store: north, address, time: '' };

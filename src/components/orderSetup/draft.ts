@@ -9,16 +9,16 @@ import { storeNow, type WallTime, weekdayOf } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { canOrderAt } from '@/utils/timeSlots';
 
-/** What a guest has changed of the order set-up and not confirmed yet. */
+/** What the guest has changed in the order sheet and not confirmed yet. */
 export interface Draft {
   handoff: Setup['handoff'];
-  /** Another restaurant to fetch the order from. */
+  /** Another restaurant for pickup. */
   picked?: StoreLocation;
-  /** An address to bring it to, and who does; nobody, if it is out of range. */
+  /** A delivery address and the restaurant that delivers there; none if it is out of range. */
   brought?: { store?: StoreLocation; address: Setup['address'] };
-  /** Missing while the guest has not said when: the order is then wanted as soon as the restaurant takes it. */
+  /** Undefined while the guest has not chosen: then it is the earliest possible time. */
   time?: WallTime;
-  /** When this was last changed. */
+  /** When the draft was last changed. */
   since: number;
 }
 
@@ -29,13 +29,13 @@ export const startDraft = (selection: StoreSelection, now = Date.now()): Draft =
   return { handoff, time: time || undefined, since: now };
 };
 
-/** What the confirmation of a draft would confirm. */
+/** What confirming the draft would confirm. */
 export const draftedSetup = (
   selection: StoreSelection,
   { handoff, picked, brought, time, since }: Draft,
   leadMinutes: number,
 ): Setup => {
-  // who would have delivered is the first to fetch it from
+  // suggest the delivering restaurant for pickup too
   const known = selection.pickup?.newlySelectedStore ?? selection.delivery?.newlySelectedStore ?? undefined;
   const choice: Choice =
     handoff === deliveryMode
@@ -47,7 +47,7 @@ export const draftedSetup = (
   return { ...setup, store, time: store && !isForNow ? timeAt(store, time ?? '', leadMinutes, since) : (time ?? '') };
 };
 
-/** Why a set-up cannot be confirmed and what to do about it, in words for the guest; empty when it can. */
+/** Why the selection cannot be confirmed and what to do, as a message; empty if it can. */
 export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: number): string => {
   const isDelivery = handoff === deliveryMode;
   if (isDelivery && !address.line) return t('orderinfooverlay.addresserror');
@@ -55,17 +55,17 @@ export const obstacleTo = ({ handoff, store, address, time }: Setup, now?: numbe
   const closed = t('orderinfooverlay.locationClosedErrMessage');
   if (!takesOrders(store)) return `${closed}. ${t('modal.pleaseSelectDifferentLocation')}`;
   if (!time && checkStoreClosed(store, now)) return `${closed}. ${t('modal.selectDiffrentLocation')}`;
-  // it is about to close
+  // the restaurant is about to close
   if (!time && !takesOrderAt(store, time, now)) return t('modal.orderTimeUnavailableBody');
   if (!time || canOrderAt(store, time, now)) return '';
   return t(isDelivery ? 'orderinfooverlay.deliverytimeerror' : 'orderinfooverlay.pickuptimeerror');
 };
 
-/** Whether "as soon as possible" is offered. Who orders ahead cannot change to it shortly before the closing. */
+/** Whether to offer "as soon as possible". Not shortly before closing, if the order is scheduled. */
 export const canOrderNow = (store: StoreLocation | undefined, isOrderedAhead: boolean, now?: number) =>
   store !== undefined && !checkStoreClosed(store, now) && !(isOrderedAhead && isStoreClosingSoon(store, now).status);
 
-/** Whether the order is wanted for another day than the Monday for which its deal holds. */
+/** Whether the order is moved to a day on which its Monday deal is not valid. */
 export const losesMondayDeal = (
   rewards: readonly Pick<CartReward, 'fineprint'>[],
   { store, time }: Setup,

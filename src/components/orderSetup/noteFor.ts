@@ -7,7 +7,7 @@ import { formatSelectedDate } from '@/utils/orderTime';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { losesMondayDeal } from './draft';
 
-/** What a guest should know before they confirm a set-up: what it may cost the cart, else the set-up in a few words. */
+/** The note above the confirm button: what the cart may lose, otherwise a summary of the order. */
 export const noteFor = (setup: Setup, { handoff }: StoreSelection, rewards: readonly CartReward[], now?: number) => {
   if (losesMondayDeal(rewards, setup, now)) return t('orderinfooverlay.mondayDealError');
   const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;

@@ -12,8 +12,8 @@ import { isCancelled, isOver } from '@/utils/orderStatus';
 import { currentOrder } from './barTexts';
 
 /**
- * The placed order that the guest is waiting for, with its status and its time as they were when the screen came to the
- * front. If it was cancelled meanwhile, its confirmation opens and tells so.
+ * The placed order that the guest is waiting for. Its status is updated when the screen comes to the front. If it was
+ * cancelled, its confirmation opens.
  */
 export const useCurrentOrder = (now: number) => {
   const dispatch = useAppDispatch();
@@ -31,7 +31,7 @@ export const useCurrentOrder = (now: number) => {
     };
   }, [orderId, isInFront, dispatch]);
 
-  // the menu then tells of the order, and asks for its type before a new one begins
+  // the menu shows the placed order, and asks for the handoff before the next one starts
   const isShown = order !== undefined;
   useEffect(() => {
     if (!isShown) return;
@@ -49,10 +49,7 @@ export const showOrder = ({ confirmationOrderId, confirmationLocationId, isGroup
     isFromViewOrder: true,
   });
 
-/**
- * A failed request changes nothing, and neither does an answer for whom nobody waits any more: it is asked again the next
- * time that such a screen comes to the front.
- */
+/** A failed or late answer changes nothing. The next visit asks again. */
 const renewStatus = (isWanted: () => boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const asked = getState().orderReducer.recentlyPlacedOrder;
   if (!asked || isOver(asked)) return;

@@ -11,8 +11,8 @@ import type { Draft } from './draft';
 const idle = { isLooking: false, failure: '' };
 
 /**
- * Finds the address that a member has saved first, and who delivers there at the wanted time, when an order is to be
- * brought and nobody has said where to. An address to which nobody delivers is found, too, without a restaurant.
+ * For a delivery without an address, finds the member's first saved address and the restaurant that delivers there at
+ * the wanted time. An address out of range is returned without a restaurant.
  */
 export const useOwnAddress = (
   isWanted: boolean,

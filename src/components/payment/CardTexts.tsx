@@ -7,7 +7,7 @@ import { isCardExpired } from '@/utils/payment';
 import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 
-/** Of a saved or entered card: its last digits, whether it is the default, and until when it is good. */
+/** A card's last digits, expiry date, and whether it is the default. */
 export const CardTexts = ({ card }: { card: Pick<WalletCard, 'default' | 'metadata'> }) => {
   const { theme } = useTheme();
   const styles = cardTextStyles(theme);

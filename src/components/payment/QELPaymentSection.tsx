@@ -19,21 +19,21 @@ import { paymentView } from './paymentView';
 import { QELCardIcon } from './QELCardIcon';
 
 interface Props {
-  /** Of the order as it is shown: the cart may not have it yet. */
+  /** The total on the screen, which the cart may not have yet. */
   total?: number;
-  /** Called before the choice opens: what was wrong with the payment so far counts no more. */
+  /** Called before the payment page opens: earlier errors no longer apply. */
   onSelectPayment?: () => void;
-  /** False once somebody has tried to order without a payment. */
+  /** False after an attempt to order without a payment. */
   isPaymentSelected?: boolean;
   /** The chosen card has expired. */
   isExpired?: boolean;
-  /** What was chosen no longer covers the total. */
+  /** The chosen payments no longer cover the total. */
   exceededAmountStatus?: boolean;
-  /** The last order was refused. */
+  /** The last payment was refused. */
   isPaymentFailed?: boolean;
 }
 
-/** What pays the order, each with its share, and the way to the choice. */
+/** The chosen payments with their shares, and the link to change them. */
 export const QELPaymentSection = ({
   total,
   onSelectPayment,
@@ -46,7 +46,7 @@ export const QELPaymentSection = ({
   const styles = qelpayment(theme);
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
-  // a gift card that is not needed waits unseen
+  // hides gift cards that are not needed
   const payments = payingOf(usePayment(total).payments);
   const isShort = exceededAmountStatus && payments.length > 0;
 

@@ -20,7 +20,7 @@ const Checkout = () => {
   );
 };
 
-test('a refused order says why, and leads to the choice of payment once the sheet is gone', async () => {
+test('shows why a payment failed, and opens the payment page after the sheet has gone', async () => {
   const { show } = startTestApp();
   await show(
     <NavigationContainer>

@@ -9,22 +9,22 @@ import { QELModal } from '../QELModal';
 
 interface Props {
   isVisible: boolean;
-  /** Why the order was refused. */
+  /** Why the payment was refused. */
   message?: string;
-  /** The sheet closes, whatever was chosen. */
+  /** Called whenever the sheet closes. */
   onClose: () => void;
-  /** The payment is to be chosen anew: what was wrong with it counts no more. */
+  /** The guest wants to choose the payment again: earlier errors no longer apply. */
   onReEnter?: () => void;
 }
 
 const { checkout } = eventsConstants.screenName;
 
-/** Tells that an order was not paid. From here the payment can be entered again, or left as it is. */
+/** Says that the payment failed. The guest can choose another payment or close the sheet. */
 export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReEnter }: Props) => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();
   const isReEntering = useRef(false);
-  // the general words for a failure say less than the sheet's own
+  // the sheet's own text says more than the general message
   const reason = message !== t('serviceErrorMessages.somethingWentWrong') && message;
 
   const cancel = () => {

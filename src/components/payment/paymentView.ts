@@ -3,13 +3,13 @@ import type { SelectedPayment } from '@/types/payment';
 
 interface PaymentView {
   id: string;
-  /** The brand or the wallet, which also chooses the logo. */
+  /** The card type or wallet, which also selects the logo. */
   type: string;
-  /** The last digits, by which a card is known. */
+  /** The last digits of a card. */
   last4?: string;
 }
 
-/** How a chosen payment is shown: a wallet by its name, any card by its last digits. */
+/** How to show a chosen payment: a wallet with its name, a card with its last digits. */
 export const paymentView = (payment: SelectedPayment): PaymentView => {
   if ('walletDetail' in payment) {
     const { wallet } = payment.walletDetail;

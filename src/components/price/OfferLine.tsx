@@ -11,15 +11,15 @@ import { offerRow, type PricedOffer, savedText } from './offerRow';
 
 interface Props {
   offer: PricedOffer;
-  /** The order cannot be had with it. */
+  /** The offer is not valid for this order. */
   isRefused?: boolean;
-  /** New amounts are on their way. */
+  /** New amounts are loading. */
   isUpdating: boolean;
-  /** Left out where it can no longer be taken off. */
+  /** Missing if the offer cannot be removed any more. */
   onRemove?: () => void;
 }
 
-/** The offer above all other rows of a price, and what it takes off. */
+/** The offer and its discount, above the other rows. */
 export const OfferLine = ({ offer, isRefused = false, isUpdating, onRemove }: Props) => {
   const { theme } = useTheme();
   const styles = offerlinestyles(theme);
@@ -57,7 +57,7 @@ export const OfferLine = ({ offer, isRefused = false, isUpdating, onRemove }: Pr
   );
 };
 
-/** Below all rows: how much was saved. */
+/** The saved amount, below all rows. */
 export const SavedLine = ({ offer }: Pick<Props, 'offer'>) => {
   const { theme } = useTheme();
   const styles = offerlinestyles(theme);

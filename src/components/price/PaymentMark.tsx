@@ -8,7 +8,7 @@ import type { ShownPayment } from '@/utils/payment';
 import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 
-/** What paid: its logo, and for a card the digits by which it is known. */
+/** The logo of a payment, and the last digits of a card. */
 export const PaymentMark = ({ payment }: { payment?: ShownPayment }) => {
   const { theme } = useTheme();
   const styles = qelpricestyles(theme);

@@ -18,23 +18,23 @@ import { TaxesAndFeesModal } from './TaxesAndFeesModal';
 
 interface Props {
   price: Price;
-  /** How many items it is for; a placed order does not say so. */
+  /** The number of items; missing for placed orders. */
   length?: number;
-  /** Left out where a button below tells the total. */
+  /** False if a button below shows the total. */
   hasTotal?: boolean;
-  /** What paid for a placed order. */
+  /** The payments of a placed order. */
   payments?: OrderDetail['payments'];
-  /** New amounts are on their way. */
+  /** New amounts are loading. */
   isUpdating?: boolean;
-  /** The order cannot be had with the offer that is on it. */
+  /** The offer on the cart is not valid for this order. */
   isOfferRefused?: boolean;
-  /** Takes the offer off; a placed order keeps it. */
+  /** Removes the offer; missing for placed orders. */
   onRemoveOffer?: () => void;
-  /** Lets the guest enter a code. */
+  /** Opens the field for a code. */
   onAddCode?: () => void;
 }
 
-/** What an order costs, as the service has reckoned it. */
+/** The price of an order, as the service has calculated it. */
 export const QELPrice = ({
   price,
   length = 0,
@@ -147,7 +147,7 @@ export const QELPrice = ({
   );
 };
 
-/** Of a row's label and of its amount. */
+/** The test ids of a row's label and amount. */
 const testIds: Partial<Record<PriceRow['label'], readonly [label: string, amount: string]>> = {
   'priceList.subTotal': ['qelPrice/priceList-subTotal', 'qelPrice/price-subTotal'],
   'priceList.taxesAndFee': ['qelPrice/taxes-And-Fee-taxes-fees', 'qelPrice/taxes'],

@@ -8,7 +8,7 @@ import { Prompt } from '../Prompt';
 import { QELText } from '../QELText';
 import { feeRows, type Price } from './priceRows';
 
-/** Tells what taxes and fees consist of, and what they are for. */
+/** Lists the taxes and fees and explains them. */
 export const TaxesAndFeesModal = ({ price, onClose }: { price: Price; onClose: () => void }) => {
   const { theme } = useTheme();
   const styles = qeltaxesstyles(theme);

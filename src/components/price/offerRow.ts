@@ -2,15 +2,15 @@ import { type TextKey, t } from '@/i18n/translate';
 import { formatAmount, formatPrice, toDollars } from '@/utils/money';
 import type { Offer } from '@/utils/offers';
 
-/** What makes an order cheaper. */
+/** A discount on an order. */
 export interface PricedOffer extends Pick<Offer, 'kind' | 'points'> {
   /** Its name: "Free side". */
   label: string;
-  /** What it takes off, in cents. */
+  /** The discount in cents. */
   saved: number;
 }
 
-/** Above all other rows: "Reward Redeemed" and "-$2.50", and below them "Free side, -200 pts". */
+/** The row above all others: "Reward Redeemed" and "-$2.50", and below them "Free side, -200 pts". */
 export const offerRow = (offer: PricedOffer) => {
   const { label, points, saved } = offer;
   return {
@@ -22,14 +22,14 @@ export const offerRow = (offer: PricedOffer) => {
   };
 };
 
-/** Says, below all rows, how much was saved; a guest hears that there is more to be had. */
+/** The text below all rows with the saved amount. Guests also read that members save more. */
 export const savedText = (offer: PricedOffer, isGuest: boolean) => {
   const kind = kindOf(offer);
   const discount = formatAmount(toDollars(offer.saved));
   return t(isGuest && kind === 'promo' ? 'deals.orderDealTextGuest' : texts[kind].saved, { discount });
 };
 
-/** Saved dollars also come as a code for the whole order. */
+/** Saved dollars can also come as a code for the whole order. */
 const kindOf = ({ kind, label }: PricedOffer) => (kind === 'promo' && /banked/i.test(label) ? 'banked' : kind);
 
 const texts: Record<Offer['kind'], { title: TextKey; saved: TextKey }> = {

@@ -42,7 +42,7 @@ test.each([
     { subTotal: 11.98, taxes: 0.8, fees: 2.35, deliveryFee: 3.99, tip: 2 },
     { convenienceFee: [1.99], serviceFee: [0.36] },
   ],
-])('%s: what an order costs, and what its fees are', (brand, price, rows, fees) => {
+])('%s: lists an order’s price and fees', (brand, price, rows, fees) => {
   setBrand(brand);
   const nameOf = (label: string) => label.replace('priceList.', '');
   expect(Object.fromEntries(priceRows(price).map(({ label, amount }) => [nameOf(label), amount]))).toEqual(rows);
@@ -74,7 +74,7 @@ test.each([
     { title: 'Banked Rewards Dollars', label: 'Banked Rewards Coupon', amount: '$0.00' },
     "Banked Rewards $ applied! You saved $0.00 by being a Dovik's Member",
   ],
-] as const)('%s tells of an offer: %j', (brand, offer, row, saved) => {
+] as const)('%s shows the offer %j', (brand, offer, row, saved) => {
   setBrand(brand);
   expect([offerRow(offer), savedText(offer, true)]).toEqual([row, saved]);
 });

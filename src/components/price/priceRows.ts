@@ -8,13 +8,13 @@ import { sumPrices, toCents } from '@/utils/money';
 import { offerOn } from '@/utils/offers';
 import type { PricedOffer } from './offerRow';
 
-/** What a price is made of. */
+/** The parts of a price. */
 export type Price = Pick<
   Cart,
   'subTotal' | 'taxes' | 'taxesAndFees' | 'fees' | 'deliveryFee' | 'deliverymode' | 'tip' | 'total'
 > & { offer?: PricedOffer };
 
-/** `rewards` are those that the member can have. */
+/** `rewards` are those that the member can get. */
 export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): Price => {
   const offer = offerOn(cart, rewards);
   const saved = toCents(cart.discount);
@@ -24,7 +24,7 @@ export const priceOfCart = (cart: Cart, rewards: readonly Reward[]): Price => {
   return { ...cart, offer: { kind, label: named?.description || label, points, saved } };
 };
 
-/** A placed order speaks for itself: by now there may be another offer on the cart. */
+/** Reads only the order, because the cart may have another offer by now. */
 export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }: OrderDetail): Price => {
   const { discount, discounts, pointsSpent: points } = order;
   const saved = toCents(discount);
@@ -41,11 +41,11 @@ export const priceOfOrder = ({ salesTax, deliveryFees, deliveryMode, ...order }:
 export interface PriceRow {
   label: TextKey;
   amount: number;
-  /** A sheet tells what it consists of. */
+  /** A sheet explains it. */
   hasDetails?: boolean;
 }
 
-/** The rows above the total. The grill brand tells taxes and fees as one. */
+/** The rows above the total. The grill brand combines taxes and fees. */
 export const priceRows = (price: Price): PriceRow[] => {
   const { subTotal, taxesAndFees, deliveryFee, deliverymode, tip } = price;
   const taxes = taxOf(price);
@@ -66,13 +66,13 @@ export const priceRows = (price: Price): PriceRow[] => {
 
 export interface FeeRow {
   label: TextKey;
-  /** What it is used for. */
+  /** What the fee is for. */
   message?: TextKey;
-  /** One of each tax. */
+  /** One for each tax. */
   amounts: readonly number[];
 }
 
-/** What taxes and fees consist of. The smoothie brand's sheet tells the fees alone. */
+/** The rows of the sheet about taxes and fees. The smoothie brand shows only the fees. */
 export const feeRows = ({ taxes, fees, deliverymode }: Price): FeeRow[] => {
   const isService = ({ description }: Price['fees'][number]) => description.includes(serviceConst.serviceFee);
   const isDelivery = deliverymode === serviceConst.dispatchMode;

@@ -4,7 +4,7 @@ import { qelsearchitemstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import { QELText } from '../QELText';
 
-/** Beside the name of a restaurant that is not open now. */
+/** Marks a restaurant that is closed now. */
 export const ClosedBadge = ({ testID }: { testID: string }) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);

@@ -14,18 +14,18 @@ import { orderTypeLines } from './orderTypeLines';
 
 interface Props {
   headerProp?: string;
-  /** Of the button that confirms. */
+  /** The title of the confirm button. */
   button1Prop?: string;
   /** Why the guest is asked. */
   errorTxtProp?: string;
-  /** A proposed change of the set-up. */
+  /** A proposed change to the selection. */
   choice?: Choice;
   onConfirmPress: () => void;
   onChangePress: () => void;
   onCloseModal: () => void;
 }
 
-/** Asks whether the order is to be handed over as it was set up, before anything else is done with it. */
+/** Asks the guest to confirm handoff, restaurant and time before they go on. */
 export const ConfirmorderModal = ({ headerProp, button1Prop, errorTxtProp, choice, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelconformordermodalstyles(theme);

@@ -3,14 +3,14 @@ import { tID } from '@/utils/testId';
 import { StatePanel } from '../StatePanel';
 
 interface Props {
-  /** The phone was asked and does not know where it is. */
+  /** The phone could not find its position. */
   isLost: boolean;
   onLocate: () => void;
-  /** Goes to the search field. */
+  /** Focuses the search field. */
   onEnterAddress: () => void;
 }
 
-/** Stands in the place of what could be found around the phone, if that were known. */
+/** Replaces the list of nearby restaurants while the phone's position is unknown. */
 export const PositionPanel = ({ isLost, onLocate, onEnterAddress }: Props) => {
   const { t } = useTranslation();
   if (!isLost)

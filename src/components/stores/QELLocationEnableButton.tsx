@@ -7,7 +7,7 @@ interface Props extends Pick<ButtonProps, 'busy' | 'testID'> {
   onPress: () => unknown;
 }
 
-/** "Find my location": wherever restaurants or addresses are looked for. */
+/** "Find my location", for searches of restaurants and addresses. */
 export const QELLocationEnableButton = ({ onPress, ...props }: Props) => {
   const { t } = useTranslation();
   const title = t('search.findMyLocationTitle');

@@ -12,11 +12,11 @@ import { isAmong } from './useFavouriteStore';
 
 interface Props {
   store: StoreLocation;
-  /** Otherwise the heart is there only to be taken away. */
+  /** If false, the heart can only be removed. */
   canBeSaved: boolean;
 }
 
-/** The heart that makes a restaurant the favourite. */
+/** The heart that marks a restaurant as the favourite. */
 export const QELSaveButton = ({ store, canBeSaved }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);

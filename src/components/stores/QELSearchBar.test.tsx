@@ -7,7 +7,7 @@ import { QELSearchBar } from './QELSearchBar';
 const asked: string[] = [];
 let answer = () => {};
 
-/** A screen with its search, which answers when it is told to. */
+/** A screen whose search answers when the test says so. */
 const Screen = () => {
   const [text, setText] = useState('');
   const [notFound, setNotFound] = useState('');
@@ -28,7 +28,7 @@ const Screen = () => {
   );
 };
 
-test('only what somebody typed is searched for, once they pause, and an old answer is not shown for a new text', async () => {
+test('searches only for typed text, after a pause, and never shows an old answer for a new text', async () => {
   const { show } = startTestApp();
   await show(<Screen />);
   jest.useFakeTimers();

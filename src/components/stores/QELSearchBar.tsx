@@ -15,22 +15,22 @@ import { Icon } from '../Icon';
 import { QELErrorContainer } from '../QELErrorContainer';
 
 interface Props {
-  /** Of the field itself, for a screen that moves the focus there. */
+  /** The text field's own ref, for a screen that focuses it. */
   ref?: Ref<ComponentRef<typeof TextInput>>;
-  /** What stands in the field. The screen may write there itself, which is not searched for. */
+  /** The text in the field. The screen can set it without starting a search. */
   inputText: string;
   onChangeText: (text: string) => void;
-  /** The guest has stopped typing, pressed return or emptied the field. Its promise ends with the answer. */
+  /** Called when the guest stops typing, presses return or clears the field. The promise resolves with the answer. */
   onSearch: (text: string) => unknown;
-  /** How the last search went. */
+  /** The result of the last search. */
   found: Pick<Suggestions, 'notFound' | 'isFailed'>;
   onInputFocusChange?: (isFocused: boolean) => void;
-  /** Only addresses are looked for on this screen. */
+  /** This screen searches only for addresses. */
   addressModal?: boolean;
   maxLength?: number;
 }
 
-/** The field in which restaurants are looked for, or an address to deliver to. */
+/** The search field for restaurants and delivery addresses. */
 export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchbarstyles(theme);
@@ -39,7 +39,7 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
   const { width } = useWindowDimensions();
   const [isFocused, setFocused] = useState(false);
   const [ask] = useState(latest);
-  /** What `found` tells is about an earlier text. */
+  /** Whether `found` belongs to an earlier text. */
   const [isWaiting, setWaiting] = useState(false);
 
   const search = async (text: string) => {
@@ -49,7 +49,7 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
     if (isLatest()) setWaiting(false);
   };
 
-  // typed and not yet searched for
+  // text that was typed but not yet searched for
   const [typed, setTyped] = useState('');
   if (typed && typed !== inputText) setTyped('');
   const searchTyped = useEffectEvent(() => void search(typed));
@@ -118,10 +118,10 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
   );
 };
 
-/** Milliseconds without a new letter. */
+/** Milliseconds without typing before a search starts. */
 const PAUSE = 300;
 
-/** An Android phone shows the end of a text that is too long for its field. */
+/** Android shows the end of a text that is too long for its field, so shorten it. */
 const shortened = (text: string, width: number) => {
   if (platformName !== 'android') return text;
   const { searchbarAndroidMaxLength: wide, searchbarAndroidMaxLength1: usual } = serviceConst;

@@ -19,7 +19,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A restaurant in a list or over the map, inside a `StoreChooser`. */
+/** A restaurant in a list or on the map. It must be inside a `StoreChooser`. */
 export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);

@@ -11,13 +11,13 @@ import { QELSearchItem } from './QELSearchItem';
 
 interface Props extends Pick<FlashListProps<StoreLocation>, 'ListHeaderComponent' | 'testID' | 'accessibilityLabel'> {
   searchlistItems: readonly StoreLocation[];
-  /** A further page is on its way. */
+  /** The next page is loading. */
   dataLoading?: boolean;
-  /** The guest has come to the end of a list that may go on. */
+  /** Called at the end of the list, to load more. */
   triggerNextSetData?: () => void;
 }
 
-/** Restaurants one below the other, inside a `StoreChooser`; takes the room that is left of the screen. */
+/** A list of restaurants that fills the rest of the screen. It must be inside a `StoreChooser`. */
 export const QELSearchList = ({ searchlistItems: stores, dataLoading, triggerNextSetData, ...list }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -25,11 +25,11 @@ import { storeView } from './storeView';
 interface Props {
   store: StoreLocation;
   onClose: () => void;
-  /** The phone's maps or its dialler take over. */
+  /** The maps or phone app opens. */
   onLeave: () => void;
 }
 
-/** The content of the sheet that shows one restaurant in full. */
+/** The content of the sheet with all details of a restaurant. */
 export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
   const { theme } = useTheme();
   const styles = qelStoreDetailsModalStyles(theme);
@@ -106,7 +106,7 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
   );
 };
 
-/** How an order from there can be had. */
+/** The handoffs that the restaurant offers. */
 const OrderTypes = ({ store }: { store: StoreLocation }) => {
   const { theme } = useTheme();
   const styles = qelStoreDetailsModalStyles(theme);

@@ -8,12 +8,12 @@ import { withWholeTimes } from '@/utils/text';
 import { QELText } from '../QELText';
 
 interface Props {
-  /** The words for a restaurant's day, as `statusOf` gives them. */
+  /** The texts come from `statusOf`. */
   storeStatus: string;
   storeStatusMessage: string;
 }
 
-/** How a restaurant stands today: a dot that shows it from afar, and a line that says it. */
+/** A restaurant's status today: a coloured dot and a text. */
 export const QELStoreStatus = ({ storeStatus, storeStatusMessage }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);

@@ -15,7 +15,7 @@ interface Props {
   handleSuggestionClick: (suggestion: SearchSuggestion) => void;
 }
 
-/** What a search field offers: restaurants, or addresses. */
+/** Suggestions of a search field: restaurants or addresses. */
 export const QELSuggestionList = ({ searchResults, handleSuggestionClick }: Props) => {
   const { theme } = useTheme();
   const styles = searchsuggetionstyles(theme);
@@ -38,7 +38,7 @@ export const QELSuggestionList = ({ searchResults, handleSuggestionClick }: Prop
             suggestion={suggestion}
             onPress={() => {
               handleSuggestionClick(suggestion);
-              // an address says where somebody lives
+              // do not send the address itself
               const name = 'locationName' in suggestion ? suggestion.locationName : 'address suggestion';
               analyticsClick(name, eventsConstants.screenName.selectLocation);
             }}

@@ -21,12 +21,12 @@ const tabs: readonly HandoffTab[] = [
 
 interface Props {
   selected: HandoffTab['id'];
-  /** Told the tab that is pressed, also when it is the selected one. */
+  /** Called with each pressed tab, even the selected one. */
   clickHandler: (id: HandoffTab['id']) => void;
   containerStyles?: StyleProp<ViewStyle>;
 }
 
-/** How the guest gets the food: fetched, or brought. */
+/** The tabs for pickup and delivery. */
 export const QELTabMenu = ({ selected, clickHandler, containerStyles }: Props) => {
   const { theme } = useTheme();
   const styles = qeltabmenustyles(theme);

@@ -15,7 +15,7 @@ import { Icon } from '../Icon';
 import { QELText } from '../QELText';
 import { StatusDot } from './QELStoreStatus';
 
-/** When a restaurant is open: today, and under it the week, which can be folded away. */
+/** Today's hours, and the week's hours in a part that can be closed. */
 export const QELWorkingHours = ({ store, day, now }: { store: StoreHours; day: DayStatus; now?: number }) => {
   const { theme } = useTheme();
   const styles = qelworkinghourstyles(theme);

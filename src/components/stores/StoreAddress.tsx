@@ -13,7 +13,7 @@ interface Props {
   testIDs: { address: string; city: string; distance: string };
 }
 
-/** Where a restaurant is, and how far from the phone while that knows its place. */
+/** A restaurant's address, and its distance if the phone's position is known. */
 export const StoreAddress = ({ store, testIDs }: Props) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);

@@ -10,7 +10,7 @@ import { QELText } from '../QELText';
 import { useStoreChoices } from './storeChoices';
 import type { StoreView } from './storeView';
 
-/** What a restaurant can be asked for, or why nothing. */
+/** The buttons for ordering from a restaurant, or why there are none. */
 export const StoreButtons = ({ store, view }: { store: StoreLocation; view: StoreView }) => {
   const { theme } = useTheme();
   const styles = qelsearchitemstyles(theme);

@@ -14,7 +14,7 @@ import { StoreChooser } from './StoreChooser';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
-/** Larkfield Central is always open, and the favourite of whoever signs in; North opens at eleven. */
+/** Larkfield Central is always open, and the favourite of the member who signs in. North opens at eleven. */
 const startList = async ({ now = '2025-01-08T18:00:00.000Z', isStoreChange = false } = {}) => {
   const app = await startMemberApp({ now });
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -56,7 +56,7 @@ const startList = async ({ now = '2025-01-08T18:00:00.000Z', isStoreChange = fal
   return { ...app, heard, press, finish: () => act(async () => ends.splice(0).map((end) => end())) };
 };
 
-test('one press works at a time', async () => {
+test('handles one press at a time', async () => {
   const { heard, press, finish } = await startList({ isStoreChange: true });
   await press('ORDER NOW');
   await press('ORDER NOW', 1);
@@ -67,7 +67,7 @@ test('one press works at a time', async () => {
   expect(heard).toEqual(['now Larkfield Central', 'ahead Larkfield North 2025-01-08T12:45']);
 });
 
-test('a closed restaurant can be ordered from for later, also out of its details', async () => {
+test('a guest can order for later from a closed restaurant, also from its details', async () => {
   const { heard, press, finish } = await startList({ now: '2025-01-08T15:00:00.000Z' });
   await press('SELECT LOCATION');
   expect(heard).toEqual(['select Larkfield Central']);
@@ -77,7 +77,7 @@ test('a closed restaurant can be ordered from for later, also out of its details
   expect(heard.slice(1)).toEqual(['ahead Larkfield North 2025-01-08T11:15']);
 });
 
-test('an order for now is not begun where the checkout would refuse it, shortly before the closing', async () => {
+test('no order for now starts shortly before closing, when the checkout would refuse it', async () => {
   // North closes at nine
   const { heard, press } = await startList({ now: '2025-01-09T02:40:00.000Z', isStoreChange: true });
   await press('ORDER NOW', 1);
@@ -86,7 +86,7 @@ test('an order for now is not begun where the checkout would refuse it, shortly 
   expect(heard).toEqual(['ahead Larkfield North 2025-01-09T11:45']);
 });
 
-test('the details of a restaurant name the ways in which an order can be had there', async () => {
+test('the details of a restaurant list its handoffs', async () => {
   const { press } = await startList();
   const ways = () =>
     screen.getAllByTestId(/qelstoredetailsmodal\/(PickUp|Delivery)/).map(({ children }) => children[0]);
@@ -101,7 +101,7 @@ const SAVE = 'Add to favorite unselected';
 const SAVED = 'Add to favorite selected';
 const LIMIT = 'Sorry, you can only save 1 restaurant at a time.';
 
-test('a member has one favourite, and hears how a change of it went', async () => {
+test('a member has one favourite, and reads the result of a change', async () => {
   const { heard, press, control, dispatch, signIn } = await startList();
   const tells = (message: string) => waitFor(() => expect(heard.splice(0)).toEqual([message]));
   await act(signIn);
@@ -140,7 +140,7 @@ test.each([
   else expect(screen.queryByRole('alert')).toBeNull();
 });
 
-test('a guest who comes back without an account has wished for nothing', async () => {
+test('a guest who returns without signing in has saved nothing', async () => {
   const { heard, press, dispatch, signIn } = await startList();
   await press(SAVE, 1);
   await goToSignIn();

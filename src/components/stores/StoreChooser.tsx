@@ -18,26 +18,26 @@ import { type StoreChoices, StoreChoicesContext } from './storeChoices';
 import type { StoreAction } from './storeView';
 import { useFavouriteStore } from './useFavouriteStore';
 
-/** Does with a restaurant what was asked. Until its promise ends, the press is at work. */
+/** Handles a restaurant's button. The button shows progress until the promise resolves. */
 type Choose = (store: StoreLocation) => unknown;
 
 interface Props extends PropsWithChildren {
-  /** The restaurant of an order is being changed: a guest, too, then orders at once. */
+  /** The guest is changing the restaurant of an order, so they can order at once. */
   isStoreChange?: boolean;
-  /** Selects an open restaurant, for a guest who does not order yet. */
+  /** Selects an open restaurant for a guest who does not order yet. */
   onSelect: Choose;
   onOrderNow: Choose;
-  /** Asks for the time first, which lies between these two. */
+  /** Asks for a time within this range first. */
   onOrderAhead: (store: StoreLocation, times: ReturnType<typeof orderAheadBounds>) => unknown;
-  /** Shows how a change of the favourite went. */
+  /** Shows the result of a change to the favourite. */
   handleToast: (toast: Toast) => void;
-  /** This screen, to which a guest comes back who gets an account for a favourite. */
+  /** This screen, to which a guest returns after signing in for a favourite. */
   returnTo: Place;
-  /** True when maps or dialler open from the details, false when the details close. */
+  /** True when the maps or phone app opens from the details, false when the details close. */
   visibleMoreInfo?: (isAway: boolean) => void;
 }
 
-/** Around the restaurants of a screen, however they are shown: what their buttons do, and the sheets that they share. */
+/** Wraps a list or map of restaurants. It provides the actions of their buttons and the sheets that they share. */
 export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, children, ...props }: Props) => {
   const { t } = useTranslation();
   const { getState } = useStore<RootState>();
@@ -55,12 +55,12 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
     orderNow: props.onOrderNow,
     orderAhead: (store) => props.onOrderAhead(store, orderAheadBounds(store, leadMinutes)),
   };
-  /** What comes next waits until the sheet is gone. */
+  /** The next step waits until the sheet is gone. */
   const work = (action: StoreAction, store: StoreLocation) =>
     run(
       async () => {
         await close();
-        // it would refuse the order at the checkout
+        // the checkout would refuse the order
         if (action !== 'orderAhead' && !takesOrderAt(store, '')) {
           void show({ kind: 'closed', store });
           return;
@@ -74,7 +74,7 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
     await show({ kind: 'details', store });
     props.visibleMoreInfo?.(false);
   };
-  /** At once, or when the guest comes back to this screen. */
+  /** Runs now, or when the guest returns to this screen. */
   const inFront = () =>
     new Promise<void>((done) => {
       if (navigation.isFocused()) return done();
@@ -83,7 +83,7 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
         done();
       });
     });
-  /** The favourite is saved if the guest comes back with an account, and forgotten if not. They then see what they saw. */
+  /** Saves the favourite if the guest returns signed in. Otherwise they find the screen as they left it. */
   const askForAccount = async (store: StoreLocation) => {
     const wasInDetails = isOpen.current;
     await close();

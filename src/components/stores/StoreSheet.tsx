@@ -10,7 +10,7 @@ import type { ToastHandle } from '../QELToastMessage';
 import { QELToastModal } from '../QELToastModal';
 import { QELStoreDetailsModal } from './QELStoreDetailsModal';
 
-/** What a sheet shows of a restaurant: it in full, that it takes no orders for now, or that its heart is for members. */
+/** A sheet about a restaurant: its details, that it takes no orders, or that only members can save it. */
 export interface Sheet {
   kind: 'details' | 'closed' | 'signIn';
   store: StoreLocation;
@@ -21,7 +21,7 @@ interface Props {
   modal: ReturnType<typeof useSheet>['modal'];
   toast: Ref<ToastHandle>;
   returnTo: Place;
-  /** The phone's maps or its dialler take over. */
+  /** The maps or phone app opens. */
   onLeave: () => void;
   onOrderAhead: () => void;
 }

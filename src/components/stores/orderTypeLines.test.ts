@@ -7,7 +7,7 @@ import { orderTypeLines } from './orderTypeLines';
 const linesOf = (selection: StoreSelection, choice?: Choice, now?: number) =>
   orderTypeLines(setupOf(selection, choice), now);
 
-test('an order is told by how, when and where it is handed over', async () => {
+test('lists handoff, time and place of an order', async () => {
   startTestApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');
@@ -24,7 +24,7 @@ test('an order is told by how, when and where it is handed over', async () => {
   expect(linesOf({ ...pickup, pickup: null })).toEqual(['Pickup']);
   const brought = ['Delivery ASAP to', 'Apt 4 12 Alder Street, Larkfield, NE 68001'];
   expect(linesOf(delivery, { address })).toEqual(brought);
-  // a time that is proposed takes the place of the chosen one, also when it is "as soon as possible"
+  // a proposed time replaces the chosen one, even if it is "as soon as possible"
   const later = { ...delivery, schedule: { date: '2025-01-08T18:00', orderType: 2 } } as const;
   expect(linesOf(later, { address, time: '' })).toEqual(brought);
   expect(linesOf({ handoff: delivery.handoff })).toEqual(['Delivery']);

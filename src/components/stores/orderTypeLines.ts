@@ -7,7 +7,7 @@ import { formatSelectedDate } from '@/utils/orderTime';
 import { dateOf, type Place, storeNow, type WallTime } from '@/utils/storeClock';
 import { cityLine } from './StoreAddress';
 
-/** How, when and where an order is handed over, line by line; and why not now, where that is so. */
+/** The lines with handoff, time and place of the order, and why it is not possible now, if so. */
 export const orderTypeLines = ({ handoff, store, address, time }: Setup, now?: number) => {
   const isDelivery = handoff === serviceConstants.cart.deliveryMode;
   const line = [address.building, address.line].filter(Boolean).join(' ');
@@ -20,7 +20,7 @@ export const orderTypeLines = ({ handoff, store, address, time }: Setup, now?: n
   return [[way, when, to].filter(Boolean).join(' '), ...where, opens].filter(Boolean);
 };
 
-/** The clock time, with its day unless that is today. */
+/** The time, with its day unless that is today. */
 const whenAt = (time: WallTime, place: Place, now?: number) =>
   dateOf(time) === dateOf(storeNow(place, now))
     ? dateToAMPMTime(time).toLowerCase()

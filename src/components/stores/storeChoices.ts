@@ -2,14 +2,14 @@ import { createContext, use } from 'react';
 import type { StoreLocation } from '@/types/store';
 import type { StoreAction } from './storeView';
 
-/** What the restaurants on a screen have in common. */
+/** What the restaurants on a screen share. */
 export interface StoreChoices {
-  /** Members order at once, and so does who changes the restaurant of an order; others select one first. */
+  /** Members order at once, and so do guests who change the restaurant of an order. Other guests select one first. */
   mayOrder: boolean;
-  /** Restaurants open and close while they are looked at. */
+  /** Updated each minute, because restaurants open and close meanwhile. */
   now: number;
   press: (action: StoreAction, store: StoreLocation) => void;
-  /** Whether this press still works; no other counts meanwhile. */
+  /** Whether this button shows progress. Other presses are ignored meanwhile. */
   isAtWork: (action: StoreAction, store: StoreLocation) => boolean;
   showDetails: (store: StoreLocation) => void;
   pressFavourite: (store: StoreLocation) => void;

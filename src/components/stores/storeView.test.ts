@@ -5,11 +5,11 @@ import { storeView } from './storeView';
 
 const SHUT = { isClosed: true, hasDetails: false, actions: [] };
 
-test('what a guest is told and offered of a restaurant, before and while they may order', async () => {
+test('finds the status and actions of a restaurant for guests and members', async () => {
   startTestApp();
   const stores = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   const named = (name: string) => stores.find(({ locationName }) => locationName === name);
-  // a Wednesday noon; North is open from 11 to 9, Stonebrook Hill not on Mondays
+  // a Wednesday at noon; North is open from 11 to 9, and Stonebrook Hill is closed on Mondays
   const noon = Date.parse('2025-01-08T18:00:00Z');
   const hours = (count: number) => noon + count * 3_600_000;
   const cases: [string, number, Partial<StoreLocation>, object, object][] = [

@@ -2,23 +2,23 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { DayStatus, OrderableStore } from '@/utils/hours';
 import { type Obstacle, obstacleOf, statusOf } from '@/utils/obstacle';
 
-/** What can be asked of a restaurant; each is the `listItem` text of its button. */
+/** The actions for a restaurant. Each is the key of its button's text in `listItem`. */
 export type StoreAction = 'selectLocation' | 'orderAhead' | 'orderNow';
 
 export interface StoreView {
-  /** How it stands today, on its own clock. */
+  /** Its status today, in its own time zone. */
   day: DayStatus;
   isClosed: boolean;
-  /** Whether its hours and its details are worth a look. */
+  /** Whether to offer its hours and details. */
   hasDetails: boolean;
-  /** Whether it can become the favourite; one that is already can always be removed. */
+  /** Whether it can become the favourite. A favourite can always be removed. */
   canBeSaved: boolean;
   obstacle?: Obstacle;
-  /** None where there is an obstacle; the last is the main one. */
+  /** Empty if it takes no orders. The last one is the main button. */
   actions: readonly StoreAction[];
 }
 
-/** What a guest is told and offered of a restaurant. Who may not order yet (`mayOrder`) can only select it. */
+/** What to show and offer for a restaurant. Without `mayOrder` it can only be selected. */
 export const storeView = (store: OrderableStore, mayOrder: boolean, now?: number): StoreView => {
   const day = statusOf(store, now);
   const isOpen = day.storeStatus !== serviceConstants.listItem.closed;

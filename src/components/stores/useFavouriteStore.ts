@@ -10,7 +10,7 @@ import type { Outcome } from '@/types/outcome';
 import type { StoreLocation } from '@/types/store';
 import type { Toast } from '../QELToastMessage';
 
-/** Makes a restaurant the member's favourite, or no longer so, and tells how it went. */
+/** Saves or removes the member's favourite restaurant, and shows the result. */
 export const useFavouriteStore = (tell: (toast: Toast) => void) => {
   const dispatch = useAppDispatch();
   const { addSavedStore, removeSavedStore, getSavedStores } = useUser();
@@ -35,7 +35,7 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
     if (isAdded) analyticsClick(t('accessiblityLabel.favorite'), t('listItem.selectLocation'));
   };
 
-  /** By the list as it is now: after a sign-in it is not known yet. One that they have already stays. */
+  /** Loads the list first, because after a sign-in it is not known yet. A restaurant that is already saved stays. */
   const keep = async (store: StoreLocation) => {
     dispatch(setisPageLoading(true));
     const saved = await getSavedStores().finally(() => dispatch(setisPageLoading(false)));
@@ -46,7 +46,7 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
   return {
     isMember,
     keep,
-    /** Nothing of a guest's. */
+    /** Does nothing for guests. */
     toggle: (store: StoreLocation) => {
       const isSaved = isAmong(savedLocation, store);
       analyticsClick(

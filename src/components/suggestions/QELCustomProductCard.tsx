@@ -21,7 +21,7 @@ interface Props {
   onPress: (item: SuggestedProduct) => void;
 }
 
-/** A dish that is offered beside others. The whole card is its button. */
+/** A suggested dish. The whole card is a button. */
 export const QELCustomProductCard = ({ item, isAdding, isPlain = false, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
@@ -61,6 +61,6 @@ export const QELCustomProductCard = ({ item, isAdding, isPlain = false, onPress 
   );
 };
 
-/** What a product costs as it is usually made. */
+/** The price with the default choices. */
 export const usualPrice = ({ cost, defaultCost }: Pick<MenuProduct, 'cost' | 'defaultCost'>) =>
   formatPrice(toCents(defaultCost) > 0 ? defaultCost : cost);

@@ -33,7 +33,7 @@ const start = async () => {
   return { store, control };
 };
 
-test('a double tap on a dish does not order the next one, which takes its place', async () => {
+test('a double tap does not add the next dish, which moves under the finger', async () => {
   await start();
   await press('Corn Chips');
   await waitFor(() => expect(dish('Corn Chips')).toBeNull());
@@ -46,7 +46,7 @@ test('a double tap on a dish does not order the next one, which takes its place'
   });
 });
 
-test('a dish that came too late for a group order is not told as added', async () => {
+test('a dish that came too late for a group order is not reported as added', async () => {
   const { store, control } = await start();
   await press('Corn Chips');
   await waitFor(() => expect(onAdded).toHaveBeenCalled());

@@ -13,23 +13,23 @@ import { useSuggestion } from './useSuggestion';
 
 export interface SuggestedCellProps {
   headerText: string;
-  /** Until they are known their place is kept, or what follows would jump. */
+  /** Undefined while they load; their place is kept so that nothing below jumps. */
   products: readonly SuggestedProduct[] | undefined;
   page: 'HOME' | 'CART';
-  /** Something is to be settled before a dish can go into the cart: it then calls `go`. */
+  /** Called before a dish is added, if something must be settled first. Call `go` to continue. */
   before?: (go: () => void) => void;
-  /** Tells that a dish is in the cart, or why it is not. */
+  /** Called when the dish is in the cart, or with the reason why it is not. */
   onAdded: (refusal?: string) => void;
-  /** Leads to all there is. */
+  /** A link to the complete list. */
   link?: { text: string; onPress: () => void };
 }
 
 const places = ['first', 'second', 'third'];
 
-/** So that the edge of a third card is seen beside two. */
+/** Leaves the edge of a third card visible. */
 const CARD_WIDTH = 148;
 
-/** A few dishes that go well with the order. A press adds one, or leads to where its choices are made. */
+/** Suggestions that go with the order. A press adds a dish, or opens its choices. */
 export const QELSuggestedCell = ({ headerText, products, page, before, onAdded, link }: SuggestedCellProps) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);

@@ -12,24 +12,24 @@ import type { SuggestedProduct } from '@/types/product';
 
 const { screenName, addToCartMethods } = eventsConstants;
 
-/** With so many groups of choices a dish is made on its own page. */
+/** A dish with this many groups of choices opens its own page. */
 const MANY = 3;
 
-/** What has to be done before a suggested dish can go into the cart: nothing, a few choices, or all of its page. */
+/** What a press on a suggestion does: add it, ask for a few choices, or open its page. */
 export const stepFor = (product: Pick<MenuProduct, 'itmModGrps' | 'templateId'>): 'add' | 'choose' | 'open' => {
   const groups = product.itmModGrps.length;
   if (groups === 0) return 'add';
-  // a taco has a single group, and all of its choices under that
+  // a taco has only one group, which contains all others
   return groups >= MANY || product.templateId ? 'open' : 'choose';
 };
 
-/** A suggestion as the menu lists it. */
+/** A suggestion in the form of the menu. */
 export const productOf = ({ image, imgUrl: _, itemModifierGroups, itemModifiers, ...product }: SuggestedProduct) => ({
   ...product,
   images: image,
 });
 
-/** Where dishes are suggested, in the words of the analytics. */
+/** The names of the places in analytics. */
 const places = {
   HOME: { page: screenName.home, method: addToCartMethods.popularPicksModuleQuickAdd },
   CART: { page: screenName.cartPage, method: addToCartMethods.cartQuickAdd },
@@ -38,13 +38,13 @@ const places = {
 
 interface Options {
   place: keyof typeof places;
-  /** Told that a dish is in the cart, or why it is not. */
+  /** Called when the dish is in the cart, or with the reason why it is not. */
   onAdded: (refusal?: string) => void;
-  /** Asks for the few choices of a dish; else a page does. */
+  /** Asks for a few choices; by default the product's page does. */
   onChoose?: (product: MenuProduct) => void;
 }
 
-/** Answers the press on a suggestion. What opens a page opens it at once, over the one that is there. */
+/** Handles presses on suggestions. */
 export const useSuggestion = ({ place, onAdded, onChoose }: Options) => {
   const dispatch = useAppDispatch();
   const { quickAdd } = useCart();
@@ -62,7 +62,7 @@ export const useSuggestion = ({ place, onAdded, onChoose }: Options) => {
       dispatch(reportAdded(product, place));
       onAdded();
     }
-    // a refusal without words has been told elsewhere
+    // a refusal without a message is already shown elsewhere
     else if (added.message) onAdded(added.message);
   };
 
