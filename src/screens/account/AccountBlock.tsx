@@ -15,7 +15,7 @@ import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-/** The ways into an account, or the one out of it. */
+/** The buttons for signing in and up, or for signing out. */
 export const AccountBlock = ({ isMember }: { isMember: boolean }) => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
@@ -28,7 +28,7 @@ const WaysIn = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const open = (route: 'QELSignUp' | 'QELSignIn', text: string) => {
-    // whoever comes back by face or fingerprint is asked for it at once
+    // a member with biometric sign-in is asked for their face or fingerprint at once
     dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: route === 'QELSignIn' }));
     navigate(route, { returnTo: { route: 'QELHamburgerMenu' } });
     analyticsClick(text, eventsConstants.screenName.hamberger);
@@ -56,7 +56,7 @@ const SignOut = () => {
   const [isAsked, setAsked] = useState(false);
   const stay = () => setAsked(false);
   const leave = () => {
-    // nobody waits for a service to be out
+    // do not wait for the service
     void signOut();
     startOver({ route: 'QELWelcome' });
   };

@@ -80,7 +80,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
             title={`${key.toLowerCase()}${t('allergens.sensitive')}`}
             isOn={enable}
             onChange={(isOn) => edits.setValues((others) => ({ ...others, [id]: isOn }))}
-            // the page closes with what is being saved
+            // the page closes with the saved values
             disabled={isBusy}
           />
         ))}
@@ -107,7 +107,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   );
 };
 
-/** What the menu marks; in the account, what the service has saved. */
+/** The selection to start with: the menu's filter, or in the account what the service has saved. */
 const useKnownAllergens = (isFromMenu: boolean) => {
   const dispatch = useAppDispatch();
   const ofMenu = useAppSelector(({ cartReducer }) => cartReducer.allergens);

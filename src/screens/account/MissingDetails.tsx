@@ -13,7 +13,7 @@ import { tID } from '@/utils/testId';
 import { PersonalFields } from './PersonalFields';
 import { usePersonalForm } from './usePersonalForm';
 
-/** Asks for what an account lacks; with it the session begins. */
+/** Asks for the details that an account lacks. Saving them starts the session. */
 export const MissingDetails = ({ returnTo }: { returnTo?: Place }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -22,7 +22,7 @@ export const MissingDetails = ({ returnTo }: { returnTo?: Place }) => {
   const [isBusy, run] = useBusy();
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is missing shows at once, and only once by itself
   useEffect(() => void isReady(), []);
-  // nobody leaves a beginning session half way
+  // do not leave while the session is starting
   useNoWayBack(isBusy);
 
   const press = () => {

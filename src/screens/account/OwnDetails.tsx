@@ -25,7 +25,7 @@ import { PersonalFields } from './PersonalFields';
 import { useEndings } from './useEndings';
 import { usePersonalForm } from './usePersonalForm';
 
-/** What a member can change of themselves, a new password, and the end of the account. */
+/** The member's details, the password and the deletion of the account. */
 export const OwnDetails = () => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
@@ -48,7 +48,7 @@ export const OwnDetails = () => {
   const saveHere = async () => {
     await sheet.close();
     if (!(await form.save())) return;
-    // whoever wanted to leave meanwhile has nothing to lose any more
+    // everything is saved, so a pending question about leaving is obsolete
     leaving.stay();
     toastOverAll(success);
   };
@@ -119,7 +119,7 @@ export const OwnDetails = () => {
         title={t('personalInfoPage.faceIdTouchID')}
         isOn={isBiometricsEnabled}
         onChange={() => {}}
-        // it is chosen where one signs in
+        // it is turned on at the sign-in
         disabled
       />
       <Pressable

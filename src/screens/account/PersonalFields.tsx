@@ -9,11 +9,11 @@ import { personalFields } from './personalForm';
 interface Props {
   fieldProps: FieldProps<ContactField>;
   details: UserDetails;
-  /** The page closes with what is being saved. */
+  /** The page closes with the saved values. */
   isClosing: boolean;
 }
 
-/** Name and ways to be reached. An e-mail address that the account has stays. */
+/** Name, phone number, e-mail address and birthday. An e-mail address cannot be changed. */
 export const PersonalFields = ({ fieldProps, details, isClosing }: Props) => {
   const { t } = useTranslation();
   return personalFields.map((field) => {

@@ -22,7 +22,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** Greets the member with their points, and leads to what these buy. */
+/** Greets the member with their points and leads to the rewards. */
 export const PointsCard = () => {
   const { theme } = useTheme();
   const styles = pointsCardStyles(theme);
@@ -30,7 +30,7 @@ export const PointsCard = () => {
   const { available, banked, hasFailed } = useBalance();
   const { first_name = '', last_name = '' } = useAppSelector(({ cartReducer }) => cartReducer.user.userDetails) ?? {};
   const isNewProgramme = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isLoyaltyFlag);
-  // the grill brand's former programme counts dollars
+  // the grill brand's old programme counts in dollars
   const inDollars = checkAppBrandName(brandNames.doviks) && !isNewProgramme;
   const balance = inDollars ? banked?.available : available;
 

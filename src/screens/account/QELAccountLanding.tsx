@@ -46,14 +46,14 @@ const rows: readonly Row[] = [
   { name: 'accountLanding.notifications', icon: 'bell', route: 'QELAccountNotification' },
 ];
 
-/** When the phone tells this app where it is. */
+/** The texts for the position permission. */
 const permissionTexts: Record<Permission, string> = {
   granted: 'While Using the App',
   denied: 'Never',
   undetermined: 'Ask Next Time when I share',
 };
 
-/** All that a member can look after. */
+/** The overview of the member's account. */
 export const QELAccountLanding = () => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
@@ -95,7 +95,7 @@ export const QELAccountLanding = () => {
   );
 };
 
-/** As it is now: the phone's settings may have changed while they were open. */
+/** Checked again when the app comes to the front, because the phone's settings may have changed. */
 const usePermissionText = () => {
   const time = useInFront();
   const [text, setText] = useState('');

@@ -23,7 +23,7 @@ export const QELAccountNotification = () => (
   </MembersOnly>
 );
 
-/** Which messages the member wants. The grill brand saves each press, the smoothie brand all together. */
+/** The switches for marketing messages. The grill brand saves each press, the smoothie brand has a save button. */
 const Messages = () => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
@@ -41,7 +41,7 @@ const Messages = () => {
           note={note('notificationAccount.pushNotificationSubText')}
           isOn={shown.push}
           onChange={(isOn) => change('push', isOn)}
-          // the page closes with what is being saved
+          // the page closes with the saved values
           disabled={isBusy}
           testID="switch push"
         />

@@ -3,7 +3,7 @@ import { MembersOnly } from '@/components/account/MembersOnly';
 import type { RouteParams } from '@/types/routes';
 import { AllergenForm } from './AllergenForm';
 
-/** What a guest avoids: for the menu as long as it is open, or in the account for good. */
+/** The allergens to avoid: as a filter for the menu, or saved in the account. */
 export const QELAllergens = () => {
   const { isFromMenu = false } = useRoute<RouteProp<RouteParams, 'QELAllergens'>>().params ?? {};
   return isFromMenu ? (

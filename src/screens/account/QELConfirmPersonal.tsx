@@ -20,7 +20,7 @@ import type { RouteParams } from '@/types/routes';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** Tells whoever has come into an account that it lacks details, without which no session begins. */
+/** Tells a user who has just signed in that their account lacks details. Without them no session starts. */
 export const QELConfirmPersonal = () => {
   const { returnTo } = useRoute<RouteProp<RouteParams, 'QELConfirmPersonal'>>().params ?? {};
   const { theme } = useTheme();
@@ -32,7 +32,7 @@ export const QELConfirmPersonal = () => {
 
   const leave = useCallback(() => {
     void dispatch(signOutThunk());
-    // whoever was in the middle of something goes on there, as the guest that they were
+    // return to what they were doing, as a guest
     if (navigation.canGoBack()) navigation.goBack();
     else startOver({ route: 'QELWelcome' });
     return true;

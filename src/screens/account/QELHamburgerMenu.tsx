@@ -34,7 +34,7 @@ import { PointsCard } from './PointsCard';
 
 const { hamberger } = eventsConstants.screenName;
 
-/** The menu on the left of every tab: the member's points and account, help, the legal pages and the way out. */
+/** The account menu: points, account pages, help, legal pages and signing out. */
 export const QELHamburgerMenu = () => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);
@@ -117,7 +117,7 @@ const Policies = () => {
   );
 };
 
-/** Where to turn with a fault, and which app has it. */
+/** The way to report a problem, and the app's version. */
 const Help = () => {
   const { theme } = useTheme();
   const styles = qelaccountstyles(theme);

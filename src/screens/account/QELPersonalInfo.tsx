@@ -4,7 +4,7 @@ import type { RouteParams } from '@/types/routes';
 import { MissingDetails } from './MissingDetails';
 import { OwnDetails } from './OwnDetails';
 
-/** The member's own details; or those without which their session does not begin. */
+/** The member's details, or the form for those that the account lacks. */
 export const QELPersonalInfo = () => {
   const { isPatchRequired, returnTo } = useRoute<RouteProp<RouteParams, 'QELPersonalInfo'>>().params ?? {};
   return isPatchRequired ? (

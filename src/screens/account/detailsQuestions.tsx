@@ -9,7 +9,7 @@ interface Answers {
   no: () => void;
 }
 
-/** Before changes are saved, and before they are lost. */
+/** Asks before changes are saved. */
 export const SaveQuestion = ({ yes, no, close }: Answers & { close: () => void }) => {
   const { t } = useTranslation();
   return (

@@ -10,9 +10,9 @@ export interface Entry {
   id: string;
   name: TextKey;
   icon: IconName;
-  /** Whom it is for, where not for everybody. */
+  /** Shown only to these users. */
   only?: 'members' | 'groups' | 'doviks';
-  /** Where it leads: a screen, or a page of the brand's. */
+  /** Opens a screen, or a page of the brand's website. */
   to: { route: RouteName } | { page: Page };
 }
 
@@ -31,7 +31,7 @@ export const entries: readonly Entry[] = [
     only: 'groups',
     to: { route: 'QELHost' },
   },
-  // where there is no form of the feedback service, the page for reports takes it
+  // without the feedback service's form, the contact page opens
   { id: Menu.GIVEFEEDBACK, name: 'hamburgerMenu.giveFeedback', icon: 'give-feedback', to: { page: 'survey' } },
   {
     id: Menu.CATERING,

@@ -13,7 +13,7 @@ export const startPersonal = ({ first_name, last_name, phone, email }: UserDetai
   email: email ?? '',
 });
 
-/** What is wrong with a field. */
+/** The error of a field, if any. */
 export const personalError = (field: ContactField, form: ContactForm, refused?: Refused): FieldFault | undefined => {
   const wrong = refusedAt(field, form, refused);
   if (wrong) return wrong;

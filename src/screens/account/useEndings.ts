@@ -4,7 +4,7 @@ import { startOver } from '@/hooks/rootNavigation';
 import { useUser } from '@/hooks/useUser';
 import type { RouteParams } from '@/types/routes';
 
-/** What ends a member's session from their own page. Behind it lies nothing but the welcome. */
+/** The ways to end the session from the member's page. All lead to the welcome page. */
 export const useEndings = (email: string, toast: RefObject<ToastHandle | null>) => {
   const user = useUser();
   const end = async (ending: ReturnType<typeof user.deleteAccount>, params: RouteParams['QELSignIn']) => {

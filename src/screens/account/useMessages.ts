@@ -19,7 +19,7 @@ type Kind = 'push' | 'email';
 
 export const savesAtOnce = () => checkAppBrandName(brandNames.doviks);
 
-/** The two switches: as they were pressed, else as the service has them. */
+/** The two switches, with the member's changes over the service's values. */
 export const useMessages = () => {
   const { getProfile, saveNotifications } = useUser();
   const { marketing_pn_subscription: push = false, marketing_email_subscription: email = false } =
@@ -32,7 +32,7 @@ export const useMessages = () => {
   const send = async () => {
     const saved = await edits.save((changes) => saveNotifications(changes));
     if (saved.ok) return true;
-    // nothing is left to press for another try
+    // without a save button there is no way to retry, so show the saved value again
     if (savesAtOnce()) edits.forget();
     toastAt(toast, { type: 'error', message: saved.message });
     return false;
@@ -60,7 +60,7 @@ export const useMessages = () => {
   };
 };
 
-/** Asks the member, and then the phone; where that has been told to show nothing, its settings open. */
+/** Asks the member, then the phone. If notifications are turned off there, opens its settings. */
 const usePushQuestion = (turnOn: () => void, toast: RefObject<ToastHandle | null>) => {
   const [isAsked, setAsked] = useState(false);
   const isInSettings = useRef(false);

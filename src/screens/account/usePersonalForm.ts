@@ -8,7 +8,7 @@ import { useFormOver } from '@/hooks/useForm';
 import { useUser } from '@/hooks/useUser';
 import { personalError, personalFields, startPersonal } from './personalForm';
 
-/** The fields of a member's details, and their saving. A refusal shows at its field, or in `toast`. */
+/** The form with the member's details. Errors are shown at their field or in `toast`. */
 export const usePersonalForm = () => {
   const { getProfile, editProfile } = useUser();
   useEachVisit(getProfile);
@@ -16,7 +16,7 @@ export const usePersonalForm = () => {
   const edits = useEdits(startPersonal(details));
   const [refused, setRefused] = useState<Refused>();
   const [chosenBirthday, setBirthday] = useState('');
-  // one that was saved on another phone stays
+  // a birthday that was saved on another phone stays
   const birthday = details.birthday ? '' : chosenBirthday;
   const toast = useRef<ToastHandle>(null);
   const form = useFormOver(personalFields, [edits.values, edits.setValues], (field, values) =>
@@ -30,7 +30,7 @@ export const usePersonalForm = () => {
     setBirthday,
     toast,
     isChanged: birthday !== '' || edits.isChanged,
-    /** Whether they were saved. */
+    /** Returns whether they were saved. */
     save: async () => {
       const saved = await edits.save((changes) => editProfile({ ...changes, birthday }));
       if (saved.ok) return true;

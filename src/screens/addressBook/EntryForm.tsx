@@ -18,24 +18,24 @@ import { tID } from '@/utils/testId';
 
 interface Work {
   title: string;
-  /** Gives nothing where the form itself says what it lacks. */
+  /** Returns undefined if the form itself shows what is missing. */
   run: () => Promise<Outcome<unknown> | undefined>;
-  /** What the member is told when it is done. */
+  /** The message after it succeeds. */
   done?: string;
 }
 
 interface Props {
   title: string;
   save: Work;
-  /** Only for an entry that is there. */
+  /** Only for saved entries. */
   remove?: Work;
-  /** Whoever goes back would lose something. */
+  /** Going back would lose changes. */
   isChanged: boolean;
   screenName: string;
   children: ReactNode;
 }
 
-/** The page that adds an entry to the address book, or changes or removes one. It closes when that is done. */
+/** The form for adding, changing or removing an address or a car. It closes when that is done. */
 export const EntryForm = ({ title, save, remove, isChanged, screenName, children }: Props) => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();

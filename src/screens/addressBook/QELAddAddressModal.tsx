@@ -29,7 +29,7 @@ import { tID } from '@/utils/testId';
 import { EntryForm } from './EntryForm';
 import { useEntry } from './useEntry';
 
-/** A new address for the member's address book, or a saved one to change. */
+/** The form for a new or saved address. */
 export const QELAddAddressModal = () => {
   const { id } = useRoute<RouteProp<RouteParams, 'QELAddAddressModal'>>().params ?? {};
   const { theme } = useTheme();
@@ -61,7 +61,7 @@ export const QELAddAddressModal = () => {
       isEdit: !!id,
       onUse: (line, address2) => change({ ...readAddressLine(line), address2 }),
     });
-    // an address says where somebody lives
+    // do not send the address itself
     analyticsClick('address box', eventsConstants.screenName.addressModal);
   };
 
@@ -153,10 +153,10 @@ const blank: Address = {
   dropOff: '',
 };
 
-/** One that says nothing of how it is handed over is left at the door, as the driver would. */
+/** By default the driver leaves the order at the door. */
 const startAddress = (saved = blank) => ({ ...saved, dropOff: saved.dropOff || text('checkout.leaveatdoor') });
 
-/** Where a place is changes as a whole: half of it with half of what another phone has saved would be nowhere. */
+/** If a part of the address changes, sends all of it. Otherwise it could be mixed with another phone's change. */
 const withWholePlace = (changes: Partial<Address>, values: Address): Partial<Address> => {
   const { address1, address2, city, state, postalCode } = values;
   const place = { address1, address2, city, state, postalCode };

@@ -16,7 +16,7 @@ import { tID } from '@/utils/testId';
 import { EntryForm } from './EntryForm';
 import { useEntry } from './useEntry';
 
-/** A new car, or a saved one to change. A guest's is kept by nobody but the order for which it is. */
+/** The form for a new or saved car. A guest's car is used only for the current order. */
 export const QELAddVehicle = () => {
   const { id, onTake } = useRoute<RouteProp<RouteParams, 'QELAddVehicle'>>().params ?? {};
   const { t } = useTranslation();

@@ -30,7 +30,7 @@ import { tID } from '@/utils/testId';
 import { carOf, carText } from '@/utils/vehicle';
 import { QELSelectVehicle } from './QELSelectVehicle';
 
-/** The car in which the guest waits at the curb, for the restaurant to find them. */
+/** The car of a curbside order. */
 export const QELOrderDetails = () => {
   const { theme } = useTheme();
   const styles = entryformstyles(theme);
@@ -51,7 +51,7 @@ export const QELOrderDetails = () => {
   const submit = async (car: VehicleRequest) => {
     const told = await outcomeOf(dispatch(selectVehicle(car)));
     if (!told.ok) toastAt(toast, { type: 'error', message: told.message, timeout: 6000 });
-    // whoever has left meanwhile stays where they are
+    // do nothing if the user has left meanwhile
     else if (navigation.isFocused()) backHandler();
   };
   const add = () => navigateTo('QELAddVehicle', { onTake: setPicked });

@@ -15,7 +15,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 
-/** Finds the address that a member wants to save. */
+/** The search for an address to save. */
 export const QELSelectAddressModal = () => {
   const { isEdit, onUse } = useRoute<RouteProp<RouteParams, 'QELSelectAddressModal'>>().params ?? {};
   const { theme } = useTheme();
@@ -34,7 +34,7 @@ export const QELSelectAddressModal = () => {
   const use = async (building: string) => {
     await close();
     onUse?.(line, building);
-    // whoever has left meanwhile stays where they are
+    // do nothing if the user has left meanwhile
     if (navigation.isFocused()) backHandler();
     return '';
   };

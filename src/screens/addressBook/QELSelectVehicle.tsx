@@ -23,7 +23,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The content of a sheet in which a member says with which of their cars they come. */
+/** The content of a sheet in which a member selects one of their cars. */
 export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = entryformstyles(theme);

@@ -23,7 +23,7 @@ const Vehicles = () => {
   return (
     <SavedList
       title={t('vehicleDetails.vehicle')}
-      // the one added last comes first
+      // the newest first
       entries={cars.map((car) => ({ id: car.id, icon: 'vehicle' as const, name: listedCar(car) })).reverse()}
       most={limits.vehiclelimit}
       read={() => outcomeOf(dispatch(getVehicle()))}

@@ -33,18 +33,18 @@ interface Entry {
 interface Props {
   title: string;
   entries: readonly Entry[];
-  /** So many the service keeps. */
+  /** The most entries that the service keeps. */
   most: number;
   read: () => Promise<Outcome<unknown>>;
-  /** The texts of the button that adds one, and of the list when it is empty or full. */
+  /** The texts of the add button, and of an empty and a full list. */
   texts: { add: string; empty: string; full: string };
   emptyIcon: IconName;
-  /** Opens the form, for a new entry without an id. */
+  /** Opens the form, without an id for a new entry. */
   open: (id?: string) => void;
   screenName: string;
 }
 
-/** What a member has saved, to be changed and added to. */
+/** The member's saved addresses or cars. */
 export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, screenName }: Props) => {
   const { theme } = useTheme();
   const styles = addressliststyles(theme);
@@ -60,7 +60,7 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
     return answer;
   }, title);
 
-  // a new first entry comes into view
+  // scrolls to a new first entry
   const list = useRef<ScrollViewInstance>(null);
   const firstId = entries[0]?.id;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each of them
@@ -72,7 +72,7 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
   };
   const add = { title: texts.add, onPress: () => press(texts.add), testID: tID('savedlist/add') };
   const edit = t('savedAddressPage.edit');
-  // the smoothie brand lets the empty page speak for itself
+  // the smoothie brand's empty page has no add button below
   const isSmoothies = checkAppBrandName(brandNames.pomelin);
   const isTitled = !isEmpty || !isSmoothies;
   return (

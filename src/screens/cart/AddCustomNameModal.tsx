@@ -14,14 +14,14 @@ interface Props {
   onChange: (name: string) => void;
   /** Why the dish could not be saved. */
   refusal: string;
-  /** The button whose request runs. */
+  /** The name of the button whose request is running. */
   busy?: string;
   onSave: () => void;
   onSkip: () => void;
   onClose: () => void;
 }
 
-/** Asks what the member calls a favourite dish. */
+/** Asks for a name for a favourite dish. */
 export const AddCustomNameModal = ({ name, onChange, refusal, busy, onSave, onSkip, onClose }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -26,7 +26,7 @@ interface Props {
   offer: ReturnType<typeof useCartOffer>;
 }
 
-/** Stands below the lines of the cart: what can come with them, and what it all costs. */
+/** Everything below the cart's lines: free extras, suggestions and prices. */
 export const CartFoot = ({ group, finding, teller, offer }: Props) => {
   const { theme } = useTheme();
   const cart = useTippedCart();

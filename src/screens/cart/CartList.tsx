@@ -7,7 +7,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { CartRow } from './cartRows';
 
 export interface CartListHandle {
-  /** Brings the row at this place into sight. */
+  /** Scrolls to the row at this index. */
   show: (place: number) => void;
 }
 
@@ -15,20 +15,20 @@ interface Props {
   ref: Ref<CartListHandle>;
   rows: readonly CartRow[];
   draw: (row: CartRow) => ReactElement;
-  /** All that `draw` goes by besides the row. */
+  /** Everything besides the row that `draw` depends on. */
   drawnBy: readonly unknown[];
   head: ReactElement;
   foot: ReactElement;
 }
 
-/** Somebody's own cart, which is short: it opens sooner as a whole than when it is measured first. */
+/** The list of one's own cart. It is short, so rendering all of it is faster than a virtual list. */
 export const OwnList = ({ ref, rows, draw, head, foot }: Props) => {
   const styles = cartstyles(useTheme().theme);
   const list = useRef<ScrollViewInstance>(null);
-  /** How far down each row begins. */
+  /** The top of each row. */
   const tops = useRef(new Map<string, number>());
   useImperativeHandle(ref, () => ({
-    // above the first one stands the heading
+    // the first row includes the heading above it
     show: (place) => list.current?.scrollTo({ y: place && tops.current.get(rows[place]?.key ?? ''), animated: true }),
   }));
   return (
@@ -53,7 +53,7 @@ export const OwnList = ({ ref, rows, draw, head, foot }: Props) => {
   );
 };
 
-/** The cart of a whole group, of which only the rows in sight are drawn. */
+/** The list of a group's cart, which renders only the visible rows. */
 export const GroupList = ({ ref, rows, draw, drawnBy, head, foot }: Props) => {
   const styles = cartstyles(useTheme().theme);
   const list = useRef<FlashListRef<CartRow>>(null);
@@ -70,7 +70,7 @@ export const GroupList = ({ ref, rows, draw, drawnBy, head, foot }: Props) => {
       keyExtractor={({ key }) => key}
       extraData={drawnBy}
       contentContainerStyle={styles.listContent}
-      // a line keeps what it is doing to itself
+      // each row keeps its own state
       renderItem={({ item: row }) => (
         <View key={row.key} style={styles.row}>
           {draw(row)}

@@ -24,13 +24,13 @@ import { useRemoval } from './useRemoval';
 import type { Teller } from './useTeller';
 
 interface Props {
-  /** What the last check has found. */
+  /** The result of the last check. */
   finding?: Finding;
   teller: Teller;
   offer: ReturnType<typeof useCartOffer>;
 }
 
-/** The lines of the cart, those of a whole group order too, what can come with them, and what it all costs. */
+/** The cart's lines, also those of a whole group, and everything below them. */
 export const CartOrder = ({ finding, teller, offer }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
@@ -45,7 +45,7 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
   const [told, setTold] = useState<Finding>();
   if (finding !== told) {
     setTold(finding);
-    // what is told on a line has to be seen
+    // open the members whose lines have a message
     const concerned = group.members.filter(({ cartItems }) => cartItems.some((line) => isFound(line, finding)));
     setOpened({ ...opened, ...Object.fromEntries(concerned.map(({ id }) => [id, true])) });
   }
@@ -55,7 +55,7 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
     if (index >= 0) list.current?.show(index);
   }, [finding]);
 
-  // the same for all of them, so that a press draws none but its own anew
+  // a stable function, so that a press renders only its own row
   const turn = (memberId: string, isOpen: boolean) => setOpened((all) => ({ ...all, [memberId]: isOpen }));
   const draw = (row: CartRow) => {
     switch (row.kind) {

@@ -9,7 +9,6 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { getCartProduct } from '@/utils/cartLines';
 import type { Teller } from './useTeller';
 
-/** What goes well with the order. */
 export const CartSuggestions = ({ teller }: { teller: Teller }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -24,7 +24,7 @@ interface Props {
   changeSetup: (isForTime: boolean) => void;
 }
 
-/** Stands at the foot of the cart: the way on, with what the order costs. */
+/** The button to the checkout, with the total. */
 export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
@@ -32,7 +32,7 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
   const reckoned = formatPrice(useTippedCart().total);
   const isUpdating = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
   const { finding, mustChange, isChecking } = checkout;
-  // nobody reads a price for which the order cannot be had
+  // hide a price that is changing, or that includes an invalid offer
   const total = offer.isChanging || mustChange === 'offer' ? '' : reckoned;
   const spoken = isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`;
   useSpoken(spoken, spoken);

@@ -15,17 +15,17 @@ import type { Question } from './useCheckout';
 interface Props {
   question?: Question;
   onClose: () => void;
-  /** Opens the order set-up. */
+  /** Opens the order sheet. */
   changeSetup: (isForTime: boolean) => void;
 }
 
-/** Tells why the order cannot go on as it is, and asks how else. */
+/** Says why the order cannot go on as it is, with buttons for the alternatives. */
 export const CheckoutQuestion = ({ question, onClose, changeSetup }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
-  /** The set-up begins with what the guest has decided already. */
+  /** The order sheet starts with this choice. */
   const changeTo = (choice: Choice) => {
     dispatch(choose(choice));
     changeSetup('time' in choice);
@@ -44,7 +44,7 @@ export const CheckoutQuestion = ({ question, onClose, changeSetup }: Props) => {
     chosen.current = way;
     onClose();
   };
-  // another sheet may follow, which waits for this one to be gone
+  // the next sheet must wait until this one is gone
   const go = () => {
     const way = chosen.current;
     chosen.current = undefined;

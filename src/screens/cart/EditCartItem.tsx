@@ -8,7 +8,7 @@ import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { reportClick } from './cartEvents';
 
-/** The place of a page for one line of the cart. Lines are changed on their product's page, so that nothing leads here. */
+/** A route that nothing leads to. Lines are changed on their product's page. */
 export const EditCartItem = () => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);

@@ -25,24 +25,24 @@ import type { Teller } from './useTeller';
 
 interface Props {
   line: CartProduct;
-  /** Somebody else in the group order has chosen it. */
+  /** It belongs to another member of the group order. */
   isOthers?: boolean;
-  /** What the last check of the cart has found. */
+  /** The result of the last check. */
   finding?: Finding;
-  /** It is being taken out of the cart. */
+  /** It is being removed. */
   isLeaving: boolean;
   onRemove: (line: CartProduct) => void;
   teller: Teller;
 }
 
-/** A dish in the cart: what was chosen, what it costs, how many of it, and what can be done with it. */
+/** A line of the cart with choices, price, quantity and actions. */
 export const FoodCardInfo = ({ line, isOthers = false, finding, isLeaving, onRemove, teller }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { quantity, cost, change, duplicate, isCopying } = useLine(line, teller);
   const { name, selections, isCustomizable } = line;
   const favourites = useAppSelector(({ cartFavouritesReducer }) => cartFavouritesReducer.favouriteCartList);
-  // among somebody else's dishes it would mislead
+  // the member's own name for a dish does not apply to other people's dishes
   const ownName = (!isOthers && findFavourite(line, favourites)?.name) || name;
   const notes = lineNotes(line, finding, isOthers);
   const isGone = isLineGone(line);

@@ -14,7 +14,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Something free that can come with the order. */
+/** A checkbox for a free extra. */
 export const IncludeRow = ({ label, isIncluded, onChange, testID, children }: Props) => {
   const { theme } = useTheme();
   const styles = qelincludeincartstyle(theme);

@@ -17,7 +17,7 @@ interface Props {
   removeOffer: () => void;
 }
 
-/** Says, above a button that rests, what has to be changed first, and leads there. */
+/** Above a disabled checkout button: says what must be changed first, with a link to it. */
 export const OrderNotice = ({ finding, mustChange, changeSetup, removeOffer }: Props) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);

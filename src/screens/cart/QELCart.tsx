@@ -28,14 +28,13 @@ import { useArrival } from './useArrival';
 import { useCheckout } from './useCheckout';
 import { useTeller } from './useTeller';
 
-/** The order that is being put together. */
 export const QELCart = () => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);
   const { t } = useTranslation();
   const { backHandler, replaceTo, navigation } = useNavigations();
   const { isEmpty } = useCartContents();
-  // for the hearts
+  // loads the favourites for the hearts
   useMenuFavourites();
   const { teller, toasts, hush, loss } = useTeller();
   const checkout = useCheckout(teller);

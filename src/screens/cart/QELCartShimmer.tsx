@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/translate';
 import { cartShimmerStyles, cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** Stands where the lines will, until they have come. */
+/** The placeholder while the cart loads. */
 export const QELCartShimmer = () => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);

@@ -6,7 +6,7 @@ import type { CartProduct } from '@/types/cart';
 import { choiceRows } from '@/utils/choiceRows';
 import { tID } from '@/utils/testId';
 
-/** What was chosen for a dish. What can no longer be had is struck out. */
+/** The choices of a dish. Those that are no longer available are struck through. */
 export const QELCustomProductInfo = ({ line }: { line: CartProduct }) => {
   const { theme } = useTheme();
   const styles = cartstyles(theme);

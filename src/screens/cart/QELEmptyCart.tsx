@@ -11,17 +11,17 @@ import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
 
 interface Props {
-  /** Why there is nothing in the cart any more. */
+  /** Why the cart is empty, if something happened to it. */
   reason: string;
-  /** It is a group's, which its host has just begun. */
+  /** It is the cart of a new group order. */
   isGroup?: boolean;
 }
 
-/** Invites to the menu. */
+/** Replaces an empty cart, with a link to the menu. */
 export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  // what was wanted with the dishes goes with them
+  // free extras and tip belonged to the dishes
   useEffect(() => {
     dispatch(ontipAdd({ tip: '0.00', isOtherTipSelected: false }));
     dispatch(setIncludeStraws(false));
@@ -29,7 +29,7 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
     dispatch(setIncludeUtensils(false));
     dispatch(setIncludeBags(false));
   }, [dispatch]);
-  // below the group's card a small phone has room for the next step or for the drawing
+  // below the group's card a small phone has no room for both button and drawing
   const isCramped = useSmallPhone() && isGroup;
   const order = () => {
     navigateToTab('menu');

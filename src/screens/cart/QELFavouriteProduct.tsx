@@ -13,7 +13,7 @@ import type { CartProduct } from '@/types/cart';
 import { AddCustomNameModal } from './AddCustomNameModal';
 import type { Teller } from './useTeller';
 
-/** The heart of a line, which saves it under a name. In a group order nobody is asked for one. */
+/** The heart of a line. It asks for a name before saving, except in a group order. */
 export const QELFavouriteProduct = ({ line, teller }: { line: CartProduct; teller: Teller }) => {
   const { theme } = useTheme();
   const canSave = useAppSelector(({ cartReducer: { user, groupOrder } }) => !!user.token && !groupOrder.groupOrderId);
@@ -35,7 +35,7 @@ export const QELFavouriteProduct = ({ line, teller }: { line: CartProduct; telle
     setRefusal('');
     void show(true);
   };
-  // the sheet stays until the service has answered, so that nothing typed is lost
+  // the sheet stays open until the service has answered, so that the typed name is not lost
   const save = (chosen: string, button: string) =>
     run(async () => {
       if (!(await add(line, chosen))) return;

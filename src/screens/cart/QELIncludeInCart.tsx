@@ -11,7 +11,7 @@ import { tID } from '@/utils/testId';
 import { IncludeRow } from './IncludeRow';
 import { QELIncludeStraws } from './QELIncludeStraws';
 
-/** What the restaurant gives with an order for nothing, each only to whoever wants it. */
+/** The free extras. */
 export const QELIncludeInCart = () => {
   const { theme } = useTheme();
   const styles = qelincludeincartstyle(theme);

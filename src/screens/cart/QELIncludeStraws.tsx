@@ -13,7 +13,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { IncludeRow } from './IncludeRow';
 
-/** Offers straws, and lets the guest say how many. */
+/** Offers straws and asks how many. */
 export const QELIncludeStraws = () => {
   const { theme } = useTheme();
   const styles = qelincludeincartstyle(theme);
@@ -21,7 +21,7 @@ export const QELIncludeStraws = () => {
   const dispatch = useAppDispatch();
   const isIncluded = useAppSelector(({ cartReducer }) => cartReducer.isIncludeStraws);
   const count = useAppSelector(({ cartReducer }) => cartReducer.strawsCount);
-  /** How many the open sheet shows. */
+  /** The number in the open sheet. */
   const [chosen, choose] = useState(0);
 
   const include = (isWanted: boolean) => {

@@ -9,7 +9,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks before a dish is taken out of the cart. */
+/** Asks before a line is removed. */
 export const QELRemoveItemModal = ({ itemName, onConfirm, onClose }: Props) => {
   const { t } = useTranslation();
   return (

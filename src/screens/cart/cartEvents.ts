@@ -20,14 +20,14 @@ type AddMethod = Parameters<typeof analyticsAddToCart>[0]['add_to_cart_method'];
 
 export const reportClick = (element: string) => analyticsClick(element, cartPage);
 
-/** One more of a dish has come into the cart. */
+/** Reports that one more of a dish was added. */
 export const reportAdded =
   (line: CartProduct, price: number, add_to_cart_method: AddMethod) => (_: AppDispatch, getState: () => RootState) => {
     const item = { ...itemOf(line, getState()), price, quantity: 1 };
     analyticsAddToCart({ ...item, screen_name: cartPage, item_category: '', add_to_cart_method });
   };
 
-/** The guest wants to check out. */
+/** Reports the start of the checkout. */
 export const reportCheckoutPress = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer, menuReducer } = getState();
   const has = (name: Parameters<typeof findUtensil>[1]) => !!findUtensil(menuReducer.categories, name);

@@ -5,18 +5,18 @@ import type { GroupView } from './group/groupView';
 /** What stands in the cart's list, from top to bottom. */
 export type CartRow =
   | { kind: 'dish'; key: string; line: CartProduct; isOthers: boolean }
-  /** The way back to the menu. */
+  /** A link to the menu. */
   | { kind: 'more'; key: string }
-  /** Heads what the others have chosen. */
+  /** The heading above the other members. */
   | { kind: 'members'; key: string }
   | { kind: 'member'; key: string; member: GroupOrderParticipant; isOpen: boolean }
-  /** A member has chosen more than the host had in mind. */
+  /** Says that a member is above the host's limit. */
   | { kind: 'over'; key: string };
 
-/** So many dishes of other people are shown at once; of more, each person's open with a press. */
+/** With more dishes than this, the members' parts start closed. */
 const MOST_OPEN = 8;
 
-/** `opened` tells by member whether their dishes are shown, once that has been decided. */
+/** `opened` says for each member whether their dishes are shown, if the user has decided. */
 export const cartRows = (
   dishes: readonly CartProduct[],
   { isActive, isHost, members, limit }: GroupView,
@@ -34,7 +34,7 @@ export const cartRows = (
     const isOpen = opened[id] ?? areFew;
     return [
       { kind: 'member', key: id, member, isOpen },
-      // only the host changes them
+      // only the host can change them
       ...(isHost && isOpen ? cartItems.map((line) => dishRow(line, true)) : []),
       ...(isHost && limit > 0 && subTotal > limit ? [{ kind: 'over', key: `over-${id}` } as const] : []),
     ];

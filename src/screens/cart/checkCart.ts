@@ -28,10 +28,10 @@ const { successCode } = serviceConstants.response;
 
 export const isFit = ({ code }: Pick<Finding, 'code'>) => code === successCode;
 
-/** Finds out whether the cart can be ordered where, how and when the guest wants it. */
+/** Checks whether the cart can be ordered with the selected restaurant, handoff and time. */
 export const checkCart = (): Check => async (dispatch, getState) => {
   const { store: selection } = getState().cartReducer;
-  // nobody's order becomes one for now without a word
+  // a time that has passed must not silently become "as soon as possible"
   if (isLate(selection)) return dispatch(found(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
   const closing = closingNow(selection);
   if (closing) return dispatch(found(closing));
@@ -39,12 +39,12 @@ export const checkCart = (): Check => async (dispatch, getState) => {
   const finding = await dispatch(askServices());
   const offer = offerOn(getState().cartReducer.Cart, []);
   if (isFit(finding) || !offer?.isExpired || offer.kind === 'promo') return finding;
-  // an offer that no longer holds may have been all that was wrong
+  // perhaps only an invalid offer was in the way
   const removed = await outcomeOf(dispatch(removeOffer()));
   return removed.ok ? dispatch(askServices()) : finding;
 };
 
-/** Whether the offer on the cart holds for the order as it is now. What else is wrong is told at the way to the checkout. */
+/** Checks only whether the offer on the cart is valid. Other problems are shown on the way to the checkout. */
 export const judgeOffer = (): Check => async (dispatch, getState) => {
   const asked = dispatch(found(''));
   if (!asked.offer) return asked;
@@ -52,16 +52,16 @@ export const judgeOffer = (): Check => async (dispatch, getState) => {
   if (!judged.ok && isCartGone(judged)) return dispatch(found(judged.code, judged.message));
   const isRefused = judged.ok && !isFit({ code: judged.value.code });
   const finding = isRefused ? await dispatch(explain(judged.value.code, judged.value.errors[0]?.message ?? '')) : asked;
-  // meanwhile the guest may have brought what was missing, or taken it away
+  // the guest may have changed the cart meanwhile
   if (!holdsFor(asked, getState().cartReducer)) return dispatch(judgeOffer());
   return isAboutOffer(finding) ? finding : asked;
 };
 
-/** What a failed validation means for the cart as it is now. Its errors stand in the state. */
+/** Turns a failed validation into a finding about the current cart. The validation's errors are in the state. */
 export const explain =
   (code: string, message: string): Check =>
   async (dispatch, getState) => {
-    // the cart itself tells which choices can no longer be had
+    // only the cart itself says which choices are no longer available
     await dispatch(getCartListWithoutCartId());
     const { products, validateCartErrorResponseCode, validateQuantity } = getState().cartReducer;
     const soldOut = getUnavailableItf(message);
@@ -74,13 +74,13 @@ export const explain =
     );
   };
 
-/** For whoever opens the cart: what stands against the time that was chosen. */
+/** Checks the chosen time when the cart opens. */
 export const checkTime =
   () =>
   async (dispatch: AppDispatch): Promise<Finding | undefined> =>
     (await dispatch(renewTime())) ? undefined : dispatch(found(serviceConstants.errorDetails.STORE_OUT_OF_HOURS));
 
-/** What was found holds until the guest changes a line, or looks at how, where and when the order is wanted. */
+/** Whether a finding still applies: it does until the guest changes a line or the selection. */
 export const holdsFor = (
   { lines, setup, offer }: Finding,
   { products, store, Cart: cart }: Pick<CartState, 'products' | 'store' | 'Cart'>,
@@ -112,7 +112,7 @@ const askServices = (): Check => async (dispatch, getState) => {
   const { code, errors } = judged.value;
   if (code !== successCode) {
     const refused = await dispatch(explain(code, errors[0]?.message ?? ''));
-    // it may be about an order that the guest has changed meanwhile
+    // if the order has changed meanwhile, check it again
     return holdsFor(asked, getState().cartReducer) ? refused : dispatch(askServices());
   }
   void dispatch(initAvailableBillingSchemeThunk());
@@ -120,12 +120,12 @@ const askServices = (): Check => async (dispatch, getState) => {
     const store = getSelectedStore(getState().cartReducer);
     return store !== null && obstacleOf(store) === 'temporarilyClosed';
   };
-  // it may have opened again since it was last looked at
+  // the restaurant may have opened again since it was loaded
   if (isShut()) await dispatch(renewStores());
   return dispatch(found(isShut() ? ownCodes.temporarilyClosed : code));
 };
 
-/** Whether an order for today comes too late. */
+/** Whether it is too late for an order today. */
 const closingNow = (selection: StoreSelection) => {
   const { store, time } = setupOf(onlyConfirmed(selection));
   if (!store || (time && dateOf(time) !== dateOf(storeNow(store)))) return undefined;

@@ -4,13 +4,13 @@ import { goneChoices } from '@/utils/choiceRows';
 import type { Finding } from './reactions';
 
 /**
- * What is wrong with a line, in sentences for the guest. `finding` is what the last check said of the cart as it is.
- * A dish of somebody else in the group order is also theirs to change.
+ * The problems of a line, as messages. `finding` is the result of the last check. In a group order another member's
+ * line is theirs to change too.
  */
 export const lineNotes = (line: CartProduct, finding?: Finding, isOthers = false): string[] => {
   if (isLineGone(line)) return [t(isOthers ? 'cart.productUnavailable' : 'cartItemError.optionalItem')];
   const gone = goneChoices(line.selections);
-  // one that was not needed has been taken out; another has to be chosen for the rest
+  // unavailable optional choices were removed; required ones must be replaced
   const missing = gone
     .filter(({ itemModifierGrp, itemModifier }) => itemModifierGrp.mandatory || !itemModifier.isRemoved)
     .map(({ itemModifier }) => itemModifier.name);
@@ -24,17 +24,17 @@ export const lineNotes = (line: CartProduct, finding?: Finding, isOthers = false
   return line.quantity > said.quantity ? [onlySomeLeft(said.quantity, line.name)] : [];
 };
 
-/** What the guest reads of dishes that the cart has no more. */
+/** The message about lines that were removed. */
 export const removedNote = (
   names: readonly string[],
   why: string = t(names.length > 1 ? 'cart.optionalItemError' : 'cartItemError.optionalItem'),
 ) => [names.join(', '), why].filter(Boolean).join(': ');
 
-/** How many of the dish there are, as far as the check has said. */
+/** The available quantity of the dish, if the check has reported it. */
 export const availableOf = ({ productId }: CartProduct, finding?: Finding) =>
   finding?.errors.find((error) => error.productId === productId)?.quantity ?? Number.POSITIVE_INFINITY;
 
-/** The service has taken the line out of the order, though it is still listed. */
+/** The service has removed the line from the order but still lists it. */
 export const isLineGone = ({ isRemoved, isAvailable }: Pick<CartProduct, 'isRemoved' | 'isAvailable'>) =>
   isRemoved && !isAvailable;
 

@@ -5,43 +5,43 @@ import type { ServiceError } from '@/types/envelope';
 import type { Offer } from '@/utils/offers';
 import type { StoreSelection } from '@/utils/storeSelection';
 
-/** What a check of the cart has found. */
+/** The result of a check of the cart. */
 export interface Finding {
-  /** The service's, or one of `ownCodes`. */
+  /** From the service, or one of `ownCodes`. */
   code: string;
   message: string;
-  /** What was said about single products. */
+  /** Errors about single products. */
   errors: readonly ServiceError[];
-  /** The order that it is about; see `holdsFor`. */
+  /** The order that was checked; see `holdsFor`. */
   lines: string;
   setup: StoreSelection;
   offer: Offer | null;
 }
 
-/** What the app itself finds out. */
+/** Findings of the app itself. */
 export const ownCodes = {
   /** The restaurant is closed now. */
   closed: serviceConstants.listItem.closed,
-  /** It takes no more orders for today. */
+  /** The restaurant takes no more orders today. */
   closing: serviceConstants.listItem.closing,
-  /** It takes no orders for some time, though the service has nothing against this one. */
+  /** The restaurant takes no orders for a while, although the service accepts this one. */
   temporarilyClosed: serviceConstants.listItem.temporarilyClosed,
-  /** Lines that cannot be had any more were taken out of the cart. */
+  /** Unavailable lines were removed from the cart. */
   linesRemoved: 'LINES REMOVED',
 } as const;
 
-/** How the guest can go on; each is a button that `modal` has a text for. */
+/** The ways to go on. Each is a button whose text is in `modal`. */
 export type Way = 'orderAhead' | 'findNewLocation' | 'addItem' | 'changeToPickup';
 
-/** What follows from a finding. */
+/** What the app does about a finding. */
 export interface Reaction {
-  /** What the guest reads; the service's words where there is none. */
+  /** The message; by default the service's own. */
   text?: TextKey;
-  /** A sheet asks how to go on; without a title the first sentence of the message is it. */
+  /** Opens a sheet with these buttons. Without a title, the first sentence of the message is used. */
   asks?: { title?: TextKey; ways: readonly [Way, ...Way[]] };
-  /** It is told on the lines concerned, of which the first comes into view. */
+  /** Shows the message at the lines concerned, and scrolls to the first. */
   isOnLines?: boolean;
-  /** The checkout rests until something about the order has changed; what to change stands beside its button. */
+  /** Disables the checkout until this has changed, and says so beside the button. */
   mustChange?: 'line' | 'time' | 'offer';
 }
 
@@ -50,7 +50,7 @@ const closedNow: Reaction = {
   asks: { title: 'modal.thisLocationIsCurrentlyClosed', ways: ['orderAhead', 'findNewLocation'] },
 };
 
-/** No order can be had there, now or later. */
+/** No order is possible there, now or later. */
 const closed = (title: TextKey): Reaction => ({
   text: 'modal.pleaseSelectDifferentLocation',
   asks: { title, ways: ['findNewLocation'] },
@@ -58,7 +58,7 @@ const closed = (title: TextKey): Reaction => ({
 
 const { cartErrorCodes, errorDetails } = serviceConstants;
 
-/** Every finding that has more to it than a message. The first row counts whose code is the same and whose words were said. */
+/** The findings that need more than a message. The first row with the same code and the same words applies. */
 const table: readonly (Reaction & { code?: string; says?: string })[] = [
   { code: ownCodes.closed, ...closedNow },
   { code: cartErrorCodes.RESTAURANT_TEMPORARILY_UNAVAILABLE, ...closedNow },
@@ -84,7 +84,7 @@ const table: readonly (Reaction & { code?: string; says?: string })[] = [
     says: 'Only orders above $10.00 can be delivered',
     asks: { title: 'modal.ordermustbeormorefordelivery', ways: ['addItem', 'changeToPickup'] },
   },
-  // elsewhere it is another amount, which only the service knows
+  // the other amounts are known only to the service
   { says: 'can be delivered', asks: { ways: ['addItem', 'changeToPickup'] } },
   { code: cartErrorCodes.MENU_ITEM_MISSING_REQUIRED_SELECTIONS, isOnLines: true, mustChange: 'line' },
   { code: cartErrorCodes.MENU_ITEM_REQUIREMENTS_NOT_MET, isOnLines: true },
@@ -94,7 +94,7 @@ const table: readonly (Reaction & { code?: string; says?: string })[] = [
   { code: cartErrorCodes.SUBSTITUTIONS_NOT_AVAILABLE, isOnLines: true },
 ];
 
-/** By the same code the service refuses a dish; the offer is meant only where no dish is named. */
+/** The same code is used for a dish. The offer is meant only if no dish is named. */
 export const isAboutOffer = ({ code, errors, offer }: Finding) =>
   offer !== null &&
   (code === serviceConstants.cart.dealNotApplicableCode ||
@@ -108,7 +108,7 @@ const offerReaction = ({ code, offer }: Finding): Reaction => ({
   mustChange: 'offer',
 });
 
-/** Where none of the lines is concerned, there is only the message. */
+/** If no line is concerned, only the message is shown. */
 export const reactionTo = (finding: Finding, lines: readonly Pick<CartProduct, 'productId'>[]) => {
   const { code, message, errors } = finding;
   if (isAboutOffer(finding)) return offerReaction(finding);

@@ -13,11 +13,11 @@ import type { Teller } from './useTeller';
 
 interface Options {
   teller: Teller;
-  /** Told what stands against the order already. */
+  /** Receives a problem that is already known. */
   follow: (finding: Finding) => void;
 }
 
-/** Brings the cart up to date when its screen opens, and tells what other screens send their guests back with. */
+/** Updates the cart when its screen opens, and shows the messages that other screens pass along. */
 export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => {
   const dispatch = useAppDispatch();
   const { getCartData } = useCart();
@@ -59,10 +59,10 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
   }, [params]);
 
   return {
-    /** Nobody knows yet whether there is anything in the cart. */
+    /** It is unknown whether the cart has anything. */
     isWaiting: state === 'waiting' || (cart.isLoading && (isAhead || !cart.cartId)),
     hasFailed: state === 'failed',
-    /** The sheet that calls others to a group order. */
+    /** The sheet for inviting others to a group order. */
     invitation: {
       isVisible: invites !== '',
       isNew: invites === 'first',

@@ -21,7 +21,7 @@ export interface Question {
   ways: readonly Way[];
 }
 
-/** The way to the checkout, and what stands in it. */
+/** The way from the cart to the checkout, and what prevents it. */
 export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
   const dispatch = useAppDispatch();
   const { navigation } = useNavigations();
@@ -47,7 +47,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
     judging.current = running;
     return running;
   };
-  // whenever the order has changed under its offer
+  // check the offer again whenever the order has changed
   const isUnjudged = offerOn(cart.Cart, []) !== null && !finding && !cart.isLoading && !isChecking;
   const isDue = useIsFocused() && isUnjudged;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change
@@ -55,7 +55,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
     if (isDue) void judge();
   }, [isDue]);
 
-  /** Tells the guest of a finding, or goes on to the checkout when all is well. */
+  /** Shows a finding, or opens the checkout if there is none. */
   const follow = (found: Finding) => {
     setLast(found);
     if (isFit(found)) {
@@ -63,7 +63,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
       navigate('QELCheckout');
       return;
     }
-    // the order bar says so, too, when the restaurant has closed
+    // the order bar then shows that the restaurant has closed
     void dispatch(renewStores());
     const { asks, text, isOnLines, mustChange } = dispatch((_, getState) =>
       reactionTo(found, allLines(getState().cartReducer)),
@@ -87,7 +87,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
 
   return {
     finding,
-    /** Finds out whether the offer on the cart holds. */
+    /** Checks whether the offer on the cart is valid. */
     judge,
     mustChange: finding && reactionTo(finding, allLines(cart)).mustChange,
     question,

@@ -17,8 +17,8 @@ const { cartPage } = eventsConstants.screenName;
 const { cartIncreaseQuantity, cartDuplicate } = eventsConstants.addToCartMethods;
 
 /**
- * A line as the guest wants it. Number and price change with the press; the service is told one press after another, and
- * when it has answered the last one, its own number counts again.
+ * The quantity of a line. Quantity and price change at once, and the service gets one press after another. After its
+ * last answer, the service's quantity applies again.
  */
 export const useLine = (line: CartProduct, { succeed, refuse }: Teller) => {
   const dispatch = useAppDispatch();

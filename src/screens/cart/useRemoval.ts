@@ -7,7 +7,7 @@ import { removeSmoothie } from '@/store/cart/slice';
 import type { CartProduct } from '@/types/cart';
 import type { Teller } from './useTeller';
 
-/** Takes a line out of the cart, once the guest has confirmed it, and with the last one the offer. */
+/** Removes a line after a question, and with the last line the offer. */
 export const useRemoval = ({ succeed, refuse }: Teller) => {
   const dispatch = useAppDispatch();
   const { deleteProduct } = useCart();
@@ -21,13 +21,13 @@ export const useRemoval = ({ succeed, refuse }: Teller) => {
     if (!removed.ok) return refuse(removed);
     dispatch(removeSmoothie({ productId }));
     succeed(t('orderinfooverlay.removeProduct'));
-    // of an empty cart the next dish would take the offer, and the member would pay points for that
+    // otherwise the next dish would take the offer, and the member would pay points for it
     const freed = removed.value.subTotal === 0 ? await removeOffer() : removed;
     if (!freed.ok) refuse(freed);
   };
 
   return {
-    /** About which line the guest is being asked. */
+    /** The line that the question is about. */
     asked,
     leaving,
     ask,

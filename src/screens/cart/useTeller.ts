@@ -5,23 +5,23 @@ import { groupOrderEnd } from '@/store/cart/groupOrderStatus';
 import { isCartGone } from '@/store/cart/lostCart';
 import type { Refusal } from '@/store/operation';
 
-/** How a guest is told what has become of a press. */
+/** How the cart shows the result of a press. */
 export interface Teller {
   succeed: (message: string) => void;
   refuse: (refusal: Refusal) => void;
 }
 
-/** Tells it in toasts; that there is no cart any more stands in the cart's place. */
+/** Shows results as toasts. If the cart has expired, that is shown in place of its content. */
 export const useTeller = () => {
   const toasts = useRef<ToastHandle>(null);
   const [loss, setLoss] = useState('');
   const teller: Teller = {
     succeed: (message) => toasts.current?.toast({ message }),
     refuse: (refusal) => {
-      // what has become of a group order is told over all screens
+      // the end of a group order is shown on every screen
       if (groupOrderEnd(refusal)) return;
       const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
-      // whoever has left the cart is told where they are
+      // if the guest has left the cart, show it on the current screen
       const tell = toasts.current?.toast ?? toastInFront;
       if (toasts.current && isCartGone(refusal)) setLoss(message);
       else tell({ type: 'error', message, timeout: 6000 });
@@ -30,7 +30,7 @@ export const useTeller = () => {
   return {
     teller,
     toasts,
-    /** What was told last no longer holds. */
+    /** Hides the last message. */
     hush: () => toasts.current?.hide(),
     /** Why the cart is gone. */
     loss,

@@ -2,7 +2,7 @@ import { useAppSelector } from '@/hooks/store';
 import { withTip } from '@/store/cart/tip';
 import { toCents } from '@/utils/money';
 
-/** The cart as the checkout will have it: a tip that was given there follows what has changed since. */
+/** The cart with the tip it will have at the checkout. */
 export const useTippedCart = () => {
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const choice = useAppSelector(({ cartReducer }) => cartReducer.tipAmountReducer);

@@ -19,7 +19,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Takes a tip of any amount. */
+/** Asks for a tip of any amount. */
 export const CustomTipModal = ({ start, onAdd, onClose }: Props) => {
   const { theme } = useTheme();
   const styles = qeltipstyle(theme);
@@ -28,7 +28,7 @@ export const CustomTipModal = ({ start, onAdd, onClose }: Props) => {
   const [text, setText] = useState(formatPrice(start));
   const field = useRef<TextInputInstance>(null);
   useEffect(() => {
-    // a moment later than the sheet, which gives the focus back at its end to what has had it
+    // one frame later, because the closing sheet returns the focus to its button
     const frame = requestAnimationFrame(() => field.current?.focus());
     return () => cancelAnimationFrame(frame);
   }, []);

@@ -10,7 +10,7 @@ import { instructionsstyles } from '@/styles/address';
 import { useTheme } from '@/theme/ThemeProvider';
 import { driverNoteOf } from './driverNote';
 
-/** What the driver of this order is told. A member can keep it with the address. */
+/** The instructions for the driver. A member can save them with the address. */
 export const DriverInstructions = () => {
   const { theme } = useTheme();
   const styles = instructionsstyles(theme);
@@ -22,7 +22,7 @@ export const DriverInstructions = () => {
       title={t('checkout.addinstructions')}
       value={value}
       onChange={(changed) =>
-        // another note may be for this order alone
+        // a changed note may be meant only for this order
         dispatch(setDriverNote({ ...value, ...changed, isKept: value.isKept && changed.note === value.note }))
       }
     >
@@ -31,7 +31,7 @@ export const DriverInstructions = () => {
           isChecked={value.isKept}
           onPress={() => {
             dispatch(setDriverNote({ ...value, isKept: !value.isKept }));
-            // the state that is left
+            // the state before the press
             analyticsClick(value.isKept ? 'Address Selected' : 'Address UnSelected', 'Save Address');
           }}
           accessibilityLabel={t('checkout.saveInformation')}

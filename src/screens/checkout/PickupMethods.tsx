@@ -22,11 +22,11 @@ import type { useChanges } from './useChanges';
 
 interface Props {
   change: ReturnType<typeof useChanges>['change'];
-  /** Another way was chosen. */
+  /** Another method was selected. */
   onChange: () => void;
 }
 
-/** Whether the guest comes inside, waits at the curb or drives through, as far as the restaurant has it. */
+/** Counter, curbside or drive-thru, if the restaurant offers it. */
 export const PickupMethods = ({ change, onChange }: Props) => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);
@@ -34,7 +34,7 @@ export const PickupMethods = ({ change, onChange }: Props) => {
   const { onHandoffUpdate } = useCart();
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
   const mode = useAppSelector(({ cartReducer }) => cartReducer.Cart.deliverymode);
-  /** What was pressed last, until the cart has it or it is refused. */
+  /** The last pressed method, until the cart has it or refuses it. */
   const [pressed, setPressed] = useState<HandoffMode>();
   const [ask] = useState(latest);
   const chosen = pressed ?? mode;
@@ -83,7 +83,7 @@ export const PickupMethods = ({ change, onChange }: Props) => {
   );
 };
 
-/** Leads to the car that the restaurant is to look out for. An order does without one. */
+/** Leads to the car of a curbside order, which is optional. */
 const CarAtCurb = () => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();

@@ -42,11 +42,11 @@ import { useOrdering } from './useOrdering';
 import { useTip } from './useTip';
 import { YourDoviksRestaurant } from './YourDoviksRestaurant';
 
-/** The last page before an order: who orders, how it is handed over, and what pays for it. */
+/** The checkout: contact, handoff, payment and the order button. */
 export const QELCheckout = () => {
-  // a placed order empties the cart before its confirmation opens
+  // the page keeps showing the order after it was placed, because the cart is empty then
   const [seen, hold] = useState<RootState>();
-  // how a group's order is handed over and paid is the host's to say
+  // only the host of a group order decides about handoff and payment
   const isOthers = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
   const { leaveFor } = useNavigations();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when that is known
@@ -88,12 +88,12 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
   const isTyping = useKeyboardShown();
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
 
-  // a reward reads as a deal until the member's rewards are known
+  // until the member's rewards are loaded, a reward looks like a deal
   const offer = cart.Cart.appliedrewards[0]?.reference;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each offer
   useEffect(() => void dispatch(recogniseOffer()), [offer]);
 
-  // somebody who signs in here has an account that knows the rest
+  // a guest who signs in here has an account that fills in the rest
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each account
   useEffect(() => {
     const known = startContact(cart, lastContact);
@@ -102,7 +102,7 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
     );
   }, [cart.user.userDetails?.user_id]);
 
-  // remembered while the guest goes elsewhere
+  // remembers the fields while the guest visits other pages
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is typed, not who signs in
   useEffect(() => {
     dispatch(updateGuestContact(ownContact(form.values, cart.user)));

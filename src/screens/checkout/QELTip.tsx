@@ -18,7 +18,7 @@ import type { useTip } from './useTip';
 
 const { checkout } = eventsConstants.screenName;
 
-/** What the guest gives to those who make the order: a part of its price, or an amount of their own. */
+/** The tip: a percentage of the subtotal, or any amount. */
 export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
   const { theme } = useTheme();
   const styles = qeltipstyle(theme);

@@ -4,7 +4,7 @@ import { QELModal } from '@/components/QELModal';
 import { featuresConstants } from '@/config/featuresConstants';
 import { useTranslation } from '@/i18n/translate';
 
-/** Asks from time to time whether somebody is still at the checkout. */
+/** Asks "Are you still there?" after some time at the checkout. */
 export const StillThere = ({ onLeave }: { onLeave: () => void }) => {
   const { t } = useTranslation();
   const [isAsking, setAsking] = useState(false);

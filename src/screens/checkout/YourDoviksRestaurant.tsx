@@ -10,7 +10,7 @@ import { tID } from '@/utils/testId';
 
 const testIDs = { address: 'checkout/address', city: 'checkout/city', distance: 'checkout/distance' };
 
-/** Where the food of a delivery is made. */
+/** The restaurant that prepares a delivery. */
 export const YourDoviksRestaurant = () => {
   const { theme } = useTheme();
   const styles = qelcheckoutstyle(theme);

@@ -19,16 +19,16 @@ import { formatAmount, toCents } from '@/utils/money';
 import { tellDriver } from './driverNote';
 import { termsOf } from './terms';
 
-/** How an attempt to order ends. Only the first is an order; after any other the cart is as it was. */
+/** How an attempt to order ends. Only "placed" is an order. After the others the cart is as before. */
 export type Ending =
   | { kind: 'placed'; order: ConfirmationParams }
-  /** The cart cannot be ordered as it is: its own screen tells why and what to do. */
+  /** The cart cannot be ordered; the cart screen says why. */
   | ({ kind: 'cart' } & Refusal)
   /** The chosen time has passed. */
   | { kind: 'late' }
-  /** The order is another than the guest was shown; these of its terms are new. */
+  /** The order is not what the guest saw. `terms` are the changes. */
   | { kind: 'changed'; terms: string[] }
-  /** What was chosen to pay does not make up the total. */
+  /** The chosen payments do not cover the total. */
   | { kind: 'short' }
   /** The payment was refused. */
   | ({ kind: 'unpaid' } & Refusal)
@@ -39,40 +39,40 @@ export type Ending =
 type Run = (dispatch: AppDispatch, getState: () => RootState) => Promise<Ending>;
 
 /**
- * Everything between a press of "place order" and its end, one step after another. `seen` is what the guest agreed to, and
- * `shownTotal` is what the button said: a change that was still under way may have made the order dearer.
+ * The steps from pressing "place order" to the end. `seen` is the order as it was on the screen, and `shownTotal` the
+ * total on the button: a pending change may have made the order more expensive.
  */
 export const checkOut =
   (contact: Contact, seen: CartState, shownTotal = Number.POSITIVE_INFINITY): Run =>
   async (dispatch, getState) => {
-    // 1. an order whose answer was lost may have been placed after all
+    // 1. an earlier order whose answer was lost may have been placed
     const earlier = await outcomeOf(dispatch(resumeOrder()));
     if (!earlier.ok) return { kind: 'failed', ...earlier };
     if (earlier.value) return { kind: 'placed', order: earlier.value };
 
-    // 2. the time still lies ahead
+    // 2. the time is still ahead
     if (isLate(getState().cartReducer.store)) return { kind: 'late' };
 
-    // 3. straws, bag and utensils as they are wanted
+    // 3. straws, bag and cutlery are in the cart as wanted
     await dispatch(bringFreeItems());
 
-    // 4. the driver knows where to go and what to do there
+    // 4. the driver has the address and the instructions
     const driver = await dispatch(tellDriver());
     if (!driver.ok) return { kind: isCartGone(driver) ? 'cart' : 'failed', ...driver };
 
-    // 5. the cart is what the guest was shown
+    // 5. the cart is what the guest saw
     const agreed = withTip(seen.Cart, seen.tipAmountReducer);
     const total = Math.min(agreed.total, shownTotal);
     const findChange = () => dispatch(compareCart({ ...seen, Cart: { ...agreed, total } }));
     const change = await findChange();
     if (change) return change;
 
-    // 6. the restaurant can make it; without an answer the order itself will tell
+    // 6. the restaurant accepts it; without an answer, go on and let the order itself decide
     const judged = await outcomeOf(dispatch(validateCartThunk()));
     const { code, message } = judged.ok ? { ...judged.value, message: judged.value.errors[0]?.message ?? '' } : judged;
     if (isAnswered({ code }) && code !== serviceConstants.response.successCode) return { kind: 'cart', code, message };
 
-    // 7. the phone's wallet opens and gives its card
+    // 7. the phone's wallet opens and returns the payment
     const payments = splitPayments(total, chosenPayments(getState()));
     if (!isCovered(total, payments)) return { kind: 'short' };
     const wallet = payments.find(({ paymentType }) => paymentType === 'digitalwallet');
@@ -82,16 +82,16 @@ export const checkOut =
       if (!answer) return { kind: 'left' };
       const token = await dispatch(generateWalletToken(answer));
       if (!token.ok) return { kind: isAnswered(token) ? 'unpaid' : 'failed', ...token };
-      // the sheet may have been open for long
+      // the payment sheet may have been open for long
       const late = await findChange();
       if (late) return late;
     }
 
-    // 8. a person is ordering
+    // 8. the bot check passes
     if (!(await passesBotCheck(serviceConstants.reCAPTCHA.PLACE_ORDER, BOT_CHECK_LIMIT)))
       return { kind: 'failed', ...refusalOf() };
 
-    // 9. the order
+    // 9. place the order
     const placed = await dispatch(placeOrder(contact));
     if (placed.ok) return { kind: 'placed', order: placed.value };
     if (placed.code === serviceConstants.cart.errorCode40022) return { kind: 'late' };
@@ -100,8 +100,8 @@ export const checkOut =
   };
 
 /**
- * Reads the cart and gives what has changed since the guest agreed to it: an answer may have been lost, a price be new, or
- * another phone have changed the order.
+ * Reads the cart and returns what has changed since the guest saw it. An answer may have been lost, a price may be new,
+ * or another phone may have changed the order.
  */
 const compareCart =
   (agreed: CartState) =>

@@ -12,20 +12,20 @@ import { readAddressLine } from '@/utils/address';
 type State = Pick<RootState, 'cartReducer' | 'checkoutReducer' | 'userReducer'>;
 
 export interface DriverNote extends Instructions {
-  /** The address for which it is meant: another one has another note. */
+  /** The address of the note. Each address has its own. */
   place: string;
-  /** The member's saved address that this is; it can keep the note. */
+  /** The member's saved address, which can keep the note. */
   saved?: SavedAddress;
-  /** It is to be kept there. */
+  /** Whether to save the note with that address. */
   isKept: boolean;
 }
 
-/** What the driver is told: what the guest has typed for this address, else what a member has saved with it. */
+/** The instructions for the driver: what the guest typed for this address, otherwise what is saved with it. */
 export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: State): DriverNote => {
   const { line, building } = setupOf(onlyConfirmed(cartReducer.store)).address;
   const place = `${building} ${line}`;
   const known = userReducer.savedAddress.filter((one) => isAt(one, line));
-  // another flat's note is none of this driver's business
+  // a note for another flat does not apply
   const saved =
     known.find(({ address }) => address.address2 === building) ?? known.find(({ address }) => !address.address2);
   const typed = checkoutReducer.driverNote;
@@ -34,20 +34,20 @@ export const driverNoteOf = ({ cartReducer, checkoutReducer, userReducer }: Stat
   return {
     place,
     saved,
-    // as it is there
+    // a saved note stays saved
     isKept: Boolean(saved),
     dropOff: dropOff === t('checkout.handittome') ? dropOff : t('checkout.leaveatdoor'),
     note: deliveryInstructions,
   };
 };
 
-/** A line that was read from a cart has no state. */
+/** An address line from a cart has no state. */
 const isAt = ({ address }: SavedAddress, line: string) => {
   const { address1, city, postalCode } = readAddressLine(line);
   return address.address1 === address1 && address.city === city && address.postalCode === postalCode;
 };
 
-/** Sends the note with a delivery, and the address with it: each change of the order has wiped it. */
+/** Sends the delivery address with the instructions, because each change of the order removes them. */
 export const tellDriver = (): Thunk<unknown> => async (dispatch, getState) => {
   if (getState().cartReducer.Cart.deliverymode !== serviceConstants.cart.dispatch) return done(undefined);
   const { dropOff, note, saved, isKept } = driverNoteOf(getState());
@@ -56,7 +56,7 @@ export const tellDriver = (): Thunk<unknown> => async (dispatch, getState) => {
   const known = saved?.address;
   const { dropOff: way = t('checkout.leaveatdoor'), deliveryInstructions = '' } = known ?? {};
   if (told.ok && isKept && known && (way !== dropOff || deliveryInstructions !== text)) {
-    // the order does not wait for it
+    // saved in the background
     void dispatch(editAddressThunk({ saved, changes: { dropOff, deliveryInstructions: text } }));
   }
   return told;

@@ -13,7 +13,7 @@ const inside: PickupMethod = { mode: 'pickup', title: 'Inside', label: 'accessib
 const curbside: PickupMethod = { mode: 'curbside', title: 'Curbside', label: 'accessiblityLabel.curbside' };
 const driveThru: PickupMethod = { mode: 'drivethru', title: 'Drive Thru', label: 'accessiblityLabel.drivethru' };
 
-/** How an order can be picked up at a restaurant: inside always, else as it says. The smoothie brand has no curbside. */
+/** The pickup methods of a restaurant. The counter is always one. The smoothie brand has no curbside pickup. */
 export const pickupMethods = (options: readonly PickupOption[] = []): PickupMethod[] => {
   const others = checkAppBrandName('doviks') ? [curbside, driveThru] : [driveThru];
   return [inside, ...others.filter(({ mode }) => options.some((option) => option.toLowerCase() === mode))];

@@ -7,7 +7,7 @@ import { formatAmount } from '@/utils/money';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { pickupMethods } from './pickupMethods';
 
-/** What a guest agrees to by ordering, in words: where, when, how, what, and for how much. */
+/** What the guest agrees to by ordering, as texts: place, time, handoff, dishes and total. */
 export const termsOf = (order: CartState, utensils: readonly Utensils[]) => {
   const { Cart: cart, store } = order;
   const { way, place, when } = setupTexts(store);

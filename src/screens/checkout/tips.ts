@@ -1,7 +1,7 @@
 import { limits } from '@/config/limits';
 import { toCents, toDollars } from '@/utils/money';
 
-/** An amount as it is typed: digits come in from the right, cents first. */
+/** Formats a typed amount. Digits are added from the right, starting with the cents. */
 export const maskTip = (text: string) => {
   const cents = Math.min(Number(text.replace(/\D/g, '')), toCents(limits.maximumTipAmount));
   return `$${toDollars(cents).toFixed(2)}`;

@@ -3,13 +3,13 @@ import { isCartGone } from '@/store/cart/lostCart';
 import type { Refusal } from '@/store/operation';
 import type { Outcome } from '@/types/outcome';
 
-/** The changes of an order that are on their way. */
+/** Tracks changes to the order that are still running. */
 export const useChanges = (refuse: (refusal: Refusal) => void) => {
   const underWay = useRef(new Set<Promise<boolean>>());
   return {
     /**
-     * Sees a change to its end, and gives whether it was made. A refusal is told, but of a change that nobody has pressed
-     * for only that there is no cart any more.
+     * Waits for a change and returns whether it succeeded. Shows a refusal. For changes that the guest did not press,
+     * it shows only that the cart is gone.
      */
     change: async (sent: Promise<Outcome<unknown>>, isPressed = true) => {
       const told = sent.then((made) => {
@@ -22,7 +22,7 @@ export const useChanges = (refuse: (refusal: Refusal) => void) => {
       underWay.current.delete(told);
       return (await sent).ok;
     },
-    /** Waits for them all, and gives whether the guest was told of a refusal. */
+    /** Waits for all running changes and returns whether one was refused. */
     settle: async () => (await Promise.all(underWay.current)).includes(true),
   };
 };

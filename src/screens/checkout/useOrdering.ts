@@ -31,41 +31,41 @@ interface Options {
   form: Pick<ReturnType<typeof useForm<ContactField, ContactForm>>, 'values' | 'isReady'>;
   toasts: RefObject<ToastHandle | null>;
   setup: RefObject<OrderSetupHandle | null>;
-  /** Brings what is to pay the order into view. */
+  /** Scrolls to the payment. */
   showPayment: () => void;
-  /** The page is drawn from a former state. */
+  /** The page shows an earlier state. */
   isHeld: boolean;
-  /** Has the page drawn from this state, or from the present one. */
+  /** Makes the page show this state, or the current one if undefined. */
   hold: (seen: RootState | undefined) => void;
 }
 
-/** The press of "place order", and what the guest sees of its end. */
+/** Handles "place order" and shows the result. */
 export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: Options) => {
   const dispatch = useAppDispatch();
   const { leaveFor, navigation } = useNavigations();
-  // as the page shows it: the cart may not have the tip yet
+  // with the tip that is shown, which the cart may not have yet
   const { Cart: cart, tipAmountReducer: tip } = useAppSelector(({ cartReducer }) => cartReducer);
   const { total } = withTip(cart, tip);
   const { payments, isCovered } = usePayment(total);
   const isExpired = payments.some((payment) => 'cardDetail' in payment && isCardExpired(payment.cardDetail));
 
   const [isBusy, run] = useBusy();
-  // once it is placed nothing can be changed any more
+  // nothing can be changed after the order was placed
   const isPlacing = isBusy || isHeld;
-  /** From the first press on, the payment too says what it lacks. */
+  /** After the first press, missing payments are shown too. */
   const [hasTried, setTried] = useState(false);
   /** Why the last payment was refused. */
   const [unpaid, setUnpaid] = useState<string>();
   const [isSheetOpen, setSheetOpen] = useState(false);
 
-  // nobody turns away from an order that may be placed any moment
+  // do not leave while an order is being placed
   useNoWayBack(isPlacing);
 
   const tell = (message: string) => toastAt(toasts, { type: 'error', message, timeout: 6000 });
   const goToCart = ({ code, message }: Refusal) =>
     leaveFor('QELCart', { validateCartFailedInCheckout: code, validateCartFailedInCheckoutMessage: message });
 
-  /** Tells what a service has refused. A cart that has gone is told of on its own screen, unless it has become an order. */
+  /** Shows a refusal. If the cart is gone, shows the order it became, or otherwise the cart screen. */
   const isLeaving = useRef(false);
   const refuse = async (refusal: Refusal) => {
     if (!isCartGone(refusal)) return tell(refusal.message);
@@ -85,7 +85,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when there is nothing to order any more
   useEffect(() => {
     if (!isEmpty || !isFocused || isPlacing) return;
-    // after whoever was refused, and knows the reason better
+    // an error that explains it better is handled first
     const timer = setTimeout(() => (wasEmpty ? leaveFor('QELCart') : void refuse(expired)));
     return () => clearTimeout(timer);
   }, [isEmpty, isFocused, isPlacing]);
@@ -101,7 +101,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
       case 'cart':
         return goToCart(ending);
       case 'changed':
-        // a double tap does not agree to terms that nobody has read yet
+        // a double tap must not accept terms that the guest has not read yet
         viewChanged();
         return tell([t('groupOrder.memberCartUpdated'), ending.terms.join(' · ')].join(' '));
       case 'late':
@@ -131,14 +131,14 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
     if (!isCovered || isExpired) return showPayment();
     Keyboard.dismiss();
     run(async () => {
-      // nobody gets an order without the change that was just refused
+      // do not order without a change that was just refused
       if (await settle()) return;
       const seen = dispatch((_, getState) => getState());
       hold(seen);
       const ending = await dispatch(checkOut(contactOf(form.values), seen.cartReducer, total)).catch(broken);
-      // an order stays to be seen until its confirmation opens
+      // keep showing the order until its confirmation opens
       if (ending.kind !== 'placed') hold(undefined);
-      // whoever was led elsewhere meanwhile stays there, unless there is an order to show
+      // if the guest is on another page by now, show only a placed order
       if (navigation.isFocused() || ending.kind === 'placed') follow(ending);
     });
   };
@@ -147,7 +147,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
     isPlacing,
     order,
     change,
-    /** What the section of the payment shows. */
+    /** For the payment section. */
     payment: {
       onSelectPayment: () => setUnpaid(undefined),
       isPaymentSelected: !hasTried || payments.length > 0,
@@ -155,7 +155,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
       isExpired,
       isPaymentFailed: unpaid !== undefined,
     },
-    /** What the sheet shows after a refused payment. */
+    /** For the sheet after a refused payment. */
     refusedPayment: {
       isVisible: isSheetOpen,
       message: unpaid,
@@ -172,7 +172,7 @@ const contactOf = ({ firstName, lastName, email, phone }: ContactForm): Contact 
   contactnumber: phoneUnmask(phone),
 });
 
-/** What breaks off is told like any other failure. */
+/** A crash is shown like any other failure. */
 const broken = (): Ending => ({ kind: 'failed', ...refusalOf() });
 
 const expired: Refusal = {

@@ -8,18 +8,18 @@ import { toCents } from '@/utils/money';
 import type { useChanges } from './useChanges';
 
 /**
- * Sees to it that the cart has the tip that was chosen, also when its subtotal changes. `rests`: an order is being placed,
- * whose total must stay.
+ * Keeps the cart's tip equal to the chosen one, also when the subtotal changes. `rests`: an order is being placed, so
+ * its total must not change.
  */
 export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'change'> & { rests: boolean }) => {
   const dispatch = useAppDispatch();
   const { addTip } = useCart();
   const { Cart: cart, tipAmountReducer: choice } = useAppSelector(({ cartReducer }) => cartReducer);
   const wanted = wantedTip(cart.subTotal, choice);
-  /** An amount that the service did not take; it is not asked again. */
+  /** An amount that the service refused; it is not sent again. */
   const [refused, setRefused] = useState<number>();
   const isDue = cart.allowsTip && cart.cartId !== '' && wanted !== refused && toCents(wanted) !== toCents(cart.tip);
-  /** The choice that the cart followed last: what to go back to. */
+  /** The last choice that the cart accepted, to return to after a refusal. */
   const followed = useRef<TipChoice>({ tipPercentage: 0 });
 
   const send = async () => {
@@ -35,22 +35,22 @@ export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'c
 
   return {
     choice,
-    /** The cart does not have it yet. */
+    /** The cart does not have the tip yet. */
     isDue,
-    /** The cart as it is when it has it. */
+    /** The cart with the chosen tip. */
     cart: isDue ? withTip(cart, choice) : cart,
     choose: (next: TipChoice) => {
       setRefused(undefined);
       dispatch(ontipAdd(next));
     },
-    /** An amount of one's own was meant for one way of handing over: after another is chosen it counts no more. */
+    /** Drops a fixed amount, which was meant for the previous pickup method. */
     dropOwn: () => {
       if (choice.isOtherTipSelected) dispatch(ontipAdd({}));
     },
   };
 };
 
-/** Chooses `former` again, unless the guest has chosen something else than `refused` meanwhile. */
+/** Restores the choice `former`, unless the guest has changed `refused` meanwhile. */
 const takeBack = (refused: TipChoice, former: TipChoice) => (dispatch: AppDispatch, getState: () => RootState) => {
   if (getState().cartReducer.tipAmountReducer === refused) dispatch(ontipAdd(former));
 };

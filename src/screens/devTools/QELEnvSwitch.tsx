@@ -20,7 +20,7 @@ const brands = [
   { id: brandNames.pomelin, label: 'Pomelin' },
 ];
 
-/** Which test environment the app talks to, from now on, and which brand it is, from its next start on. */
+/** Selects the test environment, which applies at once, and the brand, which applies at the next launch. */
 export const QELEnvSwitch = () => {
   const { theme } = useTheme();
   const styles = envswitchstyles(theme);
@@ -33,7 +33,7 @@ export const QELEnvSwitch = () => {
   const takeEnvironment = async (id: string) => {
     setShownEnvironment(id);
     setEnvironment(id);
-    // the version of the rewards began anew with it
+    // changing the environment resets the loyalty version
     setLoyaltyVersion(isNewLoyalty);
     await storeAsyncData(keys.enviornment, id);
     if (id !== 'stag') backHandler();

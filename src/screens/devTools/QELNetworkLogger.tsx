@@ -9,7 +9,7 @@ import { clearRequestLog, type LoggedRequest, loggedRequests, onRequestLogged } 
 import { envswitchstyles } from '@/styles/devTools';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** What the app has asked its services lately, and what they said. */
+/** The latest requests and answers. */
 export const QELNetworkLogger = () => {
   const { theme } = useTheme();
   const styles = envswitchstyles(theme);

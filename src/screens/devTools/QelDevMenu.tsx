@@ -10,7 +10,7 @@ import { envswitchstyles } from '@/styles/devTools';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-/** What testers can choose and read, in builds that are not for everybody. */
+/** The menu for testers; not part of public builds. */
 export const QelDevMenu = () => {
   const { theme } = useTheme();
   const styles = envswitchstyles(theme);

@@ -12,7 +12,7 @@ interface Props {
   onInvite: () => void;
 }
 
-/** Heads the cart of a group order: whose it is, until when to choose, and how more people come to it. */
+/** The card above a group's cart: its host, deadline, and a button to invite people. */
 export const QELGroupMemberInvite = ({ group, onInvite }: Props) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);

@@ -19,7 +19,7 @@ import { capitalizeFirstLetter } from '@/utils/text';
 import type { Teller } from '../useTeller';
 import type { GroupView } from './groupView';
 
-/** A member goes no further than this: the host orders for everybody. */
+/** The button with which a member finishes choosing. Only the host goes on to the checkout. */
 export const DoneAdding = ({ teller }: { teller: Teller }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -28,11 +28,11 @@ export const DoneAdding = ({ teller }: { teller: Teller }) => {
   const { dishes } = useCartContents();
   const [isSending, run] = useBusy();
   const send = async () => {
-    // straws and bag are wanted with one's own dishes
+    // free extras belong to one's own dishes
     await dispatch(bringFreeItems());
     const sent = await confirmMember('COMPLETED');
     if (!sent.ok) return teller.refuse(sent);
-    // whoever looks at something else meanwhile comes back to that
+    // if the member has opened another screen meanwhile, stay there
     if (navigation.isFocused()) replaceTo('QELGroupOrderConfirmation');
     else navigateTo('QELGroupOrderConfirmation');
   };
@@ -48,7 +48,7 @@ export const DoneAdding = ({ teller }: { teller: Teller }) => {
   );
 };
 
-/** The host calls the group order off; a member leaves it, with or without the dishes. */
+/** Lets the host cancel the group order, and a member leave it with or without their dishes. */
 export const LeaveGroup = ({ group }: { group: GroupView }) => {
   const { t } = useTranslation();
   const { leaveGroupOrder, deleteGroupOrder } = useCart();

@@ -17,7 +17,7 @@ interface Props {
   teller: Teller;
 }
 
-/** Heads what the others have chosen: how many are done, and a look at what has come since. */
+/** The heading above the other members: how many are done, and a button to refresh. */
 export const GroupMembers = ({ group: { count, done }, teller }: Props) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
@@ -57,7 +57,7 @@ interface MemberProps {
   onTurn: (memberId: string, isOpen: boolean) => void;
 }
 
-/** Heads the dishes of somebody in the group order; whoever does not host it reads here what they are. */
+/** The heading of a member's dishes. For the host they are listed below it; other members read them here. */
 export const GroupMember = ({ member, isHost, isOpen, onTurn }: MemberProps) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);

@@ -8,13 +8,13 @@ import { readTime, type WallTime, writeTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
 import type { Teller } from '../useTeller';
 
-/** What the host asks of the others, and can change as long as they choose. */
+/** The host's deadline and spending limit, which can be changed while members choose. */
 export const HostLimits = ({ teller }: { teller: Teller }) => {
   const { updateGroupOrder } = useCart();
   const { suggestedTime = '', orderLimit = 0 } = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
   const orderTime = useAppSelector(({ cartReducer }) => cartReducer.store.schedule?.date ?? '');
-  /** The time that was chosen last cannot be. */
+  /** The last chosen deadline was refused. */
   const [isRefused, setRefused] = useState(false);
   if (!store) return null;
 

@@ -12,11 +12,11 @@ import { tID } from '@/utils/testId';
 interface Props {
   isVisible: boolean;
   onClose: () => void;
-  /** There is nobody yet, and the host may want to choose first. */
+  /** The group order is new, and the host may want to choose first. */
   isNew: boolean;
 }
 
-/** Hands the link of a group order to whatever the phone sends messages with. */
+/** Shares the link of a group order. */
 export const InviteGroup = ({ isVisible, onClose, isNew }: Props) => {
   const { t } = useTranslation();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);

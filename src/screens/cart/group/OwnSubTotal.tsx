@@ -7,7 +7,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { formatPrice } from '@/utils/money';
 import type { GroupView } from './groupView';
 
-/** What a member's own dishes cost; the host pays the order. */
+/** The price of the member's own dishes. The host pays. */
 export const OwnSubTotal = ({ group: { subTotal, limit } }: { group: GroupView }) => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);

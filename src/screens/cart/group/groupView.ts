@@ -3,7 +3,7 @@ import type { GroupOrderParticipant } from '@/types/groupOrder';
 import { groupLimits } from '@/utils/groupLimits';
 import type { Place } from '@/utils/storeClock';
 
-/** What the cart shows of a group order. */
+/** What the cart shows about a group order. */
 export const groupView = (
   { groupOrder, Cart: cart }: Pick<CartState, 'groupOrder' | 'Cart'>,
   place: Place,
@@ -16,17 +16,17 @@ export const groupView = (
     isHost,
     isMember: isGOMember,
     name: groupOrder.groupName ?? '',
-    /** The host sees everybody, the others whoever is done. */
+    /** The host sees all members, others only those who are done. */
     members: isHost ? participants : participants.filter(({ memberStatus }) => memberStatus === 'COMPLETED'),
     count: participants.length,
     done: participants.filter(isDone).length,
-    /** Nobody has come yet, or nobody has stayed. */
+    /** Nobody has joined, or everybody has left. */
     isWaiting: isHost && participants.every(({ memberStatus }) => memberStatus === 'CANCELLED'),
     ...groupLimits(groupOrder, place, now),
     limit: groupOrder.orderLimit ?? 0,
-    /** In dollars, without taxes: one's own dishes. */
+    /** In dollars and without taxes; only one's own dishes. */
     subTotal: groupOrder.subTotal ?? 0,
-    /** The least and the most that the whole order may cost, where it does not hold. */
+    /** The minimum or maximum of the whole order, if it is not met. */
     below:
       isHost && cart.subTotal < (groupOrder.minGroupOrderSubTotal ?? 0) ? groupOrder.minGroupOrderSubTotal : undefined,
     above:

@@ -7,7 +7,7 @@ export const useGroup = () => {
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
-  // on its own, or the compiler keeps nothing of the rest
+  // outside of the object below, so that the React Compiler can memoise the rest
   const now = useMinute();
   return groupView({ groupOrder, Cart: cart }, store ?? {}, now);
 };

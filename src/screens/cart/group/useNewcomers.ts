@@ -4,13 +4,13 @@ import { useInFront } from '@/hooks/useInFront';
 import { isCartGone } from '@/store/cart/lostCart';
 import type { Teller } from '../useTeller';
 
-/** While the host looks at the cart, it follows who comes and what they choose. */
+/** While the host's cart is open, keeps it up to date with the members and their dishes. */
 export const useNewcomers = (isHost: boolean, { refuse }: Teller) => {
   const { followCart } = useCart();
   const isLooking = useInFront() > 0 && isHost;
   const look = async () => {
     const read = await followCart();
-    // any other failure may be gone the next time
+    // other failures may be gone the next time
     if (!read.ok && isCartGone(read)) refuse(read);
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: for as long as the host looks

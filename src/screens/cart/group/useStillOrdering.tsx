@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
 import type { GroupView } from './groupView';
 
-/** Asks the host, before they order, whether those who are still choosing are to be left behind. */
+/** Asks the host before ordering, if some members are still choosing. */
 export const useStillOrdering = ({ isHost, done, count }: GroupView, checkOut: () => void) => {
   const { t } = useTranslation();
   const [isAsking, setAsking] = useState(false);

@@ -16,7 +16,7 @@ import type { useCartOffer } from './useCartOffer';
 
 type CartOffer = ReturnType<typeof useCartOffer>;
 
-/** The member's rewards, and the deals that this cart takes. A press puts one on the order, or takes it off again. */
+/** The member's rewards, and the deals that fit this cart. A press adds an offer or removes it. */
 export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -57,7 +57,7 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   );
 };
 
-/** Asks before one offer takes the place of another, and takes a code. */
+/** The sheets that ask before an offer is replaced, and for a code. */
 export const OfferSheets = ({ offer }: { offer: CartOffer }) => {
   const { t } = useTranslation();
   const { sheet, modal, agree, takeCode } = offer;

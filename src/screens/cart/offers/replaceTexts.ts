@@ -1,12 +1,12 @@
 import type { TextKey } from '@/i18n/translate';
 import type { Offer } from '@/utils/offers';
 
-/** What a guest can put in the place of the offer on the cart. */
+/** What can replace the offer on the cart. */
 export type NewOffer = 'rewards' | 'deals' | 'code';
 
 type Texts = readonly [title: TextKey, message: TextKey];
 
-/** What is asked before one offer takes the place of another. */
+/** The question before an offer is replaced. */
 export const replaceTexts = (former: Offer['kind'], next: NewOffer): Texts =>
   texts[former === 'banked' ? 'deal' : former][next];
 

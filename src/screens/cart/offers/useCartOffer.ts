@@ -13,16 +13,16 @@ import { type NewOffer, replaceTexts } from './replaceTexts';
 
 interface Options extends Teller {
   hush: () => void;
-  /** Finds out whether the order can be had with the offer on it. */
+  /** Checks whether the order is valid with the offer. */
   judge: () => Promise<Finding>;
 }
 
-/** A sheet asks whether the offer may give way, or takes a code. */
+/** The question before replacing an offer, or the field for a code. */
 export type OfferSheet = { title: TextKey; message: TextKey } | 'code';
 
 /**
- * The offer on the cart, and what the guest does with it. A press shows at once; until it is answered there is no other,
- * and what the service refuses leaves the offer that was there.
+ * The offer on the cart and its actions. A press shows at once, and further presses wait for the answer. If the service
+ * refuses, the previous offer stays.
  */
 export const useCartOffer = ({ succeed, refuse, hush, judge }: Options) => {
   const offer = useRewardsOffer();
@@ -30,7 +30,7 @@ export const useCartOffer = ({ succeed, refuse, hush, judge }: Options) => {
   const [isChanging, run, pressed] = useBusy();
   const { shown: sheet, isOpen, show, close, modal } = useSheet<OfferSheet>();
   const isAgreed = useRef(false);
-  /** By which carousel and card it is known; none while it is being taken off. */
+  /** The carousel and card of the offer; empty while it is being removed. */
   const selected = pressed ?? (offer ? nameOf(kinds[offer.kind], offer.reference) : '');
 
   const mayTakePlace = async (next: NewOffer) => {
@@ -40,12 +40,14 @@ export const useCartOffer = ({ succeed, refuse, hush, judge }: Options) => {
     await show({ title, message });
     return isAgreed.current;
   };
-  /** An offer that the order cannot be had with is no success: what is wrong stands above the checkout's button. */
+  /**
+   * An offer that makes the order invalid is not reported as a success. The problem is shown above the checkout button.
+   */
   const follow = async (added: Outcome<unknown>, success: TextKey) => {
     if (!added.ok) return refuse(added);
     const finding = await judge();
     if (isAboutOffer(finding)) hush();
-    // with a change of restaurant it may be gone again
+    // a change of restaurant may have removed the offer again
     else if (finding.offer) succeed(t(success));
   };
 
@@ -71,12 +73,12 @@ export const useCartOffer = ({ succeed, refuse, hush, judge }: Options) => {
       isAgreed.current = true;
       void close();
     },
-    /** Of the cards of one carousel, the `dealId` of the one on the cart, or on its way there. */
+    /** The `dealId` of this carousel's selected card. */
     selectedOf: (kind: 'rewards' | 'deals') =>
       selected.startsWith(`${kind} `) ? selected.slice(kind.length + 1) : undefined,
     press: (kind: 'rewards' | 'deals', id: number) => void press(kind, id),
     remove,
-    /** The offer on the cart goes only when the code is taken. */
+    /** The offer on the cart is removed only if the code is accepted. */
     askForCode: async () => {
       analyticsPromoCode();
       if (isChanging || isOpen.current || !(await mayTakePlace('code'))) return;
