@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n/translate';
 import type { GroupOrderEnd } from '@/store/cart/state';
 import { tID } from '@/utils/testId';
 
-/** What a person reads of a group order that takes no dishes any more. */
+/** The titles for a group order that takes no more dishes. */
 export const endTitles = {
   CANCELLED: 'groupOrder.cancelOrder',
   LOCKED: 'groupOrder.locked',
@@ -14,11 +14,11 @@ export const endTitles = {
 interface Props {
   end: GroupOrderEnd;
   onStartOrder: () => void;
-  /** Looks again: a host locks the order only while they are at the checkout. */
+  /** Loads the group order again: a host locks it only while they are at the checkout. */
   onTryAgain: () => void;
 }
 
-/** Stands in the place of such an order, and leads to one of one's own. */
+/** Replaces a group order that takes no more dishes, and offers to order alone. */
 export const GroupOrderOver = ({ end, onStartOrder, onTryAgain }: Props) => {
   const { t } = useTranslation();
   const start = {

@@ -13,14 +13,14 @@ interface Props {
   testID: string;
 }
 
-/** What a member is called in a group order unless they say otherwise: their first name, as far as the field takes it. */
+/** The default name of a member in a group order: their first name, as far as the field accepts it. */
 export const groupNameOf = ({ userDetails }: SignedIn) =>
   [...(userDetails?.first_name ?? '')]
     .filter((letter) => maskName(letter))
     .join('')
     .slice(0, limits.groupNameMaxLength);
 
-/** A name that the whole group reads. */
+/** A name that the whole group can see. */
 export const NameField = ({ label, value, onChange, mask, error, onSubmit, testID }: Props) => (
   <QELTextInput
     label={label}

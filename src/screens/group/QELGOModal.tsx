@@ -14,17 +14,17 @@ import type { Outcome } from '@/types/outcome';
 import { tID } from '@/utils/testId';
 import { endTitles } from './GroupOrderOver';
 
-/** What has become of the group order, as the person is told. */
+/** How the group order ended. */
 interface Notice {
   end: GroupOrderEnd;
   groupName: string;
-  /** They have chosen something that can come along. */
+  /** The member has dishes to take along. */
   hasDishes: boolean;
 }
 
 /**
- * Tells, wherever somebody is in the app, that their group order takes no dishes any more, once; and lets them go on by
- * themselves, with what they have chosen.
+ * Tells a member on any screen, once, that their group order takes no more dishes. They can go on alone, with their
+ * dishes.
  */
 export const QELGOModal = () => {
   const { t } = useTranslation();
@@ -40,7 +40,7 @@ export const QELGOModal = () => {
   useEffect(() => {
     if (!end) return;
     dispatch(setGroupOrderStatus(''));
-    // the page of an invitation tells it itself
+    // the invitation page shows this itself
     if (rootNavigation.getCurrentRoute()?.name === 'QELMember') return;
     setNotice({ end, groupName: groupOrder.groupName ?? '', hasDishes: products.length > 0 });
     setVisible(true);
@@ -66,7 +66,7 @@ export const QELGOModal = () => {
   };
   const leave = () => {
     analyticsLeaveGroupOrder('leave_order');
-    // of one that is still there the host is told
+    // a group order that still exists must be told that the member leaves
     const goAway = notice.end === 'LOCKED' ? () => leaveGroupOrder({ moveItems: false }) : endGroupOrder;
     run(() => finish(goAway, () => navigateToTab('home')), 'leave');
   };
@@ -79,7 +79,7 @@ export const QELGOModal = () => {
     ...busyAs('leave', pressed),
     testID: tID(canMove ? 'qelcancelgroupmodal/button2' : 'qelcancelgroupmodal/button1'),
   };
-  // of a group order that is over nothing remains
+  // if the group order is over and there is nothing to keep, closing the sheet leaves it
   const close = () => (notice.end === 'LOCKED' || canMove ? setVisible(false) : leave());
   return (
     <QELToastModal

@@ -27,7 +27,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { orderedLine } from '@/utils/orderedLine';
 import { tID } from '@/utils/testId';
 
-/** For a member who is done: what they have added to the group's order, and a way to change it as long as that waits. */
+/** For a member who is done: the dishes they have added, and a way to change them until the host orders. */
 export const QELGroupOrderConfirmation = () => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
@@ -47,7 +47,7 @@ export const QELGroupOrderConfirmation = () => {
     if (time && groupOrderId) void getGroupOrder(groupOrderId);
   }, [time]);
 
-  /** The host has what was added; whoever is done orders for themselves from here on. */
+  /** Ends the group order on this phone. The host keeps the dishes, and the member orders for themselves. */
   const leave = () =>
     run(async () => {
       await end();
@@ -70,7 +70,7 @@ export const QELGroupOrderConfirmation = () => {
       else toast.current?.toast({ type: 'error', message: changed.message, timeout: 6000 });
     }, 'update');
 
-  // however they leave the page, they order for themselves from there on
+  // leaving the page in any way has the same effect
   const isFocused = useIsFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: looks each time that the page comes or goes
   useEffect(() => {
@@ -118,7 +118,7 @@ export const QELGroupOrderConfirmation = () => {
   );
 };
 
-/** Ends the group order for whoever is done with it, unless they are only about to get an account. */
+/** Ends the group order when the member leaves the page, unless they are only signing in. */
 const leaveWhenDone = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
   if (isHere || (await isInEntrance())) return;

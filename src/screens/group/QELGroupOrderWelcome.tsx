@@ -13,7 +13,7 @@ import { tID } from '@/utils/testId';
 const SCREEN = 'Welcome';
 const returnTo = { route: 'QELHost' } as const;
 
-/** Tells a guest that whoever hosts a group order needs an account; with one they go on there. */
+/** Tells a guest that only members can host a group order. After signing in they continue there. */
 export const QELGroupOrderWelcome = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();

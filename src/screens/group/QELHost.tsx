@@ -28,7 +28,7 @@ import { getSelectedStore } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 import { groupNameOf, NameField } from './NameField';
 
-/** What the host says before there is a group order. */
+/** The host's input before the group order exists. */
 interface Draft extends Limits {
   groupName: string;
   userName: string;
@@ -40,10 +40,10 @@ const steps = [
   { title: 'groupOrder.orderInfoTitle' },
 ] as const satisfies readonly { title: TextKey; text?: TextKey }[];
 
-/** The cart tells of what has a code; silence has none. */
+/** The cart shows refusals with a code, so a lost answer needs one too. */
 const UNHEARD = '500';
 
-/** Starts a group order, step by step: what the group is called, who the host is, and how the order is set up. */
+/** Starts a group order in steps: its name, the host's name, and how, where and when. */
 export const QELHost = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();
@@ -71,7 +71,7 @@ export const QELHost = () => {
     setDraft({ ...draft, ...changes });
   };
 
-  // there is one already
+  // a group order already exists
   // biome-ignore lint/correctness/useExhaustiveDependencies: looks once, when the page opens
   useEffect(() => {
     if (groupOrder.groupOrderId) replaceTo('QELCart');
@@ -105,7 +105,7 @@ export const QELHost = () => {
       orderLimit: draft.limit,
     });
     if (created.ok) return replaceTo('QELCart', { isFromGroupOrder: true });
-    // there is one, but not for when or where it was wanted
+    // the group order exists, but without the wanted place or time
     if (dispatch((_, getState) => getState().cartReducer.groupOrder.groupOrderId)) {
       const { code, message } = created;
       replaceTo('QELCart', {
@@ -185,7 +185,7 @@ export const QELHost = () => {
   );
 };
 
-/** The order-setup bar has margins of its own. */
+/** The order bar has its own margins. */
 const Wide = ({ children }: { children: ReactNode }) => {
   const { theme } = useTheme();
   return <View style={groupStyles(theme).wide}>{children}</View>;

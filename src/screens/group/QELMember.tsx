@@ -32,7 +32,7 @@ import { tID } from '@/utils/testId';
 import { GroupOrderOver } from './GroupOrderOver';
 import { groupNameOf, NameField } from './NameField';
 
-/** Where an invitation leads: somebody says who they are, and orders with the group. */
+/** The target of an invitation: the guest enters a name and joins the group order. */
 export const QELMember = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELMember'>>();
   const { t } = useTranslation();
@@ -119,7 +119,7 @@ export const QELMember = () => {
         />
       )}
       <QELToastModal
-        // whoever follows a message elsewhere has not answered yet
+        // closed while the user follows a message elsewhere
         isVisible={!!groupOrder.groupOrderId && isFocused}
         onClose={goBack}
         toast={toast}
@@ -151,16 +151,16 @@ export const QELMember = () => {
   );
 };
 
-/** Nothing of it when nobody has answered. */
+/** All fields are missing if there was no answer. */
 interface Invitation {
   cart?: GroupCart;
-  /** It takes no dishes any more. */
+  /** The group order takes no more dishes. */
   end?: GroupOrderEnd;
-  /** Nobody knows yet. */
+  /** Still loading. */
   isWaiting?: true;
 }
 
-/** The group order that somebody is invited to, looked at each time that the page comes to the front. */
+/** The group order of an invitation, loaded each time the page comes to the front. */
 const useInvitation = (groupOrderId: string) => {
   const { getGroupOrder } = useCart();
   const isFocused = useIsFocused();
@@ -202,7 +202,7 @@ const Greeting = ({ group }: { group: GroupCart }) => {
   const styles = groupStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  // on whose clock the time was named
+  // the deadline is in this restaurant's time zone
   const [restaurant, setRestaurant] = useState<StoreLocation>();
   useEffect(() => {
     void dispatch(getLocationByIDThunk([group.locationId])).then((found) => {

@@ -29,7 +29,7 @@ import { useNotices } from './useNotices';
 import { usePreparations } from './usePreparations';
 import { useStartOrder } from './useStartOrder';
 
-/** Where an order begins: it shows at once how and where the last one was set up, and what there is to eat. */
+/** The home page: the current order, recent dishes and promotions. */
 export const Home = () => {
   const { theme } = useTheme();
   const styles = homeStyles(theme);
@@ -105,13 +105,13 @@ export const Home = () => {
 };
 
 interface Requests {
-  /** The restaurant may take none. */
+  /** The restaurant may be closed. */
   startOrder: (isStoreShut: boolean) => void;
-  /** Something that began elsewhere has come to its end. */
+  /** Shows a message from another screen. */
   report: (message: string) => void;
 }
 
-/** What other screens send the guest here for, each time once. */
+/** Handles the route parameters with which other screens open home, each once. */
 const useRequests = ({ startOrder, report }: Requests) => {
   const { params } = useRoute<RouteProp<{ home: TabParams | undefined }, 'home'>>();
   const navigation = useNavigation();

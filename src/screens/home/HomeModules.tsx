@@ -24,17 +24,17 @@ import { RecentDishes } from './RecentDishes';
 
 interface Actions {
   before: Before;
-  /** Tells that a dish is in the cart, or why it is not. */
+  /** Called when a dish is in the cart, or with the reason why it is not. */
   onAdded: (refusal?: string) => void;
 }
 
 interface Props extends Actions {
   modules: readonly HomeModule[];
-  /** Without it the page's dishes are another restaurant's. */
+  /** If false, the page's dishes belong to another restaurant. */
   isOfStore: boolean;
 }
 
-/** The page's modules one below the other. One that cannot be drawn leaves the others alone. */
+/** The modules of the home page. An error in one does not affect the others. */
 export const HomeModules = ({ modules, isOfStore, ...actions }: Props) => {
   const { theme } = useTheme();
   const offers = useOfferSheets();
@@ -86,7 +86,7 @@ const Module = ({ module, offers, before, onAdded }: ModuleProps) => {
     case 'hero_shotGlasses': {
       const [action] = module.ctas;
       const go = follow(action);
-      // it would promote what cannot be had
+      // do not promote something that is not available
       return action && !go ? null : <QELCardWrapperFooterPromotion module={module} onPress={go} />;
     }
     case 'modal': {

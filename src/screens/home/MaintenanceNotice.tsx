@@ -5,7 +5,7 @@ import { t } from '@/i18n/translate';
 import { homeStyles } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** Tells that rewards cannot be used for now. */
+/** Says that the rewards programme is paused. */
 export const MaintenanceNotice = () => {
   const { theme } = useTheme();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);

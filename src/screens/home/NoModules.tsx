@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/translate';
 import { homeShimmer } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** Stands where the page's modules will be, or says that they don't come. An order can begin all the same. */
+/** Shown while the page's modules load, or if they could not be loaded. The guest can order all the same. */
 export const NoModules = ({ hasFailed, reload }: { hasFailed: boolean; reload: () => void }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -9,7 +9,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { CampaignModule } from '@/types/content';
 import { tID } from '@/utils/testId';
 
-/** The campaign, small among the other cards. Its button opens all of it. */
+/** The card of the campaign. Its button opens the full page. */
 export const QELCampaignPromotional = ({ module, onOpen }: { module: CampaignModule; onOpen: () => void }) => {
   const { theme } = useTheme();
   const styles = qelcampaignpromotionalstyle(theme);

@@ -17,7 +17,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
 import { checkAppBrandName } from '@/utils/brand';
 
-/** The campaign, over the whole screen. */
+/** The full page of the campaign. */
 export const QELCampaignPromotionalBaner = () => {
   const { theme } = useTheme();
   const styles = qelcampaignpromotionalbanerstyle(theme);

@@ -11,16 +11,16 @@ import { tID } from '@/utils/testId';
 
 interface Props {
   module: FooterPromotionModule;
-  /** Without one the card has no button. */
+  /** Without it the card has no button. */
   onPress?: () => void;
 }
 
-/** Promotes something below a picture. */
+/** A promotion with a large picture. */
 export const QELCardWrapperFooterPromotion = ({ module, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = qelWrapperFooterPromotionStyle(theme);
   const { title, description, image, badge, ctas, tac, tacLink } = module;
-  // a picture's pixels tell its shape, not how large it is shown
+  // the pixels only give the aspect ratio
   const { width, height } = image.file.details.image;
   return (
     <View style={styles.container}>

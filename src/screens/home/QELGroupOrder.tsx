@@ -7,7 +7,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { GroupOrderModule } from '@/types/content';
 import { tID } from '@/utils/testId';
 
-/** Invites to an order for several people. */
+/** Invites the user to start a group order. */
 export const QELGroupOrder = ({
   item,
   onClickArticleBtn,

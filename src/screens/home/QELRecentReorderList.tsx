@@ -18,12 +18,12 @@ import { priceOfOne, type RecentDish } from './recents';
 interface Props {
   dishes: readonly RecentDish[];
   onAdd: (dish: RecentDish) => void;
-  /** Of the dishes that are on their way into the cart. */
+  /** The ids of the dishes that are being added. */
   busyIds?: readonly string[];
   onViewAll?: () => void;
 }
 
-/** What the member had last, one press from the cart. */
+/** The member's last dishes, each with an "add" button. */
 export const QELRecentReorderList = ({ dishes, onAdd, busyIds = [], onViewAll }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -18,12 +18,12 @@ import { dealTexts } from './dealCard';
 
 interface Props {
   module: SingleCardModule;
-  /** Without one the card has no button. */
+  /** Without it the card has no button. */
   onPress?: () => void;
   onViewAll?: () => void;
 }
 
-/** Promotes a deal. */
+/** The promotion of a deal. */
 export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
   const { theme } = useTheme();
   const styles = dealsStyle(theme);

@@ -14,7 +14,7 @@ import { noteLeaving, pickGreeting } from './greeting';
 
 const callbacks = { onBackground: () => void noteLeaving() };
 
-/** Greets whoever comes, in other words each time. A guest reads it in one line where it fits, a member in two. */
+/** The greeting, which varies. */
 export const QELUserSalutation = () => {
   const { theme } = useTheme();
   const styles = qelusersalutation(theme);
@@ -35,7 +35,7 @@ export const QELUserSalutation = () => {
     };
   }, [visit, isMember]);
 
-  // another phone may have changed the name, or the phone number that the checkout fills in
+  // the name, or the phone number for the checkout, may have changed on another phone
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (visit && isMember) void dispatch(getLoggedInUserContactInfo());

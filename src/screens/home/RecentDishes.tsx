@@ -15,12 +15,12 @@ interface Props {
   onAdded: (refusal?: string) => void;
 }
 
-/** What the member had last, and what a press of it does. */
+/** The member's last dishes with their actions. */
 export const RecentDishes = ({ orders, before, onAdded }: Props) => {
   const dispatch = useAppDispatch();
   const [busyIds, run] = useBusyEach();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
-  // the menu lists only what was had at its own restaurant
+  // the menu lists only dishes from its own restaurant
   const hasMore = orders.some(({ products }) => products.some((product) => product.vxltId === locationId));
   const dishes = recentDishes(orders);
   if (dishes.length === 0) return null;
@@ -28,7 +28,7 @@ export const RecentDishes = ({ orders, before, onAdded }: Props) => {
   const add = async (dish: RecentDish) => {
     const added = await dispatch(addAgain(dish));
     if (added.ok) onAdded();
-    // a refusal without words has been told elsewhere
+    // a refusal without a message is already shown elsewhere
     else if (added.message) onAdded(added.message);
   };
   return (

@@ -4,7 +4,7 @@ import { checkAppBrandName } from '@/utils/brand';
 import { getBadgeName, getExpiryDate, loyaltyDealsHomeDealCardBadgeCalculation } from '@/utils/loyaltyBadges';
 import { containsDynamicData } from '@/utils/text';
 
-/** What a deal's card says; nothing where it waits for a deal and there is none. */
+/** The texts of a deal's card; undefined if the card needs a deal and there is none. */
 export const dealTexts = (module: SingleCardModule) => {
   const [deal] = module.entity;
   const isOfDeal = containsDynamicData(module.title) || !module.title;

@@ -4,10 +4,10 @@ import { checkAppBrandName } from '@/utils/brand';
 import { differenceInDays } from '@/utils/dates';
 import { getData, storeAsyncData } from '@/utils/storage';
 
-/** So many days away, and the grill brand's members are told that they were missed. */
+/** After so many days the grill brand tells members that they were missed. */
 const LONG = 22;
 
-/** Of which kind a greeting is, by the phone's own clock. */
+/** The kind of greeting for this time, in the phone's time zone. */
 export const greetingAt = (now: Date, daysAway = 0) => {
   const time = now.getHours() * 60 + now.getMinutes();
   if (time >= 12 * 60 && time <= 14 * 60) return 'lunchSalutation';
@@ -15,17 +15,17 @@ export const greetingAt = (now: Date, daysAway = 0) => {
   return daysAway >= LONG ? 'twoWeeksGoneSalutation' : 'generalSalutation';
 };
 
-/** One of the phrases with which somebody is greeted now. */
+/** Picks a greeting at random. */
 export const pickGreeting = async (isMember: boolean) => {
   const now = new Date();
   const kind = greetingAt(now, isMember && checkAppBrandName('doviks') ? await daysAway(now) : 0);
-  // once is enough
+  // only once
   if (kind === 'twoWeeksGoneSalutation') void noteLeaving();
   const phrases = salutationCollections()[kind][isMember ? 'loginUser' : 'guestUser'];
   return phrases[Math.floor(Math.random() * phrases.length)]?.text ?? '';
 };
 
-/** When the app was left last, for whoever comes back after a long time. */
+/** Stores the time, to notice a long absence. */
 export const noteLeaving = () => storeAsyncData(keys.lastClosedDate, String(Date.now()));
 
 const daysAway = async (now: Date) => {

@@ -2,16 +2,16 @@ import { promotionTarget } from '@/components/menu/promotion';
 import { goTo, navigateToTab } from '@/hooks/rootNavigation';
 import { openInApp } from '@/platform/browser';
 
-/** Does what was pressed, if need be after a question; `then` takes its place once that was asked. */
+/** Runs the action, after a question if needed. `then` replaces it if a question was asked. */
 export type Before = (go: () => void, then?: () => void) => void;
 
 interface Reader {
   isMember: boolean;
-  /** Takes part in a group order, whose place is the cart. */
+  /** Members of a group order go to the cart. */
   isInGroup: boolean;
 }
 
-/** What a press of one of the page's links does; nothing for one that leads nowhere. */
+/** The action of a link on the home page; undefined if it leads nowhere. */
 export const followLink = (link: string | undefined, { isMember, isInGroup }: Reader, before: Before) => {
   const target = promotionTarget(link, isMember, 'home');
   if (!link || !target) return undefined;
@@ -24,8 +24,8 @@ export const followLink = (link: string | undefined, { isMember, isInGroup }: Re
   return ordering.has(link) ? () => before(go, toMenu) : go;
 };
 
-/** Its first page: an order does not begin in the category where the last one ended. */
+/** Opens the menu at its first page, not at the last category. */
 export const toMenu = () => navigateToTab('menu', { screen: 'QELMenu', pop: true });
 
-/** These lead to an order. */
+/** Links that start an order. */
 const ordering = new Set(['/menu', '/deals', '/rewards']);

@@ -2,14 +2,14 @@ import type { ReorderProduct, ReordersModule } from '@/types/content';
 import { formateDateMMDD } from '@/utils/dates';
 import { toCents, toDollars } from '@/utils/money';
 
-/** A dish that was ordered before, with the day of its order: "1/6". */
+/** A dish of an earlier order, with its day: "1/6". */
 export interface RecentDish extends ReorderProduct {
   day: string;
 }
 
 const MOST = 5;
 
-/** What somebody had last, each dish once; the newest orders come first. */
+/** The last dishes, each once, the newest orders first. */
 export const recentDishes = (orders: ReordersModule['entity']): RecentDish[] => {
   const dishes = new Map<string, RecentDish>();
   for (const { orderDate, products } of orders)
@@ -20,6 +20,6 @@ export const recentDishes = (orders: ReordersModule['entity']): RecentDish[] => 
   return [...dishes.values()].slice(0, MOST);
 };
 
-/** A press orders one, however many there were. */
+/** The price of one, because a press adds one. */
 export const priceOfOne = ({ totalCost, itemQuantity }: Pick<ReorderProduct, 'totalCost' | 'itemQuantity'>) =>
   toDollars(Math.round(toCents(totalCost) / (itemQuantity || 1)));

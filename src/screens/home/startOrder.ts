@@ -13,13 +13,13 @@ import { getStoreOpenTimeWithinAHour } from '@/utils/hours';
 import { firstFor, type Obstacle, obstacleOf, takesOrderAt, timeAt } from '@/utils/obstacle';
 import { dateOf, storeNow, type WallTime } from '@/utils/storeClock';
 
-/** What the guest is asked before an order begins. */
+/** A question before an order starts. */
 export type Question =
-  /** Whether it is to be as it was set up, or with a change that is proposed and why. */
+  /** Confirm the current selection, or a proposed change with its reason. */
   | { kind: 'confirm'; choice?: Choice; why?: string }
-  /** Their restaurant takes no orders: whether another will do, if there is one. */
+  /** The restaurant takes no orders. Another one may be on offer. */
   | ({ kind: 'instead'; choice?: Choice } & Pick<InsteadProps, 'reason' | 'closedType'>)
-  /** The search for another restaurant has failed. */
+  /** The search for another restaurant failed. */
   | { kind: 'failed'; message: string };
 
 type Find<Found> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Found>;
@@ -28,10 +28,10 @@ type SetupAt = Setup & { store: StoreLocation };
 
 const { deliveryMode, picupMode } = serviceConstants.cart;
 
-/** The guest has pressed a button and waits: a slow service gets no longer than this, in milliseconds. */
+/** Milliseconds to wait for the services after a press. */
 const LIMIT = 3000;
 
-/** Looks at the restaurant, as it is now, and finds out what to ask. An order ahead needs `leadMinutes` after an opening. */
+/** Loads the restaurant and finds the question to ask. A scheduled order needs `leadMinutes` after the opening. */
 export const findQuestion =
   (leadMinutes: number): Find<Question> =>
   async (dispatch, getState) => {
@@ -42,20 +42,20 @@ export const findQuestion =
     const time = timeAt(store, setup.time, leadMinutes);
     if (obstacleOf(store)) return dispatch(findInstead(setup, leadMinutes));
     if (time === setup.time) return { kind: 'confirm' };
-    // a delivery that has to wait for another day may come from elsewhere
+    // a delivery for another day may come from another restaurant
     const isForToday = !time || dateOf(time) === dateOf(storeNow(store));
     if (setup.handoff === deliveryMode && !isForToday) return dispatch(findInstead(setup, leadMinutes));
     return proposalFor(setup, leadMinutes);
   };
 
-/** The order at this restaurant, at the nearest time at which it can be had there. */
+/** Proposes the nearest available time at the same restaurant. */
 const proposalFor = (setup: SetupAt, leadMinutes: number): Question => {
   const { handoff, store } = setup;
   const time = timeAt(store, setup.time, leadMinutes);
   return { kind: 'confirm', choice: { handoff, store, time }, why: time === setup.time ? '' : whyAt(setup, time) };
 };
 
-/** Why the order is proposed for another time than was wanted. */
+/** Why another time is proposed. */
 const whyAt = ({ handoff, store, time: wanted }: SetupAt, time: WallTime) => {
   const isDelivery = handoff === deliveryMode;
   // the wanted time has passed, and the restaurant is open
@@ -72,8 +72,8 @@ const whyAt = ({ handoff, store, time: wanted }: SetupAt, time: WallTime) => {
 };
 
 /**
- * Another restaurant: one that delivers at the wanted time, else the nearest where the order can be fetched then, else the
- * next delivery that there is.
+ * Finds another restaurant: one that delivers at the wanted time, otherwise the nearest for pickup then, otherwise the
+ * next possible delivery.
  */
 const findInstead =
   (setup: SetupAt, leadMinutes: number): Find<Question> =>
@@ -105,7 +105,7 @@ const closedTypes: Record<Obstacle, ClosedType> = {
   onlineOrderUnavailable: 'UNAVAILABLE FOR ONLINE ORDERING',
 };
 
-/** Whether the order set-up is to be confirmed before anything is ordered. In a group order it is the host's. */
+/** Whether the guest must confirm the selection before they order. In a group order only the host does. */
 export const mustAsk =
   () =>
   (_: AppDispatch, getState: () => RootState): boolean => {

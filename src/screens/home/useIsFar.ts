@@ -5,7 +5,10 @@ import { usePosition } from '@/hooks/usePosition';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { checkDistanceWithinMiles } from '@/utils/distance';
 
-/** Whether the phone is so far from the order's restaurant that another may be meant. Without a position nobody knows. */
+/**
+ * Whether the phone is so far from the selected restaurant that it may be the wrong one; false if its position is
+ * unknown.
+ */
 export const useIsFar = () => {
   const { position } = usePosition();
   const { store, handoff } = setupOf(onlyConfirmed(useAppSelector(({ cartReducer }) => cartReducer.store)));

@@ -16,12 +16,12 @@ import { checkAppBrandName } from '@/utils/brand';
 import { getData, storeAsyncData } from '@/utils/storage';
 import { tID } from '@/utils/testId';
 
-/** So long, in milliseconds, the page is at rest before anything comes over it. */
+/** Milliseconds before the first notice covers the page. */
 const REST = 1000;
 
 /**
- * What the page says unasked, one after the other: that there is a newer app, and once the campaign. Whoever has pressed
- * something is left in peace until their next visit.
+ * Shows notices on the home page, one after another: a newer app, and once the campaign. After the user has pressed
+ * something, they wait for the next visit.
  */
 export const useNotices = (modules: readonly HomeModule[] | undefined) => {
   const dispatch = useAppDispatch();
@@ -104,5 +104,5 @@ const UpdateNotice = ({ notes, onClose }: { notes: string; onClose: () => void }
   );
 };
 
-/** The grill brand's sentence ends with what is new. */
+/** The grill brand's sentence ends with the news. */
 const withNotes = (text: string, notes: string) => (notes ? `${text}${notes}` : text.replace(/, including $/, '.'));

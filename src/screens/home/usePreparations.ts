@@ -12,8 +12,8 @@ import { vxltId } from '@/utils/storeSelection';
 const REST = 500;
 
 /**
- * What Home prepares while it is in front: a restaurant for a guest who has none, a time that lies ahead, and the menu
- * before it is opened.
+ * What the home page does in the background: finds a restaurant if there is none, replaces a time that has passed, and
+ * loads the menu.
  */
 export const usePreparations = (isDrawn: boolean) => {
   const dispatch = useAppDispatch();

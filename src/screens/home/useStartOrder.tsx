@@ -22,8 +22,8 @@ import { findQuestion, mustAsk, type Question } from './startOrder';
 type Answer = 'confirm' | 'change' | 'search' | 'pickup';
 
 /**
- * The one question before an order. What was pressed waits for its answer, and is forgotten with every other than
- * "confirm". Without a restaurant the guest chooses one instead.
+ * Asks the question before an order, if there is one. The pressed action runs if the guest confirms. Without a
+ * restaurant the guest selects one instead.
  */
 export const useStartOrder = (
   bar: RefObject<OrderSetupHandle | null>,
@@ -45,7 +45,7 @@ export const useStartOrder = (
 
   const ask = async (go: () => void) => {
     const question = await wait(dispatch(findQuestion(leadMinutes)));
-    // the guest has gone elsewhere meanwhile
+    // the guest may have left meanwhile
     if (!navigation.isFocused()) return;
     if (question.kind === 'failed') return tell(question.message);
     if (question.kind === 'instead' && question.closedType) return tellClosed(question, question.closedType, go);
@@ -75,7 +75,7 @@ export const useStartOrder = (
       else if (dispatch(mustAsk())) run(() => ask(then));
       else go();
     },
-    /** The restaurant takes no orders: tells so, and offers another. */
+    /** Says that the restaurant takes no orders and offers another one. */
     leaveShut: (go: () => void) => run(() => ask(go)),
     question: (
       <>
@@ -92,7 +92,7 @@ export const useStartOrder = (
   };
 };
 
-/** A restaurant that takes no orders has a page of its own. */
+/** Opens the page about a closed restaurant. */
 const tellClosed = (
   { reason, choice }: Extract<Question, { kind: 'instead' }>,
   closedType: ClosedType,

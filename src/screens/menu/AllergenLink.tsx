@@ -13,7 +13,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** Leads to where guests tell what they avoid; the grill brand asks for it in the account alone. */
+/** Opens the allergen filter. The grill brand has it only in the account. */
 export const AllergenLink = () => {
   const { theme } = useTheme();
   const styles = qelmenusearchstyle(theme);
@@ -34,7 +34,7 @@ export const AllergenLink = () => {
   );
 };
 
-/** What a member avoids may not have come with the sign-in: it is asked for again each time that they see the menu. */
+/** Loads the member's allergens again with each visit, in case that failed at the sign-in. */
 const useMissingMarks = () => {
   const dispatch = useAppDispatch();
   const time = useInFront();

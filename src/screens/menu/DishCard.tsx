@@ -17,12 +17,12 @@ interface Props {
   row: DishRow;
   isFavourite: boolean;
   onHeart: (row: DishRow) => void;
-  /** It is on its way into the cart. */
+  /** It is being added to the cart. */
   isBusy: boolean;
   onAdd: (row: DishRow) => void;
 }
 
-/** A dish as the member had or saved it, one press from the cart. */
+/** A past or favourite dish with an "add" button. */
 export const DishCard = ({ row, isFavourite, onHeart, isBusy, onAdd }: Props) => {
   const { theme } = useTheme();
   const styles = qelMenuRecentsItemStyle(theme);

@@ -23,17 +23,17 @@ import { QELUnFaveModal } from './QELUnFaveModal';
 interface Props {
   rows: readonly DishRow[];
   from: 'favorites' | 'recents';
-  /** Whether the service has told the list, and why it has not. */
+  /** Whether the list has been loaded, and why not. */
   isKnown: boolean;
   failure: string;
   reload: () => void;
-  /** Stands there when the member has none. */
+  /** Shown if the list is empty. */
   empty: ReactNode;
   toast: (toast: Toast) => void;
   testID: string;
 }
 
-/** The member's own dishes, each with a heart and a button that puts it into the cart. */
+/** The member's past or favourite dishes, with hearts and "add" buttons. */
 export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, testID }: Props) => {
   const dispatch = useAppDispatch();
   const { theme } = useTheme();
@@ -80,7 +80,7 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
       <RowList
         data={rows}
         keyExtractor={({ key }) => key}
-        // a press changes what the rows show, but not the rows
+        // presses change how rows look, but not their data
         extraData={[heart, busy]}
         contentContainerStyle={qelMenuRecentsItemStyle(theme).list}
         renderItem={({ item: row }) => (

@@ -20,22 +20,27 @@ import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 interface Props {
-  /** Without one this is the first screen of the menu: it has the brand's logo, or says whose group order it is. */
+  /**
+   * Without a title this is the first screen of the menu. It shows the brand's logo, or the name of the group order.
+   */
   title?: string;
-  /** What keeps the menu from being shown. */
+  /** Why there is no menu. */
   isWithoutStore: boolean;
   failure: string;
   reload: () => void;
   toastRef: Ref<ToastHandle>;
-  /** The menu, or what stands in its place until it has come. */
+  /** The menu. */
   children: ReactNode;
 }
 
-/** What both screens of the menu have: the way to the cart, toasts, and all that can stand in a menu's place. */
+/**
+ * The frame of both menu screens: header, order bar and toasts, and what replaces the menu while it loads or after a
+ * failure.
+ */
 export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, children }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
-  // the grill brand leaves it away above its products
+  // the grill brand has no order bar above the products
   const hasBar = title === undefined || checkAppBrandName(brandNames.pomelin);
   const group = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.groupName);
   const isGuestOfGroup = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
@@ -50,7 +55,7 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
           logo={!group}
           title={group ? t('groupOrder.orderInfoTitles', { title: group }) : t('bottomNavigationMenus.menu')}
           hasName={!!group}
-          // whoever takes part in somebody else's order is here to choose dishes
+          // a member of a group order only chooses dishes
           hasMenu={!isGuestOfGroup}
           menuTestID={tID('qelmenu/rewards')}
         />
@@ -70,7 +75,7 @@ export const MenuFrame = ({ title, isWithoutStore, failure, reload, toastRef, ch
   );
 };
 
-/** Apart from the rest, so that a change of the cart draws nothing but its number. */
+/** A component of its own, so that a change of the cart renders only the number. */
 const CategoryHeader = ({ title }: { title: string }) => {
   const { navigateTo, navigation } = useNavigations();
   const { count: itemLength } = useCartContents();

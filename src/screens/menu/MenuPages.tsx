@@ -16,7 +16,7 @@ interface Props {
   toast: (toast: Toast) => void;
 }
 
-/** The menu's three pages: all there is, what the member has saved, and what they had last. */
+/** The menu's three tabs: all dishes, favourites and recent orders. */
 export const MenuPages = ({ menu, toast }: Props) => {
   const { t } = useTranslation();
   const isMember = useIsMember();
@@ -51,7 +51,7 @@ const useFirstPage = () => {
       if (!page) return;
       return () => {
         navigation.setParams({ page: undefined });
-        // a press of the tab would lead there again
+        // otherwise a press on the tab would open that page again
         navigation.getParent()?.setParams({ screen: undefined, params: undefined });
       };
     }, [page, navigation]),

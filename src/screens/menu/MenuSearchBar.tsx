@@ -14,7 +14,7 @@ interface Props {
   onClearMenu: () => void;
 }
 
-/** The field in which the menu is searched. */
+/** The search field of the menu. */
 export const MenuSearchBar = ({ text, isSearching, onSearchMenu, onClearMenu }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenusearchstyle(theme);

@@ -21,7 +21,7 @@ interface Props
   products: readonly MenuProduct[];
 }
 
-/** The cards of a category, however many there are. */
+/** The cards of a category, rendered only while they are visible. */
 export const ProductList = ({ products, categoryTitle, onOpen, ...list }: Props) => {
   const { theme } = useTheme();
   const styles = qelLargeMenuCardStyle(theme);
@@ -54,7 +54,7 @@ export const ProductList = ({ products, categoryTitle, onOpen, ...list }: Props)
   );
 };
 
-/** The products as they stand beside one another. */
+/** Groups the products into rows. */
 const rowsOf = (products: readonly MenuProduct[], columns: number) =>
   Array.from({ length: Math.ceil(products.length / columns) }, (_, row) =>
     products.slice(row * columns, (row + 1) * columns),

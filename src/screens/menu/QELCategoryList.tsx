@@ -11,7 +11,7 @@ import { tID } from '@/utils/testId';
 interface Props {
   titleMessage: string;
   titleImage?: string;
-  /** Its place in the list: the first one stands out. */
+  /** Its position in the list; the first one looks different. */
   index: number;
   onPressItem: () => void;
 }

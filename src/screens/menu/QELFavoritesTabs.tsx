@@ -6,7 +6,7 @@ import { DishList } from './DishList';
 import { favouriteRows } from './dishRows';
 import { QELEmptyContent } from './emptyLists';
 
-/** What the member has saved last at this restaurant. */
+/** The member's favourites at this restaurant. */
 export const QELFavoritesTabs = ({ toast }: { toast: (toast: Toast) => void }) => {
   const { favourites, ...list } = useMenuFavourites();
   return (

@@ -16,7 +16,7 @@ import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { formatTextWithEllipsis } from '@/utils/text';
 
-/** A product under its picture. The whole card opens it; a button of its own adds it. */
+/** A product with a large picture. The card opens it, and a button adds it. */
 export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, onOpen }: CardProps) => {
   const { theme } = useTheme();
   const styles = qelLargeMenuCardStyle(theme);
@@ -25,7 +25,7 @@ export const QELLargeMenuCard = memo(({ product, categoryTitle, avoided, place, 
   const price = priceOf(product);
   const calories = caloriesOf(product);
   const isGrill = checkAppBrandName(brandNames.doviks);
-  // the grill brand does not mark allergens
+  // the grill brand shows no allergens here
   const allergens = allergensOf(product, isGrill ? [] : avoided);
   const badge = cardBadge(product, categoryTitle, place);
   const spoken = [

@@ -25,7 +25,7 @@ import { useStartOrderCheck } from './startOrder';
 import { useMenuNotices } from './useMenuNotices';
 import { useStoreMenu } from './useStoreMenu';
 
-/** The menu of the selected restaurant, and what the member had and saved there. */
+/** The menu of the selected restaurant, with the member's favourites and recent orders. */
 export const QELMenu = () => {
   const dispatch = useAppDispatch();
   const { navigateTo } = useNavigations();

@@ -21,7 +21,7 @@ import { SearchableMenu } from './SearchableMenu';
 import { SubCategoryTabs } from './SubCategoryTabs';
 import { useStoreMenu } from './useStoreMenu';
 
-/** The products of a category, or of one of its tabs. */
+/** The products of a category or of one of its tabs. */
 export const QELMenuCategory = () => {
   const { categoryId, categoryTitle } = useRoute<RouteProp<RouteParams, 'QELMenuCategory'>>().params;
   const dispatch = useAppDispatch();
@@ -77,10 +77,10 @@ export const QELMenuCategory = () => {
   );
 };
 
-/** From here on, in points, the lettering is out of sight. */
+/** The scroll position, in points, at which the title drawing is out of sight. */
 const LETTERING = 140;
 
-/** A link or another restaurant's menu has led to a category that is not here, or has nothing in it. */
+/** The category does not exist in this menu or is empty, for example after following a link. */
 const GoneCategory = () => {
   const { t } = useTranslation();
   const { navigateTo } = useNavigations();

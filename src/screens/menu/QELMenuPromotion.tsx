@@ -22,10 +22,7 @@ interface Props {
   onUseDeal: (target: PromotionTarget) => void;
 }
 
-/**
- * What the menu promotes above its list, if it leads anywhere: at the grill brand over a picture, at the smoothie brand
- * beside one.
- */
+/** The promotion above the menu, if it has a target. */
 export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenupromotion(theme);

@@ -2,7 +2,7 @@ import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 
-/** Stands in the place of the menu when a search has found nothing. */
+/** Replaces the menu if a search has no results. */
 export const QELMenuSearchEmpty = ({ searchText }: { searchText: string }) => {
   const { t } = useTranslation();
   return (

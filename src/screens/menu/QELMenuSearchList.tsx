@@ -16,14 +16,14 @@ import { allergenIntersect } from '@/utils/allergens';
 import { tID } from '@/utils/testId';
 
 interface Props {
-  /** The products of the menu that was searched. */
+  /** The products of the menu. */
   products: LoadedMenu['products'];
   results: readonly MenuSearchResult[];
   searchText: string;
   onOpen: (result: MenuSearchResult) => void;
 }
 
-/** What a search of the menu has found. */
+/** The results of a search. */
 export const QELMenuSearchList = ({ products, results, searchText, onOpen }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenusearchstyle(theme);

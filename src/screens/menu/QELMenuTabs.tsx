@@ -16,7 +16,7 @@ interface Props {
   onUseDeal: (target: PromotionTarget) => void;
 }
 
-/** The categories of the menu, below what it promotes. */
+/** The promotion and the categories of the menu. */
 export const QELMenuTabs = ({ categories, onOpen, onUseDeal }: Props) => {
   const { theme } = useTheme();
   const promotion = useAppSelector(({ homepageReducer }) => promotionOf(homepageReducer.module.modules));

@@ -5,10 +5,10 @@ import { DishList } from './DishList';
 import { recentRows } from './dishRows';
 import { QELEmptyRecent } from './emptyLists';
 
-/** What the member had last at this restaurant. */
+/** The member's recent orders at this restaurant. */
 export const QELRecentsTabs = ({ toast }: { toast: (toast: Toast) => void }) => {
   const { recents, ...list } = useMenuRecents();
-  // for the hearts
+  // loads the favourites for the hearts
   useMenuFavourites();
   return (
     <DishList

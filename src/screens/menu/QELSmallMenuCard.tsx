@@ -15,7 +15,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { tID } from '@/utils/testId';
 
-/** A drink or a side in one row, its picture at the end. */
+/** A drink or side as a row with a small picture. */
 export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen }: CardProps) => {
   const { theme } = useTheme();
   const styles = qelMenuCard(theme);
@@ -51,10 +51,10 @@ export const QELSmallMenuCard = memo(({ product, categoryTitle, place, onOpen }:
   );
 });
 
-/** So long, in milliseconds, a card has to stay in sight before more is asked about its product. */
+/** Milliseconds that a card must be visible before its product is loaded. */
 const REST = 250;
 
-/** Whether choices can add to the price, which the menu itself does not tell. */
+/** Whether choices can cost extra. The menu does not contain that, so the product is loaded. */
 const useCanCostMore = ({ id, isCustomized }: MenuProduct) => {
   const load = useOutcomes()(getMenuCategoryProductsByProductIDThunk);
   const [costlier, setCostlier] = useState('');

@@ -5,13 +5,13 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 
 interface Props {
-  /** The question, with the name of the dish. */
+  /** The question with the dish's name. */
   message: string;
   onRemove: () => void;
   onClose: () => void;
 }
 
-/** Asks before a dish is no favourite any more. */
+/** Asks before a favourite is removed. */
 export const QELUnFaveModal = ({ message, onRemove, onClose }: Props) => {
   const { t } = useTranslation();
   const yes = t('QELUnFaveModal.yesRemove');

@@ -20,13 +20,13 @@ import { QELMenuSearchList } from './QELMenuSearchList';
 
 interface Props {
   menu: LoadedMenu;
-  /** Stands above the list, and goes while something else is listed. */
+  /** Above the list; hidden during a search. */
   tabs?: ReactNode;
-  /** The list, which gives way to what a search finds. */
+  /** The list, replaced by search results. */
   children: ReactNode;
 }
 
-/** A list of the menu, and at the smoothie brand a field that looks for products. */
+/** A list of the menu. The smoothie brand has a search field above it. */
 export const SearchableMenu = ({ menu, tabs, children }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

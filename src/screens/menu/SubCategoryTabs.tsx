@@ -12,7 +12,7 @@ interface Props {
   onTabChange: (tab: MenuSubCategory) => void;
 }
 
-/** The parts of a category, side by side. */
+/** The tabs of a category. */
 export const SubCategoryTabs = ({ tabs, chosen, onTabChange }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenusubcategorystyle(theme);

@@ -2,11 +2,11 @@ import type { FavouriteProduct } from '@/types/customer';
 import type { OrderProduct, RecentOrder } from '@/types/order';
 import { formatTime } from '@/utils/dates';
 
-/** A dish of the member's own, as their lists show it. */
+/** A row in the member's lists. */
 export interface DishRow {
   key: string;
   name: string;
-  /** Above the first dish of each day. */
+  /** A heading above the first dish of each day. */
   day?: string;
   product: Pick<OrderProduct, 'chainproductId' | 'itemName' | 'isAvailable' | 'calories' | 'images' | 'selections'>;
 }
@@ -14,7 +14,7 @@ export interface DishRow {
 export const favouriteRows = (favourites: readonly FavouriteProduct[]): DishRow[] =>
   favourites.map(({ id, name, product }) => ({ key: id, name: name || product.itemName, product }));
 
-/** All dishes under the day of their order, "March 5". */
+/** All recent dishes, with the day of their order: "March 5". */
 export const recentRows = (orders: readonly RecentOrder[]): DishRow[] => {
   const days = new Map<string, DishRow[]>();
   for (const { orderDate, products } of orders) {

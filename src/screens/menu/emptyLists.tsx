@@ -10,12 +10,12 @@ interface Texts {
   iconName: 'fav-heart-item' | 'empty-recent';
   member: { title: TextKey; message: TextKey };
   guest: { title: TextKey; button: TextKey };
-  /** In whose name a press is reported. */
+  /** The screen name for analytics. */
   screenName: string;
   testID: string;
 }
 
-/** A member reads how the list is filled; a guest is asked to sign up, without which nothing is kept. */
+/** Members read how to fill the list, guests are asked to sign up. */
 const EmptyList = ({ iconName, member, guest, screenName, testID }: Texts) => {
   const { t } = useTranslation();
   const isMember = useIsMember();

@@ -12,7 +12,7 @@ import {
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 
-/** Stands where the categories will be. */
+/** The placeholder of the categories. */
 export const QELMenuShimmer = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -37,7 +37,7 @@ export const QELMenuShimmer = () => {
   );
 };
 
-/** Stands where a category's products will be. */
+/** The placeholder of a category's products. */
 export const CardsPlaceholder = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -64,7 +64,7 @@ export const CardsPlaceholder = () => {
   );
 };
 
-/** Stands where the member's own dishes will be. */
+/** The placeholder of the member's dishes. */
 export const DishesPlaceholder = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();

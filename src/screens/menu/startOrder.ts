@@ -6,8 +6,8 @@ import { isStoreBlocked } from '@/store/location/renewStores';
 import type { RootState } from '@/store/state';
 
 /**
- * Looks, when an order is started, whether its restaurant takes it. One that does not sends the guest home, where that
- * is told. True while somebody who orders again has to wait for the answer.
+ * When an order starts, checks whether the restaurant takes it. If not, the guest goes to home, which says so. Returns
+ * true while the answer is pending.
  */
 export const useStartOrderCheck = () => {
   const dispatch = useAppDispatch();

@@ -7,7 +7,7 @@ import { setCurrentOrderView } from '@/store/order/slice';
 import type { RootState } from '@/store/state';
 import { isOver } from '@/utils/orderStatus';
 
-/** Tells on the menu, once, that an order is still under way. */
+/** Shows once on the menu that an order is in progress. */
 export const useMenuNotices = (toastRef: RefObject<ToastHandle | null>) => {
   const dispatch = useAppDispatch();
   const hasOrder = useAppSelector(isOrderUnderWay);

@@ -2,7 +2,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useMenu } from '@/hooks/useMenu';
 import { vxltId } from '@/utils/storeSelection';
 
-/** The menu of the selected restaurant, never the one before it; none until it has come. */
+/** The menu of the selected restaurant; undefined until it has loaded. */
 export const useStoreMenu = () => {
   const { menu, failure, reload } = useMenu();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));

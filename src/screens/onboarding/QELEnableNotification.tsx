@@ -17,7 +17,7 @@ import type { Outcome } from '@/types/outcome';
 import type { RouteParams } from '@/types/routes';
 import { QELMessageOverlay } from './QELMessageOverlay';
 
-/** Asks a new member whether they want messages; then they are in. */
+/** Asks a new member whether they want push messages. This is the last step. */
 export const QELEnableNotification = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -32,7 +32,7 @@ export const QELEnableNotification = () => {
       let saving: Promise<Outcome> | undefined;
       if (isWanted) {
         await askForPush();
-        // also after a refusal: the phone's settings have the last word, and can change
+        // saved even if the phone refuses, because its settings can change later
         saving = outcomeOf(dispatch(updateNotificationPreferences({ push: true })));
         analyticsClick(t('turnOnNotifPage.title'), eventsConstants.screenName.notification);
       }

@@ -17,14 +17,14 @@ interface Props {
   title: string;
   children: ReactNode;
   button: ButtonProps;
-  /** The way on for whoever does not want that. */
+  /** The button for declining. */
   skip?: ButtonProps;
   testID?: string;
 }
 
 const stay = () => onBackButton(() => true);
 
-/** A full page for a new member: what is behind it is done, so the phone's back button leads nowhere. */
+/** A full page for new members. The back button is disabled, because the steps before it are complete. */
 export const QELMessageOverlay = ({ picture, title, children, button, skip, testID }: Props) => {
   const { theme } = useTheme();
   const styles = qelmessageoverlay(theme);

@@ -18,7 +18,7 @@ import { tID } from '@/utils/testId';
 import { pages } from './pages';
 import { QELMessageOverlay } from './QELMessageOverlay';
 
-/** Shows a new member around, in three pages. */
+/** The tour for new members, in three pages. */
 export const QELOnboarding = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -49,7 +49,7 @@ export const QELOnboarding = () => {
 
   return (
     <QELMessageOverlay
-      // begins at its top, and lets the focus go from the last one's button
+      // a new key scrolls to the top and releases the focus from the last button
       key={step}
       picture={picture}
       title={t(title)}

@@ -18,14 +18,14 @@ const welcome = grillStage(place, { sky: teal, disc: gold }, [
   ...put(tomato, 300, 330, 1.2, 14),
 ]);
 
-/** A corner of a tortilla, its point up, 60 wide. */
+/** A corner of a tortilla, pointing up, 60 wide. */
 const chip: readonly Shape[] = [
   area('M-4-34a5 5 0 0 1 8 0L31 22a6 6 0 0 1-5 9C8 36-8 36-26 31a6 6 0 0 1-5-9z', '#F2AE45'),
   shade('M4-34L31 22a6 6 0 0 1-5 9C20 33 14 34 8 34.500 14 12 12-12 2-35z'),
   area(scatter(ellipse(0, 0, 2), [-8, 4], [2, -10], [-14, 20], [6, 18]), '#B97A22'),
 ];
 
-/** A bowl around 0, 0, 170 wide, that melted cheese runs over. */
+/** A bowl with melted cheese, centred at 0, 0, 170 wide. */
 const queso: readonly Shape[] = [
   area('M-85-20h170c0 50-24 84-54 92h-62c-30-8-54-42-54-92z', ink),
   shade('M30-20h55c0 50-24 84-54 92h-20C30 56 40 20 30-20z'),

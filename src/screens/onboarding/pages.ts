@@ -3,13 +3,13 @@ import type { TextKey } from '@/i18n/translate';
 interface Page {
   picture: 'welcome' | 'rewards' | 'ordering';
   title: TextKey;
-  /** What a member gets, and more about it. */
+  /** The benefits, each with an explanation. */
   points?: readonly (readonly [lead: TextKey, more: TextKey])[];
   text?: TextKey;
   smallPrint?: TextKey;
 }
 
-/** What a new member is shown, page by page. The new loyalty programme counts points differently. */
+/** The pages of the tour. The new loyalty programme has its own texts. */
 export const pages = (hasNewLoyalty: boolean): readonly [Page, Page, Page] => [
   {
     picture: 'welcome',

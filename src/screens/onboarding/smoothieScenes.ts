@@ -10,7 +10,7 @@ const place = '0 30 360 340';
 const green = '#10725B';
 const yellow = '#FAC53C';
 
-/** Falls from above the box, where a tall phone has room. */
+/** Extends above the drawing, where tall phones have room. */
 const falling: readonly Shape[] = [
   ...put(leaf, 62, -2, 1.2, -40),
   ...put(slice, 296, -14, 1.1, -24),
@@ -22,7 +22,7 @@ const falling: readonly Shape[] = [
 
 const beams = [-75, -50, -25, 0, 25, 50, 75].map((turn) => [0, 0, turn] as const);
 
-/** A slice of orange around 0, 0 that rises, smiling. */
+/** A smiling slice of orange, centred at 0, 0. */
 const sun: readonly Shape[] = [
   line(scatter('M0-114v-22', ...beams), 11, '#F5873B'),
   area(ellipse(0, 0, 94), '#F5873B'),
@@ -44,7 +44,7 @@ const welcome = smoothieStage(place, { sky: '#FFE9C2', disc: '#FFF4DC' }, [
   ...put(fruit, 36, 346, 1.1, -10),
 ]);
 
-/** A present around 0, 0 that opens. */
+/** An open present, centred at 0, 0. */
 const present: readonly Shape[] = [
   area(box(-72, -36, 144, 100, 8), '#E0607E'),
   shade('M36-36h28a8 8 0 0 1 8 8v84a8 8 0 0 1-8 8h-46C34 40 40 0 36-36z'),

@@ -4,7 +4,7 @@ import { analyticsClick } from '@/services/analytics';
 import type { StoreLocation } from '@/types/store';
 import { callToRestaurant } from '@/utils/storeContact';
 
-/** For whoever misses something: the restaurant's telephone, if it is known. */
+/** The restaurant's phone number, in case something is missing. */
 export const CallCard = ({ store, screenName }: { store?: StoreLocation; screenName?: string }) => {
   const { t } = useTranslation();
   if (!store?.contactNumber) return null;

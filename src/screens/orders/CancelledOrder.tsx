@@ -17,7 +17,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
 import { QELOrderCancelModal } from './QELOrderCancelModal';
 
-/** What became of a cancelled order, and what can be done now. */
+/** Says that an order was cancelled, and offers to order again. */
 export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
   const { theme } = useTheme();
   const styles = qelconfirmationpagestyles(theme);
@@ -27,7 +27,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
   const { navigateTo, leaveFor, navigation } = useNavigations();
   const [isBusy, run] = useBusy();
 
-  // each answer about the order tells it again
+  // an update of the order opens the sheet again
   const [closed, setClosed] = useState<OrderDetail>();
   const close = () => setClosed(order);
   const [refusal, setRefusal] = useState('');
@@ -36,7 +36,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
     const products = [...order.products, ...order.participants.flatMap(({ cartItems }) => cartItems)];
     setRefusal('');
     const filled = await dispatch(reorder({ locationId: order.locationId, products }));
-    // whoever has gone elsewhere meanwhile stays there
+    // if the user has left meanwhile, stay there
     if (!navigation.isFocused())
       return toastInFront(
         filled.ok ? { message: t('reorderToast.success') } : { type: 'error', message: filled.message, timeout: 6000 },
@@ -45,7 +45,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
       close();
       return navigateTo('QELCart', filled.value);
     }
-    // the sheet offers it once more, also to whoever has closed it too early to be told
+    // the sheet offers to try again, also if it was closed before the answer came
     setRefusal(filled.message);
     setClosed(undefined);
   };

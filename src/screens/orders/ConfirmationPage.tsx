@@ -35,7 +35,7 @@ interface Props {
   leave: () => void;
 }
 
-/** All about a placed order: how far it is, where to fetch it, and what it consists of. */
+/** A placed order: status, place and dishes. */
 export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmationpagestyles(theme);

@@ -11,8 +11,8 @@ import { getUpcomingRewardDetail } from '@/utils/rewardTitles';
 import { useIsOwnOrder } from './useIsOwnOrder';
 
 /**
- * The points that an order has brought a member, or would have brought a guest, who can still sign up for them. Who signs in
- * instead does not get them.
+ * The points that a member has earned, or that a guest would earn by signing up. Signing in to an existing account does
+ * not earn them.
  */
 export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: ConfirmationParams }) => {
   const { navigateTo, navigateToTab } = useNavigations();
@@ -21,7 +21,7 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { getRewardsDetails, getLoyaltyRewards } = useRewards();
-  /** What the member has after this order, as the service reckons it. */
+  /** The member's points after this order. */
   const [availablePoints, setAvailable] = useState(0);
   const isTold = isMember && isOwn && !isPaused;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for the order

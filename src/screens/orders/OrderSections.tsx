@@ -11,7 +11,7 @@ import { maskPhone } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { withWholeTimes } from '@/utils/text';
 
-/** By what the restaurant finds the order: its number, its time and who ordered. */
+/** The order's number, time and name, which the restaurant asks for. */
 export const OrderDetails = ({ order }: { order: OrderDetail }) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
@@ -36,7 +36,7 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
   );
 };
 
-/** Who fetches the order, or gets it. */
+/** The person who gets the order. */
 export const Receiver = ({ user }: { user: OrderDetail['receivingUser'] }) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
@@ -61,7 +61,7 @@ export const Receiver = ({ user }: { user: OrderDetail['receivingUser'] }) => {
   );
 };
 
-/** What it cost, and what paid for it. */
+/** The price and the payments. */
 export const PaymentInfo = ({ order, screenName }: { order: OrderDetail; screenName?: string }) => {
   const { t } = useTranslation();
   return (

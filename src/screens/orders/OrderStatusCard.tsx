@@ -11,7 +11,7 @@ import { getAsapConfirmationDateFormat } from '@/utils/dates';
 import { tID } from '@/utils/testId';
 import { Receiver } from './OrderSections';
 
-/** What became of an order, when, for whom and where. */
+/** The result of a past order, with its time, person and place. */
 export const OrderStatusCard = ({ order }: { order: OrderDetail }) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
@@ -45,7 +45,7 @@ export const OrderStatusCard = ({ order }: { order: OrderDetail }) => {
 interface LocationProps {
   header: TextKey;
   title: string;
-  /** A guest's own address. */
+  /** A guest's address. */
   subtitle?: string;
 }
 

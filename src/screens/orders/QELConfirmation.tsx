@@ -10,15 +10,15 @@ import { useLeaving } from './useLeaving';
 import { useOrder } from './useOrder';
 import { usePlacedOrder } from './usePlacedOrder';
 
-/** A placed order, from the checkout until it is handed over. */
+/** The confirmation of a placed order, with its status until it is handed over. */
 export const QELConfirmation = () => {
   const { params = {} } = useRoute<RouteProp<RouteParams, 'QELConfirmation'>>();
-  // the next order may come into the open screen: it then begins anew
+  // a new key, because the next order can open in the same screen
   return <Confirmation key={params.orderId} given={params} />;
 };
 
 const Confirmation = ({ given }: { given: ConfirmationParams }) => {
-  // whoever leads back here knows less of the order
+  // later parameters, such as from the order bar, contain less
   const [params] = useState(given);
   const { order, hasFailed, refresh } = useOrder(params);
   const [isAsking, run] = useBusy();
@@ -32,7 +32,7 @@ const Confirmation = ({ given }: { given: ConfirmationParams }) => {
   if (order) return <ConfirmationPage order={order} params={params} refresh={pull} leave={leave} />;
   if (!hasFailed || isAsking) return <QELConfirmationShimmer leave={leave} />;
   const { orderId, orderReceiptId, fromPlaceOrder, isFromViewOrder } = params;
-  // when the platform's answer was lost there is no more to come
+  // if the platform's answer was lost, there are no details to load
   const isReceived = fromPlaceOrder || (isFromViewOrder && !orderId);
   if (!isReceived) return <QELNetworkError onTryAgainPress={() => run(pull)} onBackPress={leave} />;
   return <QELInterstitialConfirmation orderId={orderId} number={orderReceiptId} refresh={pull} leave={leave} />;

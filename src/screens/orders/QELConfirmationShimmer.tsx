@@ -6,7 +6,7 @@ import { qelconfirmationpagestyles, qelshimmer } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-/** Stands where the order will, until it has come. */
+/** The placeholder while the order loads. */
 export const QELConfirmationShimmer = ({ leave }: { leave: () => void }) => {
   const { theme } = useTheme();
   const styles = qelshimmer(theme);

@@ -8,7 +8,7 @@ import { getFormattedStreetAddress } from '@/utils/address';
 import { tID } from '@/utils/testId';
 import { capitalizeFirstLetter } from '@/utils/text';
 
-/** Where a delivery goes, and what whoever brings it was told. */
+/** The delivery address and the instructions for the driver. */
 export const QELDeliveryCard = ({ address }: { address: NonNullable<OrderDetail['deliveryAddress']> }) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);

@@ -8,7 +8,7 @@ import type { StoreLabel } from '@/types/store';
 import { getInstructionHeader, getInstructionMessage } from '@/utils/instructions';
 import { tID } from '@/utils/testId';
 
-/** What the restaurant tells a guest about fetching the order; nothing when it tells nothing. */
+/** The restaurant's instructions for picking up the order, if it has any. */
 export const QELInstruction = ({ mode, labels }: { mode: HandoffMode; labels: readonly StoreLabel[] }) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);

@@ -12,15 +12,15 @@ import { tID } from '@/utils/testId';
 import { usePull } from './usePull';
 
 interface Props {
-  /** As far as it is known. */
+  /** Undefined if unknown. */
   orderId?: string;
-  /** The number that the guest is told. */
+  /** The order number that the guest sees. */
   number?: string;
   refresh: () => Promise<void>;
   leave: () => void;
 }
 
-/** For an order that was placed, of which no more can be told now. */
+/** Shown for a placed order whose details are not available. */
 export const QELInterstitialConfirmation = ({ orderId, number = orderId, refresh, leave }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmationpagestyles(theme);

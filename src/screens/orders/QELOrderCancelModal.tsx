@@ -9,11 +9,11 @@ interface Props {
   onReorderPress: () => void;
   onReturnToHome: () => void;
   isBusy: boolean;
-  /** Why the dishes could not be had again. */
+  /** Why the dishes could not be ordered again. */
   refusal: string;
 }
 
-/** The content of the sheet that tells that the restaurant has cancelled an order. */
+/** The content of the sheet about an order that the restaurant has cancelled. */
 export const QELOrderCancelModal = ({ onCloseModal, onReorderPress, onReturnToHome, isBusy, refusal }: Props) => {
   const { t } = useTranslation();
   return (

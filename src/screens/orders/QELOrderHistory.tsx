@@ -30,7 +30,7 @@ import { QELOrderHistoryCard } from './QELOrderHistoryCard';
 const { numberOfMinOrder: FEW, numberOfMaxOrder: MOST } = serviceConstants.orderHistory;
 const { orderHistory: screenName } = eventsConstants.screenName;
 
-/** The member's last orders, under their days. */
+/** The member's past orders by day. */
 export const QELOrderHistory = () => {
   const { theme } = useTheme();
   const styles = qelorderdetailsstyle(theme);
@@ -120,7 +120,7 @@ export const QELOrderHistory = () => {
   );
 };
 
-/** Whoever comes from ordering again reads how many dishes are in the cart. */
+/** After a reorder, shows how many dishes are in the cart. */
 const useAddedToast = (toasts: React.RefObject<ToastHandle | null>) => {
   const { t } = useTranslation();
   const { params } = useRoute<RouteProp<RouteParams, 'QELOrderHistory'>>();

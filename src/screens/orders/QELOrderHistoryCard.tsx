@@ -20,7 +20,7 @@ interface Props {
   onOpen: () => void;
 }
 
-/** One order of the history: how much, where, and whether something still happens to it. */
+/** A past order with its price, restaurant and status. */
 export const QELOrderHistoryCard = ({ order, onOpen }: Props) => {
   const { theme } = useTheme();
   const styles = qelorderdetailsstyle(theme);

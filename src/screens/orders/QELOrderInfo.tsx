@@ -31,7 +31,7 @@ import { useOrderStore } from './useOrderStore';
 
 const { orderInfo: screenName } = eventsConstants.screenName;
 
-/** An order of the past. */
+/** The details of a past order. */
 export const QELOrderInfo = () => {
   const { theme } = useTheme();
   const styles = qelorderdetailsstyle(theme);
@@ -94,7 +94,7 @@ const PastOrder = ({ order }: { order: OrderDetail }) => {
   );
 };
 
-/** Where there is no form of our own, a page takes it. */
+/** Without our own form, a web page opens. */
 const giveFeedback = () => {
   if (!MedalliaOrderFeedback()) void openExternal(legalLinks().survey);
 };

@@ -18,11 +18,11 @@ import { tID } from '@/utils/testId';
 
 interface Props {
   order: OrderDetail;
-  /** Missing while it is not known. */
+  /** Undefined while it loads. */
   store?: StoreLocation;
 }
 
-/** The restaurant that makes the order, the way there and its telephone. */
+/** The restaurant of the order, with directions and phone number. */
 export const QELPickupCard = ({ order, store }: Props) => {
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);

@@ -25,7 +25,7 @@ import type { RouteParams } from '@/types/routes';
 import { selectCheckbox } from '@/utils/lists';
 import { tID } from '@/utils/testId';
 
-/** The dishes of a past order, of which those that are ticked go into the cart again. */
+/** The dishes of a past order. The selected ones are added to the cart again. */
 export const QELReOrderScreen = () => {
   const { products = [], participants = [] } =
     useRoute<RouteProp<RouteParams, 'QELReOrderScreen'>>().params?.itemProduct ?? {};
@@ -45,7 +45,7 @@ export const DishesToTick = ({ products }: { products: readonly OrderProduct[] }
   const setup = useRef<OrderSetupHandle>(null);
 
   const toggle = (product: OrderProduct) => setTicked(selectCheckbox(product, ticked));
-  /** One of each, at the restaurant that the question has named. */
+  /** Adds one of each, at the restaurant named in the question. */
   const add = async () => {
     await close();
     const added = await dispatch(reorder({ products: ticked.map((product) => ({ ...product, itemQuantity: 1 })) }));

@@ -5,17 +5,17 @@ import { isCancelled, isOver } from '@/utils/orderStatus';
 
 const statusOf = ({ orderStatus: status }: Pick<OrderHistoryEntry, 'orderStatus'>) => ({ status });
 
-/** So long, in minutes, an order that was fetched still counts as under way. */
+/** Minutes for which a picked-up order still counts as current. */
 const JUST_NOW = 30;
 
-/** What the card's tag tells. */
+/** The text of the card's tag. */
 export const tagOf = (order: Pick<OrderHistoryEntry, 'orderStatus' | 'deliveryDate'>, now = Date.now()) => {
   if (isCancelled(statusOf(order))) return 'canceled';
   const isJustDone = order.orderStatus === 'Completed' && getCalculateMinutes(order.deliveryDate, {}, now) <= JUST_NOW;
   return isJustDone || !isOver(statusOf(order)) ? 'active' : undefined;
 };
 
-/** An order that was eaten has a page of its own; any other is followed, or tells what became of it. */
+/** A finished order has a page with details. Any other one opens its confirmation. */
 export const pageOfOrder = (order: OrderHistoryEntry): Destination => {
   const { orderId, externalId, locationId, isGroupOrder } = order;
   const isEaten = isOver(statusOf(order)) && !isCancelled(statusOf(order));

@@ -4,7 +4,7 @@ import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
 import { isProductFavorite } from '@/utils/cartLines';
 
-/** Reports a placed order: with all of its details, or with what the ordering platform answered where there are none. */
+/** Reports a purchase to analytics, with the order's details or, without them, with the platform's answer. */
 export const reportPurchase =
   (order: OrderDetail | null, params: ConfirmationParams) => (_: unknown, getState: () => RootState) => {
     const { orderPayload: placed, locationId = '', orderReceiptId = '', giftCardUsed = false } = params;

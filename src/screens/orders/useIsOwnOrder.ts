@@ -4,8 +4,8 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { getOrderHistoryListThunk } from '@/store/user/orders';
 
 /**
- * Whether an order is the member's. One that was placed before they came in is a guest's: it becomes theirs when they sign
- * up, and not when they sign in. Only the services know, among whose orders it stands.
+ * Whether the order belongs to the member. An order placed as a guest becomes theirs if they sign up, but not if they
+ * sign in. Only the services know that, so the member's orders are loaded.
  */
 export const useIsOwnOrder = (orderId: string, isPlacedNow = false) => {
   const dispatch = useAppDispatch();

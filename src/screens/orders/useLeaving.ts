@@ -9,8 +9,8 @@ import { noteSubmission, setPlacedOrderFlag } from '@/store/order/slice';
 import type { ConfirmationParams } from '@/types/routes';
 
 /**
- * The way out of the confirmation: from an order placed just now to the home page, never back into its checkout. Whoever
- * looks at it for half an hour without pulling it down is brought there too.
+ * Where the confirmation leads: after placing an order to home, never back to the checkout. After half an hour it goes
+ * there by itself; pulling the page down starts that time again.
  */
 export const useLeaving = ({ orderId, fromPlaceOrder: isPlacedNow = false }: ConfirmationParams) => {
   const dispatch = useAppDispatch();
@@ -18,7 +18,7 @@ export const useLeaving = ({ orderId, fromPlaceOrder: isPlacedNow = false }: Con
   const isInFront = useInFront();
   const [pulls, setPulls] = useState(0);
 
-  /** Whoever leaves the page has read it. When the platform's answer was lost, the order has no id. */
+  /** Marks the confirmation as seen. The order has no id if the platform's answer was lost. */
   const noteRead = () => dispatch(noteSubmission({ orderId: orderId || undefined, isTold: true }));
 
   const goHome = () => {

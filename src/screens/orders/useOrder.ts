@@ -10,12 +10,12 @@ import type { ConfirmationParams } from '@/types/routes';
 import { latest } from '@/utils/latest';
 import { isOver } from '@/utils/orderStatus';
 
-/** How often the status is asked for, in milliseconds. */
+/** Milliseconds between two requests for the status. */
 const PAUSE = 30_000;
 
 /**
- * The order of the confirmation, read again and again while the screen is in front and the order under way. Only the
- * answer to the last request counts; a failed one leaves what is known.
+ * The order of the confirmation. It is updated while the screen is in front and the order is in progress. Only the
+ * latest request counts, and a failed one keeps the old data.
  */
 export const useOrder = (params: ConfirmationParams) => {
   const { orderId = '', isGroupOrder } = params;
@@ -26,7 +26,7 @@ export const useOrder = (params: ConfirmationParams) => {
   const [hasFailed, setFailed] = useState(orderId === '');
 
   const [ask] = useState(latest);
-  // what comes after the page has closed is no longer wanted
+  // ignore answers after the page has closed
   useEffect(() => () => void ask(), [ask]);
 
   const refresh = async () => {
@@ -53,10 +53,7 @@ export const useOrder = (params: ConfirmationParams) => {
   return { order, hasFailed, refresh };
 };
 
-/**
- * The guest now knows what became of the submission. The bar of the other screens tells of the order placed last, and
- * leads back here.
- */
+/** Stores the order for the order bar of other screens, and marks the submission as seen. */
 const tellOthers =
   (order: OrderDetail, { orderId = '', locationId = '', isGroupOrder, isFromOrderHistory }: ConfirmationParams) =>
   (dispatch: AppDispatch, getState: () => RootState) => {
@@ -65,7 +62,7 @@ const tellOthers =
     const isKnown = known && 'products' in known && isSame(known, order);
     if (isKnown || isFromOrderHistory) return;
     const confirmation = { confirmationOrderId: orderId, confirmationLocationId: locationId, isGroupOrder };
-    // its restaurant's clock is known since it was placed
+    // keep the restaurant's time zone, which is known since the order was placed
     const before = known?.confirmationOrderId === orderId ? known : undefined;
     dispatch(setRecentlyPlacedOrder({ ...before, ...order, ...confirmation }));
   };

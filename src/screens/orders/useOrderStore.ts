@@ -5,8 +5,8 @@ import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
 
 /**
- * The restaurant of an order; the selected one if that is the same, until it has been looked up. After a failure it is
- * looked up again with the next news of the order.
+ * The restaurant of an order. Until it has loaded, the selected restaurant is used if it is the same. A failed request
+ * is repeated with the next update of the order.
  */
 export const useOrderStore = (order: OrderDetail) => {
   const dispatch = useAppDispatch();

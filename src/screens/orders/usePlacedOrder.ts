@@ -8,7 +8,7 @@ import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
 import { reportPurchase } from './purchase';
 
-/** What follows on an order that was placed just now, once its details have come or are known to be missing. */
+/** The steps after placing an order, once its details have loaded or failed to load. */
 export const usePlacedOrder = (params: ConfirmationParams, order: OrderDetail | null, hasFailed: boolean) => {
   const { fromPlaceOrder = false } = params;
   const dispatch = useAppDispatch();
@@ -23,7 +23,7 @@ export const usePlacedOrder = (params: ConfirmationParams, order: OrderDetail | 
     if (!isDue || isReported.current) return;
     isReported.current = true;
     dispatch(reportPurchase(order, params));
-    // the next guest at this phone may eat everything
+    // the next guest on this phone may have no allergies
     if (isGuest) dispatch(applyAllergens([]));
   }, [isDue]);
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Whoever pulls the page down sees that it is asked for until the answer is there. */
+/** Shows the refresh indicator until the answer is there. */
 export const usePull = (refresh: () => Promise<void>) => {
   const [refreshing, setRefreshing] = useState(false);
   const onRefresh = () => {

@@ -11,7 +11,7 @@ import type { useCardForm } from './useCardForm';
 
 const digits = (most: number) => (text: string) => text.replace(/\D/g, '').slice(0, most);
 
-/** The fields of a card, each with the keyboard it needs, and known to what a phone can fill in. */
+/** The fields of a card, with the right keyboards and autofill. */
 export const CardFields = ({ card, fieldProps }: Pick<ReturnType<typeof useCardForm>, 'card' | 'fieldProps'>) => {
   const { theme } = useTheme();
   const styles = qelAddCardStyle(theme);

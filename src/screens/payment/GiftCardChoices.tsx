@@ -18,13 +18,13 @@ import { tID } from '@/utils/testId';
 interface Props {
   cards: readonly GiftCardEntry[];
   isMarked: (card: GiftCardEntry) => boolean;
-  /** Those that are marked pay it all: there is nothing left for another. */
+  /** The selected gift cards cover the total. */
   isCovered: boolean;
   onPress: (card: GiftCardEntry) => void;
   onAdd: () => void;
 }
 
-/** The gift cards that can pay a part of the order, and the way to add one. */
+/** The gift cards that can pay, and the button to add one. */
 export const GiftCardChoices = ({ cards, isMarked, isCovered, onPress, onAdd }: Props) => {
   const { theme } = useTheme();
   const styles = qelPaymentInfoStyles(theme);

@@ -20,7 +20,7 @@ import { QELToolTip } from './QELToolTip';
 interface ChoiceProps {
   isSelected: boolean;
   onPress: () => void;
-  /** What it would pay. */
+  /** Its share of the total. */
   charge: string;
 }
 
@@ -29,7 +29,7 @@ interface Props extends ChoiceProps {
   accessibilityLabel: string;
   testID: string;
   children: ReactNode;
-  /** Can be pressed by itself. */
+  /** Beside the choice, with its own press. */
   beside?: ReactNode;
 }
 
@@ -48,7 +48,7 @@ const Choice = ({ type, charge, children, beside, ...props }: Props) => {
   );
 };
 
-/** The phone's own wallet. */
+/** The phone's wallet. */
 export const WalletChoice = ({ wallet, ...props }: ChoiceProps & { wallet: 'Apple Pay' | 'Google Pay' }) => {
   const { theme } = useTheme();
   return (
@@ -63,11 +63,11 @@ export const WalletChoice = ({ wallet, ...props }: ChoiceProps & { wallet: 'Appl
   );
 };
 
-/** A saved card, or the one entered for this order. */
+/** A saved card, or one entered for this order. */
 export const CardChoice = ({ card, ...props }: ChoiceProps & { card: WalletCard | EnteredCard }) => {
   const { t } = useTranslation();
   const isExpired = isCardExpired(card);
-  // others cannot be removed there
+  // only cards saved in the account can be removed there
   const isInAccount = useSavedCards()?.some(({ id }) => id === card.id);
   const { last4, month, year } = card.metadata;
   const expiry = t(isExpired ? 'payment.expired' : 'payment.expires', { month, year });
@@ -84,7 +84,7 @@ export const CardChoice = ({ card, ...props }: ChoiceProps & { card: WalletCard 
   );
 };
 
-/** Says, when it is asked, where an expired card can be removed. */
+/** Explains where to remove an expired card. */
 const RemovalNote = () => {
   const { theme } = useTheme();
   const styles = qelPaymentInfoStyles(theme);

@@ -24,7 +24,7 @@ import { savesCards } from './savesCards';
 import { takeCard } from './takeCard';
 import { useCardForm } from './useCardForm';
 
-/** A card is entered, to pay this order or to be saved. It goes back to the screen that asked for it. */
+/** The form for a new card, for this order or to save. It returns to the screen that opened it. */
 export const QELAddCardModal = () => {
   const { pageFrom = 'QELPaymentInfo' } = useRoute<RouteProp<RouteParams, 'QELAddCardModal'>>().params ?? {};
   const isForAccount = pageFrom === 'QELPayment';
@@ -43,7 +43,7 @@ export const QELAddCardModal = () => {
   const add = async () => {
     const taken = await dispatch(takeCard(card, isForAccount));
     if (!taken.ok) return toastAt(toastRef, { type: 'error', message: taken.message, testID: tID('qelsignin/toast') });
-    // whoever has left meanwhile stays where they are
+    // do nothing if the user has left meanwhile
     if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: taken.value });
   };
   const press = () => {

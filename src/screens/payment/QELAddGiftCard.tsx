@@ -19,7 +19,7 @@ import { maskGiftCard } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { useGiftCardForm } from './useGiftCardForm';
 
-/** A gift card is entered, and pays for the order as far as it goes. */
+/** The form for a gift card to pay with. */
 export const QELAddGiftCard = () => {
   const { theme } = useTheme();
   const styles = qelAddCardStyle(theme);
@@ -28,7 +28,7 @@ export const QELAddGiftCard = () => {
   const { backHandler, leaveFor, navigation } = useNavigations();
   const isMember = useIsMember();
   const form = useGiftCardForm(() => {
-    // whoever has left meanwhile stays where they are
+    // do nothing if the user has left meanwhile
     if (navigation.isFocused()) leaveFor('QELPaymentInfo', { isNewGiftCard: true });
   });
   useEffect(coverWhenAway, []);

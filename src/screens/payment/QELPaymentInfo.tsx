@@ -31,7 +31,7 @@ import { usePaymentOffer } from './usePaymentOffer';
 
 const { paymentInfo, paymentDetails } = eventsConstants.screenName;
 
-/** Where a guest chooses what pays the order: the phone's wallet, a saved card, or one entered for this order. */
+/** Selects the payments: the phone's wallet, a card, and gift cards. */
 export const QELPaymentInfo = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELPaymentInfo'>>();
   const { theme } = useTheme();
@@ -46,7 +46,7 @@ export const QELPaymentInfo = () => {
   const toastRef = useRef<ToastHandle>(null);
 
   const isThere = (id?: string) => id !== undefined && (id === wallet || cards.some((card) => card.id === id));
-  // before anything is marked: the earlier choice, else the first of these that can be had
+  // the initial selection: the previous one, otherwise the first available of these
   const firstOf = (...wishes: (string | undefined)[]) => wishes.find(isThere) ?? '';
   const start: PaymentDraft = {
     choice: chosen.length
@@ -55,7 +55,7 @@ export const QELPaymentInfo = () => {
     giftCards: chosen.flatMap((payment) => ('giftcardDetails' in payment ? payment.giftcardDetails : [])),
   };
   const { choice, giftCards: gifts } = marked ?? start;
-  // a gift card pays with what is on it now
+  // use the gift cards' current balances
   const draft: PaymentDraft = {
     choice: isThere(choice) ? choice : '',
     giftCards: (giftCards ?? []).filter((card) => gifts.some((one) => isSameGiftCard(one, card))),

@@ -7,7 +7,7 @@ import { qelToolTipStyle } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-/** A note in a bubble, which points at what stands below its right end. */
+/** A speech bubble that points to what is below its right end. */
 export const QELToolTip = ({ message, onClose }: { message: string; onClose: () => void }) => {
   const { theme } = useTheme();
   const styles = qelToolTipStyle(theme);

@@ -4,7 +4,7 @@ import { cardKind, checkExpiryStatus, isCardNumber } from '@/utils/payment';
 
 export type CardField = Exclude<keyof CardForm, 'isDefault'>;
 
-/** In the order in which they stand. */
+/** In screen order. */
 export const cardFields = ['cardName', 'cardNumber', 'expiryDate', 'cvv', 'zipCode'] as const;
 
 export const emptyCard: CardForm = {
@@ -16,7 +16,7 @@ export const emptyCard: CardForm = {
   isDefault: false,
 };
 
-/** What is wrong with a field. */
+/** The error of a field, if any. */
 export const cardError = (field: CardField, card: CardForm): TextKey | undefined => {
   const text = card[field].trim();
   const [missing, invalid] = messages[field];
@@ -31,7 +31,7 @@ const messages: Record<CardField, readonly [missing: TextKey, invalid: Judge]> =
     'addCard.cardNumberError',
     (number) => {
       if (!isCardNumber(number)) return 'addCard.cardNumberErrorInvalid';
-      // a good card, but of no kind that the restaurants take
+      // a valid card of a type that the restaurants do not accept
       return cardKind(number) ? undefined : 'addCard.cardError';
     },
   ],

@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/translate';
 import { qelPaymentInfoStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** Stands in the place of the cards while they are being loaded. */
+/** The placeholder while the cards load. */
 export const ChoicesPlaceholder = () => {
   const { theme } = useTheme();
   const styles = qelPaymentInfoStyles(theme);
@@ -22,7 +22,7 @@ export const ChoicesPlaceholder = () => {
 
 const { VISA, MASTER, AMERICAN, DISCOVER } = cardName;
 
-/** Before there is anything to choose from. */
+/** Shown if there are no cards. */
 export const NoCards = () => {
   const { theme } = useTheme();
   const styles = qelPaymentInfoStyles(theme);

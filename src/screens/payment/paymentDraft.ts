@@ -4,18 +4,18 @@ import type { SelectedPayment } from '@/types/payment';
 import type { BillingScheme } from '@/types/store';
 import { isSameGiftCard } from '@/utils/giftCards';
 
-/** What the guest has marked on the page; what each of it pays follows from the total. */
+/** The selection on the payment page. The shares follow from the total. */
 export interface PaymentDraft {
-  /** The wallet's name or the card's id; empty when gift cards pay alone. */
+  /** The wallet's name or the card's id; empty if gift cards pay everything. */
   choice: string;
   giftCards: readonly GiftCardEntry[];
 }
 
-/** Whether gift cards need no help. */
+/** Whether the gift cards cover the total. */
 export const coverAll = (giftCards: readonly GiftCardEntry[], total: number) =>
   isCovered(total, splitPayments(total, giftCards.map(giftCardPayment)));
 
-/** A wallet or card takes the place of gift cards that would leave it nothing to pay. */
+/** Selects a wallet or card. Gift cards that cover the total are deselected, because nothing would be left to pay. */
 export const withChoice = ({ giftCards }: PaymentDraft, choice: string, total: number): PaymentDraft => ({
   choice,
   giftCards: coverAll(giftCards, total) ? [] : giftCards,
@@ -24,14 +24,14 @@ export const withChoice = ({ giftCards }: PaymentDraft, choice: string, total: n
 export const isMarked = ({ giftCards }: PaymentDraft, card: GiftCardEntry) =>
   giftCards.some((one) => isSameGiftCard(one, card));
 
-/** Marks a gift card, or no longer. Once gift cards pay it all, no card is marked beside them. */
+/** Selects or deselects a gift card. If gift cards now cover the total, the card is deselected. */
 export const withGiftCard = (draft: PaymentDraft, card: GiftCardEntry, total: number): PaymentDraft => {
   const others = draft.giftCards.filter((one) => !isSameGiftCard(one, card));
   const giftCards = isMarked(draft, card) ? others : [...others, card];
   return { choice: coverAll(giftCards, total) ? '' : draft.choice, giftCards };
 };
 
-/** The payments that a draft stands for, each with its share. */
+/** The selected payments with their shares. */
 export const paymentsOf = (
   { choice, giftCards }: PaymentDraft,
   total: number,

@@ -3,8 +3,8 @@ import { hasFreedomPay } from '@/utils/payment';
 import { getSelectedStore } from '@/utils/storeSelection';
 
 /**
- * Whether a card that a member enters is saved at the payment processor, which knows members by a restaurant of its own.
- * Any other card pays one order.
+ * Whether a member's new card is saved at the payment processor, which needs a restaurant it knows. Other cards are
+ * used for one order only.
  */
 export const savesCards = (
   { user, billingschemes, store }: RootState['cartReducer'],

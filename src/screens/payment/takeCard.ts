@@ -10,10 +10,10 @@ import { cardKind } from '@/utils/payment';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { savesCards } from './savesCards';
 
-/** Nobody knows whether the last card was saved: the next one is looked for among the cards first. */
+/** The last answer was lost, so the card may be saved: look for it before saving another one. */
 let isUnheard = false;
 
-/** Saves a member's card; any other is kept for this order alone. Gives the card's id. */
+/** Saves a member's card, or keeps it for this order. Returns its id. */
 export const takeCard =
   (card: CardForm, isForAccount: boolean): Thunk<string> =>
   async (dispatch, getState) => {

@@ -1,7 +1,6 @@
 import { useForm } from '@/hooks/useForm';
 import { cardError, cardFields, emptyCard } from './cardForm';
 
-/** The form of a card. */
 export const useCardForm = () => {
   const { values: card, ...form } = useForm(cardFields, emptyCard, cardError);
   return { card, ...form };

@@ -16,13 +16,13 @@ const { NUMBER, PIN } = giftCardRefusals;
 
 const digitsOf = ({ number }: Pick<Fields, 'number'>) => number.replace(/\D/g, '');
 
-/** A gift card as it is typed in. Whether it needs a PIN is asked as soon as its number is there. */
+/** The form of a gift card. As soon as its number is complete, the platform is asked whether it needs a PIN. */
 export const useGiftCardForm = (onAdded: () => void) => {
   const { needsPin, addGiftCard } = useUser();
   const isHere = useIsHere();
   const [isBusy, run] = useBusy();
   const [rule, setRule] = useState<{ number: string; isPinNeeded: boolean }>();
-  /** What the service said of exactly this card. */
+  /** The refusal of exactly these values. */
   const [refused, setRefused] = useState<Refusal & { card: Fields }>();
   const asked = useRef<{ number: string; answer: Promise<Outcome<boolean>> }>(undefined);
 
@@ -62,7 +62,7 @@ export const useGiftCardForm = (onAdded: () => void) => {
   return {
     isBusy,
     isPinFree: isPinFree(values),
-    /** What is wrong with neither field alone. */
+    /** An error that belongs to neither field. */
     failure: refusal && refusal.code !== NUMBER && refusal.code !== PIN ? refusal.message : '',
     numberProps: {
       ...fieldProps('number'),

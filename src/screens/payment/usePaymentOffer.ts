@@ -17,7 +17,7 @@ import { savesCards } from './savesCards';
 
 const ownWallet = walletKind === 'ApplePay' ? cardName.APPLEPAY : cardName.GOOGLEPAY;
 
-/** What can pay for this order at its restaurant. Whenever the screen comes to the front, it is brought up to date. */
+/** The payments available for this order, updated when the screen comes to the front. */
 export const usePaymentOffer = () => {
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const saved = useAppSelector(({ userReducer }) => userReducer.cardsList);
@@ -37,7 +37,7 @@ export const usePaymentOffer = () => {
   const isAtProcessor = hasFreedomPay(cart.billingschemes, store);
   const load = async () => {
     const isLatest = ask();
-    // only with them is it known which cards and wallets can pay here
+    // cards and wallets depend on the restaurant's payment methods
     const methods = cart.billingschemes.length ? undefined : await loadMethods();
     const hasProcessor = methods?.ok ? hasFreedomPay(methods.value.billingschemes, store) : isAtProcessor;
     const [cards, isReady, gifts] = await Promise.all([
@@ -56,7 +56,7 @@ export const usePaymentOffer = () => {
     if (isFocused) void load();
   }, [isFocused, isMember, isAtProcessor, cart.cartId]);
 
-  // a card that the processor keeps is of no use at a restaurant without it, and the other way round
+  // cards kept by the processor work only at restaurants with the processor, and other cards only elsewhere
   const usable = distinctCards(saved).filter(({ token }) => Boolean(token.value) === isAtProcessor);
   const cards: (WalletCard | EnteredCard)[] = savesCards(cart, isWalletOn) ? usable : [...entered, ...usable];
   const takesWallet = hasWallet && isAtProcessor && cart.billingschemes.some(({ name }) => name === ownWallet);
@@ -64,11 +64,11 @@ export const usePaymentOffer = () => {
     wallet: takesWallet ? ownWallet : undefined,
     /** The default card first. */
     cards: cards.sort((one, other) => Number(other.default) - Number(one.default)),
-    /** Missing where the restaurant takes none. */
+    /** Undefined if the restaurant accepts none. */
     giftCards: cart.billingschemes.some(({ type }) => type === 'giftcard') ? giftCards : undefined,
     schemes: cart.billingschemes,
     isLoaded,
-    /** Why ways to pay are missing. */
+    /** Why payments are missing. */
     failure,
     reload: load,
   };

@@ -8,11 +8,11 @@ import { useTheme } from '@/theme/ThemeProvider';
 
 interface Props extends Pick<TopNavigationProps, 'title' | 'leftAccessibilityTestID' | 'titleAccessibilityTestID'> {
   children: ReactNode;
-  /** Stays in sight below what is read. */
+  /** Stays visible below the text. */
   foot?: ReactNode;
 }
 
-/** A page to read, with a way back. */
+/** A page of text with a back button. */
 export const ProgrammePage = ({ children, foot, ...head }: Props) => {
   const { theme } = useTheme();
   const styles = programmeStyles(theme);

@@ -17,7 +17,7 @@ import { tID } from '@/utils/testId';
 import { extractTextFromRichText } from '@/utils/text';
 import { ProgrammePage } from './ProgrammePage';
 
-/** Explains the rewards programme. What the device keeps is there at once, and is brought up to date. */
+/** Explains the rewards programme. Shows the device's copy first and then updates it. */
 export const QELHowItWorks = () => {
   const { getHowItWorksData } = useRewards();
   const content = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.howItWorksData);
@@ -115,7 +115,7 @@ const Heading = ({ children }: { children: string }) => {
   );
 };
 
-/** A text of the content service, one paragraph after the other. */
+/** A text of the content service as paragraphs. */
 export const Paragraphs = ({ text }: { text: RichTextNode }) => {
   const { theme } = useTheme();
   const paragraphs = text.nodeType === 'text' ? [text] : text.content;

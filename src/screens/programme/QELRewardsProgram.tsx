@@ -25,7 +25,7 @@ const redeeming: readonly Row[] = [
   ['cart-medium', 'scan.howToRedeem_online', 'scan.howToRedeem_online_desc'],
 ];
 
-/** Explains to a guest the programme in which points become dollars. */
+/** Explains the programme in which points become dollars to guests. */
 export const QELRewardsProgram = () => {
   const { t } = useTranslation();
   return (

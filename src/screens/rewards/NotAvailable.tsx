@@ -8,12 +8,12 @@ import { useTheme } from '@/theme/ThemeProvider';
 interface Props {
   text: string;
   onTryAgain: () => void;
-  /** It stands on the lower ground of a page. */
+  /** It is on the page's lower background. */
   onBody?: boolean;
   testID?: string;
 }
 
-/** Stands in the place of what could not be loaded. */
+/** Replaces something that could not be loaded. */
 export const NotAvailable = ({ text, onTryAgain, onBody, testID }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

@@ -30,7 +30,7 @@ export const Points = ({ value }: { value: number | string }) => {
   );
 };
 
-/** Drawn digits between rays. */
+/** Drawn digits with rays around them. */
 const RewardsImage = ({ text }: { text: string }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

@@ -31,11 +31,11 @@ interface Props {
   openDeal: (deal: DealCard) => void;
   onHeadGone: (isGone: boolean) => void;
   tell: (toast: Toast) => void;
-  /** Stands at the end, in the place of the card that calls for a code. */
+  /** At the end, instead of the card for entering a code. */
   below?: ReactNode;
 }
 
-/** The member's deals, and where a code unlocks another. */
+/** The member's deals, and the card for unlocking another one with a code. */
 export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell, below }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
@@ -114,7 +114,7 @@ const UnlockCard = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
-/** What is known of the deals as long as there are none to show. */
+/** What to show if there are no deals. */
 const none = { loading: 'some', done: 'none', failed: 'unknown' } as const;
 
 const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {
@@ -153,7 +153,7 @@ const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {
   );
 };
 
-/** So many are shown, and so many more with each press. */
+/** The number of deals shown at first, and added with each press. */
 const STEP = 6;
 
 const Deals = ({ deals, openDeal }: { deals: readonly DealCard[] } & Pick<Props, 'openDeal'>) => {

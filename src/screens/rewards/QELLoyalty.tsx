@@ -5,7 +5,7 @@ import { QELRewardsTab } from './QELRewardsTab';
 import { QELStatusTab } from './QELStatusTab';
 import { RewardsFrame } from './RewardsFrame';
 
-/** The rewards tab: a member's points, deals and status; what membership brings for a guest. */
+/** The rewards tab: points, deals and status for members, benefits for guests. */
 export const QELLoyalty = () => {
   const { t } = useTranslation();
   const { openReward, openDeal, sheets } = useOfferSheets();

@@ -13,7 +13,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** What membership brings; in the programme that saves dollars, points are earned otherwise. */
+/** The benefits of membership. Points are earned differently in the programme with saved dollars. */
 export const QELLoyaltyGuest = ({ isBanked = false }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
@@ -70,7 +70,7 @@ export const QELLoyaltyGuest = ({ isBanked = false }) => {
   );
 };
 
-/** With an icon of the grill brand, and one of the other. */
+/** With the icons of the grill brand and of the smoothie brand. */
 const benefits = [
   {
     title: 'Rewards.earnPoints',
@@ -86,7 +86,7 @@ const benefits = [
   },
 ] as const;
 
-/** The perks have a picture among signs. */
+/** The perks have a drawing, the others an icon. */
 const sizeOf = (title: string) => (title === 'Rewards.exclusivePerks' ? 44 : 28);
 
 const id = (name: string) => tID(`qelloyaltyguest/${name}`);

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** How much of something is reached; the text beside it says the same. */
+/** A progress bar. The text beside it says the same. */
 export const QELProgressBar = ({ barPercentage }: { barPercentage: number }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

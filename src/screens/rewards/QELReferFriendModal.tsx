@@ -19,7 +19,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The member's code for a friend, to copy or to send. */
+/** The member's referral code, to copy or send. */
 export const QELReferFriendModal = ({ tell, onClose }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

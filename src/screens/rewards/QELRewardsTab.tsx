@@ -20,11 +20,11 @@ import { RewardsPage } from './RewardsPage';
 
 interface Props {
   openReward: (reward: RewardCard) => void;
-  /** Whether the points have left the screen. */
+  /** Whether the points have scrolled out of sight. */
   onHeadGone: (isGone: boolean) => void;
 }
 
-/** The member's points, and what can be had for them. */
+/** The member's points and the rewards for them. */
 export const QELRewardsTab = ({ openReward, onHeadGone }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

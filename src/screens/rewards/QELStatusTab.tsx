@@ -20,7 +20,7 @@ import { QELProgressBar } from './QELProgressBar';
 import { RewardsPage } from './RewardsPage';
 import { statusOf } from './status';
 
-/** How far the member is on the way to gold, or to keep it. */
+/** The member's progress towards gold status, or towards keeping it. */
 export const QELStatusTab = () => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
@@ -120,7 +120,7 @@ const Progress = ({ isGold, goal, missing, reached }: ReturnType<typeof statusOf
   );
 };
 
-/** What each stage on the way shows. */
+/** What each stage shows. */
 const stages = [
   {
     icon: 'loyalty-level-1-icon',

@@ -10,7 +10,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { QELReferFriendModal } from './QELReferFriendModal';
 
-/** Tells what a friend brings, and opens the member's code for one. */
+/** Explains the benefits of referring a friend, and opens the member's code. */
 export const ReferFriend = () => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

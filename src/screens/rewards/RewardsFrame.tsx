@@ -21,24 +21,24 @@ import { QELDealsTab } from './QELDealsTab';
 import { type Page, pages, usePage } from './usePage';
 
 interface PagesProps {
-  /** The first page. It says whether its head has left the screen: the header then names what the page is about. */
+  /** The first page. It reports whether its top has scrolled out of sight; the header then shows the page's title. */
   rewards: (onHeadGone: (isGone: boolean) => void) => ReactNode;
   openDeal: (deal: DealCard) => void;
-  /** Stands below the deals in the place of the card that calls for a code. */
+  /** Below the deals, instead of the card for entering a code. */
   belowDeals?: ReactNode;
-  /** Pages after that of the deals. */
+  /** Pages after the deals. */
   more?: readonly Tab[];
-  /** What the pages open. */
+  /** The sheets that the pages open. */
   sheets: ReactNode;
 }
 
 interface Props extends PagesProps {
   guest: ReactNode;
-  /** Stands for all pages, while the programme rests. */
+  /** Replaces all pages while the programme is paused. */
   paused?: ReactNode;
 }
 
-/** A tab about rewards: a member's pages below its head, or what a guest is told. */
+/** A rewards tab: pages for members, or one page for guests. */
 export const RewardsFrame = ({ guest, paused, ...props }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
@@ -61,7 +61,7 @@ export const RewardsFrame = ({ guest, paused, ...props }: Props) => {
   );
 };
 
-/** What the pages with a head are about, as the header names it. */
+/** The titles that the header shows after scrolling. */
 const usePageTitles = () => {
   const { t } = useTranslation();
   const available = useAppSelector(({ rewardReducer }) => rewardReducer.points?.available);

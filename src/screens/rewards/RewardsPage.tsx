@@ -10,13 +10,13 @@ import { useTheme } from '@/theme/ThemeProvider';
 interface Props {
   head: ReactNode;
   children: ReactNode;
-  /** From this offset on the head counts as gone. */
+  /** The scroll position from which the top counts as out of sight. */
   headEnd?: number;
   onHeadGone?: (isGone: boolean) => void;
   testID?: string;
 }
 
-/** One page of the rewards tab: what is big on it, and the rest below. */
+/** A page of the rewards tab with a large top and content below. */
 export const RewardsPage = ({ head, children, headEnd = 200, onHeadGone, testID }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

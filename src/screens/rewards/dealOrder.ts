@@ -4,8 +4,8 @@ import { momentOf, readTime } from '@/utils/storeClock';
 type Deal = Pick<DealCard, 'dealTitle' | 'badge' | 'expiryDate' | 'expiringBadge' | 'newBadge'>;
 
 /**
- * The deals as their page lists them: the new ones first and then those that end soon, the other way round for somebody
- * who has seen the page before. Within each group the first to end comes first.
+ * Sorts the deals of the deals page: at the first visit new ones before those that expire soon, afterwards the reverse.
+ * Within a group the first to expire comes first.
  */
 export const sortDeals = <Shown extends Deal>(deals: readonly Shown[], hasVisited: boolean, now = Date.now()) => {
   const groups = hasVisited ? ['EXPIRING_SOON', 'NEW', ''] : ['NEW', 'EXPIRING_SOON', ''];
@@ -15,7 +15,7 @@ export const sortDeals = <Shown extends Deal>(deals: readonly Shown[], hasVisite
     .map(({ deal }) => deal);
 };
 
-/** Whole hours; a deal without an end has no end of them. */
+/** In whole hours; infinite for a deal without an end. */
 const hoursLeft = ({ badge, expiryDate, expiringBadge, newBadge }: Deal, now: number) => {
   const end = momentOf(readTime(expiryDate), {});
   if (Number.isNaN(end)) return Number.POSITIVE_INFINITY;

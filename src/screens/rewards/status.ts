@@ -3,8 +3,8 @@ import type { Balance } from '@/types/rewards';
 type Standing = Pick<Balance, 'membership' | 'points'>;
 
 /**
- * How far a member is on the way to gold, or to keep it: the stage, from 0 to 3, what is still missing, and how much of
- * `goal` is reached. Only the points of the term count, whatever was spent.
+ * The progress towards gold status or towards keeping it: the stage from 0 to 3, the missing points, and the reached
+ * part of `goal`. Only points earned this term count, whether spent or not.
  */
 export const statusOf = ({ membership: { minimum, maximum }, points: { term } }: Standing) => {
   const isGold = minimum > 0;

@@ -9,8 +9,8 @@ export type Page = (typeof pages)[number];
 type Tabs = { rewards: TabParams | undefined };
 
 /**
- * The page in front. Whoever comes back from the cart or another screen finds it as it was; whoever comes from another tab
- * begins with the rewards, or with the page that a link names.
+ * The current page. Returning from a screen above keeps it; coming from another tab starts with the rewards, or with
+ * the page that a link names.
  */
 export const usePage = () => {
   const { params } = useRoute<RouteProp<Tabs, 'rewards'>>();

@@ -12,7 +12,7 @@ export interface ListProps {
   reload: () => Promise<void>;
 }
 
-/** Stands in a list's place: on its way, not to be had, or empty. */
+/** Replaces a list that is loading, failed or empty. */
 export const ListState = ({ progress, reload, empty }: ListProps & { empty: string }) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);

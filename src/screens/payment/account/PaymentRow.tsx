@@ -9,7 +9,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
 export interface Removal<Card> {
-  /** Those on their way out, by their keys. */
+  /** The keys of the cards that are being removed. */
   removing: readonly string[];
   onRemove: (card: Card) => void;
 }
@@ -22,7 +22,7 @@ interface Props {
   onRemove: () => void;
 }
 
-/** A saved card or gift card, which can be removed. */
+/** A saved card or gift card with a "remove" button. */
 export const PaymentRow = ({ type, last4, children, isRemoving, onRemove }: Props) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);

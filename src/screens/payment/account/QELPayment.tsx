@@ -30,7 +30,7 @@ export const QELPayment = () => (
   </MembersOnly>
 );
 
-/** The cards and gift cards that a member has saved. */
+/** The member's saved cards and gift cards. */
 const PaymentMethods = () => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);
@@ -71,7 +71,7 @@ const PaymentMethods = () => {
           <Prompt
             iconName="warning"
             title={t('paymentDetails.removeTitle')}
-            // a gift card cannot be entered here
+            // a removed gift card cannot be added here again
             message={sheet.shown && 'giftCard' in sheet.shown ? t('giftCards.giftCardRemoveSubtitle') : undefined}
             buttons={[
               {
@@ -89,7 +89,7 @@ const PaymentMethods = () => {
   );
 };
 
-/** The form has come back with a new card, which is told once. */
+/** Shows once that a new card was saved. */
 const useAdded = () => {
   const { t } = useTranslation();
   const { navigation } = useNavigations();

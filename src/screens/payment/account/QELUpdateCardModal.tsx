@@ -24,7 +24,7 @@ import { tID } from '@/utils/testId';
 import { AddCard } from './SavedCardSection';
 import { payingCards, useSavedCards } from './useSavedCards';
 
-/** Which of the saved cards pays unless another one is chosen. */
+/** Selects the default card. */
 export const QELUpdateCardModal = () => {
   const { hasDefaultCard = false } = useRoute<RouteProp<RouteParams, 'QELUpdateCardModal'>>().params ?? {};
   const { theme } = useTheme();
@@ -42,7 +42,7 @@ export const QELUpdateCardModal = () => {
   const save = async () => {
     if (!chosen) return setMissing(true);
     analyticsClick(t('updateCardModal.saveDefault'), eventsConstants.screenName.cartPage);
-    // also the one that seems to be it: another phone may have chosen another
+    // also save the card that already looks like the default, because another phone may have changed it
     if (chosen.tokenId === pressedId) {
       const saved = await setDefaultCard(chosen);
       if (!saved.ok) return toastAt(toast, { type: 'error', message: saved.message });
@@ -51,7 +51,7 @@ export const QELUpdateCardModal = () => {
         timeout: 6000,
       });
     }
-    // whoever has left meanwhile stays where they are
+    // do nothing if the user has left meanwhile
     if (navigation.isFocused()) backHandler();
   };
   return (

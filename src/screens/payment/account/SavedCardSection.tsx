@@ -63,7 +63,7 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Re
   );
 };
 
-/** Leads to the form, as long as the account takes more cards. */
+/** The button to add a card, while the account accepts more. */
 export const AddCard = ({ count }: { count: number }) => {
   const { theme } = useTheme();
   const styles = accountCardStyles(theme);

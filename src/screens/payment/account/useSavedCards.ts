@@ -5,7 +5,7 @@ import type { WalletCard } from '@/types/customer';
 import { checkExpiration, distinctCards } from '@/utils/payment';
 import { savesCards } from '../savesCards';
 
-/** The cards of the account; nothing where the chosen restaurant's processor knows none. */
+/** The cards of the account; undefined if the payment processor does not know the selected restaurant. */
 export const useSavedCards = () => {
   const isWalletOn = useFlag(fpConsumerWalletFlag);
   const isKnown = useAppSelector(({ cartReducer }) => savesCards(cartReducer, isWalletOn, true));
@@ -13,6 +13,6 @@ export const useSavedCards = () => {
   return isKnown ? distinctCards(cards) : undefined;
 };
 
-/** Those that can be the default: the processor has not forgotten them. */
+/** The cards that can be the default: those that the processor still has. */
 export const payingCards = (cards: readonly WalletCard[]) =>
   cards.filter(({ token }) => !checkExpiration(token.expiration));
