@@ -16,12 +16,12 @@ const store = createStore();
 
 const Page = () => {
   const { theme } = useTheme();
-  const asked = new URLSearchParams(window.location.search).get('page') ?? '';
-  const Shown = pages[asked];
+  const name = new URLSearchParams(window.location.search).get('page') ?? '';
+  const Content = pages[name];
   return (
     <ScrollView style={{ backgroundColor: look(theme).page }} contentContainerStyle={{ padding: 20, gap: 24 }}>
-      {Shown ? (
-        <Shown />
+      {Content ? (
+        <Content />
       ) : (
         Object.keys(pages).map((name) => (
           <a key={name} href={`?page=${name}`}>
@@ -33,7 +33,7 @@ const Page = () => {
   );
 };
 
-/** Every component of the kit, every icon and drawing, on plain pages: `?page=name`. */
+/** Shows the page of the gallery that the address names (`?page=kit`), or a list of all pages. */
 export const App = () => {
   const [ready, setReady] = useState(false);
   useEffect(

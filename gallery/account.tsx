@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { type AccountForm, accountError, nameFields, passwordFields } from '@/components/account/accountForm';
 import { BirthdayField } from '@/components/account/BirthdayField';
@@ -6,7 +6,8 @@ import { MemberExtras, noExtras } from '@/components/account/MemberExtras';
 import { NewPassword } from '@/components/account/NewPassword';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
 import { useForm } from '@/hooks/useForm';
-import { Piece } from './Piece';
+import { useOnChange } from '@/hooks/useOnChange';
+import { Example } from './Example';
 
 const start: AccountForm = {
   firstName: 'Robin',
@@ -16,33 +17,33 @@ const start: AccountForm = {
   confirmation: 'Passw0rd!',
 };
 
-/** What the forms of an account are put together from, with what is wrong in it. */
+/** The parts of the account forms, filled in with mistakes. */
 export const AccountPage = () => {
   const { fieldProps, isReady } = useForm([...nameFields, ...passwordFields], start, accountError);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: judged once
-  useEffect(() => void isReady(), []);
+  // shows the errors
+  useOnChange([], () => void isReady());
   const [extras, setExtras] = useState(noExtras);
   return (
     <>
-      <Piece name="QELUserInfoInputFields">
+      <Example name="QELUserInfoInputFields">
         <QELUserInfoInputFields fieldProps={fieldProps} email="robin@example.com" />
-      </Piece>
-      <Piece name="NewPassword">
+      </Example>
+      <Example name="NewPassword">
         <NewPassword fieldProps={fieldProps} testID="letsgetstarted" />
-      </Piece>
-      <Piece name="MemberExtras">
+      </Example>
+      <Example name="MemberExtras">
         <MemberExtras
           extras={extras}
           change={(changes) => setExtras((latest) => ({ ...latest, ...changes }))}
           screenName="Gallery"
         />
-      </Piece>
-      <Piece name="BirthdayField">
+      </Example>
+      <Example name="BirthdayField">
         <View style={{ gap: 16 }}>
           <BirthdayField birthday="March 05" onChange={() => {}} />
           <BirthdayField birthday="Mar 05" onChange={() => {}} isReadOnly />
         </View>
-      </Piece>
+      </Example>
     </>
   );
 };

@@ -10,8 +10,8 @@ import { QELScan } from '@/screens/scan/QELScan';
 import { QELRewards } from '@/spare/banked/QELRewards';
 import { QELAvailableDeals } from '@/spare/QELAvailableDeals';
 import { signInUserWithMailPassword } from '@/store/user/signIn';
-import { Piece } from './Piece';
-import { after, fillCart } from './payment';
+import { Example } from './Example';
+import { fillCart, withState } from './payment';
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
@@ -24,7 +24,7 @@ const Tabs = () => (
   </Tab.Navigator>
 );
 
-/** A member's saved dollars on a phone of their own: from the rewards to the till, and onto the cart. */
+/** A member's banked dollars: the rewards, the code for the till and the cart, between which one can navigate. */
 const Banked = () => {
   const toast = useRef<ToastHandle>(null);
   return (
@@ -39,18 +39,18 @@ const Banked = () => {
           </NavigationContainer>
         </NavigationIndependentTree>
       </View>
-      <Piece name="QELAvailableDeals">
+      <Example name="QELAvailableDeals">
         <QELAvailableDeals
           onMyRewardPress={() => navigateToTab('rewards')}
-          tell={(told) => toast.current?.toast(told)}
+          tell={(message) => toast.current?.toast(message)}
         />
-      </Piece>
+      </Example>
       <QELToastMessage ref={toast} />
     </>
   );
 };
 
-export const BankedPage = after(
+export const BankedPage = withState(
   async (dispatch) => {
     await fillCart(dispatch);
     await dispatch(signInUserWithMailPassword({ email: 'member@example.com', password: 'Passw0rd!' }, 'Sign In'));

@@ -3,7 +3,7 @@ import { Carousel } from '@/components/Carousel';
 import { QELText } from '@/components/QELText';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
 const Card = ({ name }: { name: string }) => {
   const { theme } = useTheme();
@@ -22,11 +22,11 @@ const rows = [
   ['Rewards', 2, 164],
 ] as const;
 
-/** Few and many cards, small and wide ones. */
+/** Carousels with few, many, narrow and wide cards. */
 export const CarouselPage = () => (
   <View style={{ marginHorizontal: -20, gap: 24 }}>
     {rows.map(([heading, length, itemWidth]) => (
-      <Piece key={heading} name={`${length} of ${itemWidth}`}>
+      <Example key={heading} name={`${length} of ${itemWidth}`}>
         <Carousel
           heading={heading}
           items={Array.from({ length }, (_, place) => `${heading} ${place + 1}`)}
@@ -36,7 +36,7 @@ export const CarouselPage = () => (
         >
           {(name) => <Card name={name} />}
         </Carousel>
-      </Piece>
+      </Example>
     ))}
   </View>
 );

@@ -8,35 +8,41 @@ import { QELInterstitialConfirmation } from '@/screens/orders/QELInterstitialCon
 import { DishesToTick } from '@/screens/orders/QELReOrderScreen';
 import type { CartSelection } from '@/types/cart';
 import type { OrderDetail, OrderProduct } from '@/types/order';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
-const heads = [
+const statuses = [
   ['pickup', ['Scheduled', 'In Progress', 'Completed']],
   ['dispatch', ['Scheduled', 'In Progress', 'PickupInProgress', 'DeliveryInProgress', 'Delivered']],
 ] as const satisfies (readonly [OrderDetail['deliveryMode'], readonly OrderDetail['status'][]])[];
 
-const Head = (order: Parameters<typeof statusView>[0]) => {
+const StatusExample = (order: Parameters<typeof statusView>[0]) => {
   const view = statusView(order);
   return (
-    <Piece name={`${order.deliveryMode} ${order.timeMode}, ${order.status}`}>
+    <Example name={`${order.deliveryMode} ${order.timeMode}, ${order.status}`}>
       <View style={{ marginHorizontal: -20 }}>{view && <QELConfirmationStatus {...view} />}</View>
-    </Piece>
+    </Example>
   );
 };
 
-/** How far an order can be, for each way of handing it over. */
-const HeadsPage = () => (
+/** All statuses of orders for pickup and delivery. */
+const StatusPage = () => (
   <>
-    <Head deliveryMode="pickup" timeMode="schedule" ready="20250109 17:30" status="Scheduled" />
-    {heads.map(([deliveryMode, statuses]) =>
-      statuses.map((status) => (
-        <Head key={status} deliveryMode={deliveryMode} timeMode="asap" ready="20250108 12:45" status={status} />
+    <StatusExample deliveryMode="pickup" timeMode="schedule" ready="20250109 17:30" status="Scheduled" />
+    {statuses.map(([deliveryMode, ofMode]) =>
+      ofMode.map((status) => (
+        <StatusExample
+          key={status}
+          deliveryMode={deliveryMode}
+          timeMode="asap"
+          ready="20250108 12:45"
+          status={status}
+        />
       )),
     )}
   </>
 );
 
-const chosen = (group: string, name: string, cost = '0'): CartSelection => ({
+const selection = (group: string, name: string, cost = '0'): CartSelection => ({
   itemModifierGrp: {
     id: group,
     name: group,
@@ -71,15 +77,15 @@ const dish: OrderProduct = {
   isAvailable: true,
   images: [],
   selections: [
-    chosen('Protein', 'Smoked chicken', '1.5000'),
-    chosen('Toppings:', 'Charred corn'),
-    chosen('Toppings:', 'Pickled onion'),
+    selection('Protein', 'Smoked chicken', '1.5000'),
+    selection('Toppings:', 'Charred corn'),
+    selection('Toppings:', 'Pickled onion'),
   ],
 };
 
 const CardsPage = () => (
   <>
-    <Piece name="QELFoodOrderCard">
+    <Example name="QELFoodOrderCard">
       <View>
         <QELFoodOrderCard product={dish} isBelow={false} />
         <QELFoodOrderCard
@@ -87,12 +93,12 @@ const CardsPage = () => (
           isBelow
         />
       </View>
-    </Piece>
-    <Piece name="QELRewardCard">
+    </Example>
+    <Example name="QELRewardCard">
       <QELRewardCard isMember earnedpts={110} awayPoints={140} productName="Free drink" onPress={() => {}} />
       <QELRewardCard isMember earnedpts={110} availablePoints={1360} onPress={() => {}} />
       <QELRewardCard isMember={false} earnedpts={110} onPress={() => {}} />
-    </Piece>
+    </Example>
   </>
 );
 
@@ -100,7 +106,7 @@ const nothing = async () => {};
 const phone = { height: 865, margin: -20 };
 
 export const confirmationPages = {
-  'confirmation-heads': HeadsPage,
+  'confirmation-heads': StatusPage,
   'confirmation-cards': CardsPage,
   'confirmation-loading': () => (
     <View style={phone}>

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { QELTextInput } from '@/components/QELTextInput';
 import { maskCardNumber, maskPhone } from '@/utils/masks';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
-/** Form fields in each of their states; those that can be typed in hold what is typed. */
+/** Text fields in all their states. */
 export const FieldsPage = () => {
   const [phone, setPhone] = useState('(555) 010-0001');
   const [name, setName] = useState('');
   const [card, setCard] = useState('4111 1111');
   const [password, setPassword] = useState('secret');
   return (
-    <Piece name="QELTextInput">
+    <Example name="QELTextInput">
       <View style={{ gap: 16 }}>
         <QELTextInput label="First Name" value={name} onChangeText={setName} autoCapitalize="words" />
         <QELTextInput
@@ -46,6 +46,6 @@ export const FieldsPage = () => {
         />
         <QELTextInput label="Email" value="mari@example.com" disableInput />
       </View>
-    </Piece>
+    </Example>
   );
 };

@@ -16,63 +16,63 @@ import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { qelmodalcontentstyles } from '@/styles/modals';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
-export const drawingsOf = (family: Record<string, unknown>) =>
-  Object.entries(family).filter(
+export const drawingsOf = (module: Record<string, unknown>) =>
+  Object.entries(module).filter(
     (entry): entry is [string, Drawing] => !!entry[1] && typeof entry[1] === 'object' && 'shapes' in entry[1],
   );
 
-/** Drawings side by side, of one size or each of its own, on the ground where they stand. */
-export const Family = ({ of, size, ground }: { of: Record<string, unknown>; size?: number; ground?: string }) => {
+/** All drawings of a module, in one size or each in its own. `ground` is the colour behind them. */
+export const Drawings = ({ of, size, ground }: { of: Record<string, unknown>; size?: number; ground?: string }) => {
   const { theme } = useTheme();
   return (
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginHorizontal: -12, backgroundColor: ground }}>
       {drawingsOf(of).map(([name, drawing]) => (
-        <Piece key={name} name={name}>
+        <Example key={name} name={name}>
           <IconDrawing drawing={drawing} width={size} height={size} fill={theme.colors.brand.background} />
-        </Piece>
+        </Example>
       ))}
     </View>
   );
 };
 
-/** Marks on the disc at the head of a prompt. */
+/** Drawings as they appear at the top of a prompt. */
 const PromptMarks = ({ of }: { of: Record<string, unknown> }) => {
   const { theme } = useTheme();
   return (
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12, backgroundColor: theme.colors.white }}>
       {drawingsOf(of).map(([name, drawing]) => (
-        <Piece key={name} name={name}>
+        <Example key={name} name={name}>
           <View style={qelmodalcontentstyles(theme).modalIconStyle}>
             <IconDrawing drawing={drawing} width={36} height={36} fill={theme.favoriteIcon.active} />
           </View>
-        </Piece>
+        </Example>
       ))}
     </View>
   );
 };
 
-/** One of the grounds that the state of an order lies on. */
+/** One of the colours behind an order's status. */
 const banner = '#9CA023';
 
-/** The drawings of states, prompts, payment, empty lists and the first steps. */
+/** The drawings of order statuses, prompts, payment, empty lists and onboarding. */
 export const FlowArtPage = () => {
   const { theme } = useTheme();
   return (
     <>
-      <Family of={statusApp} size={160} />
-      <Family of={empty} size={160} />
-      <Family of={statusMarks} size={75} />
-      <Family of={emptyMarks} size={75} />
-      <Family of={statusOrder} size={100} />
-      <Family of={statusSteps} ground={banner} />
-      <Family of={statusWords} ground={banner} />
-      <Family of={onboarding} />
-      {[marks, marksSigns, marksMoney, places].map((family) => (
-        <PromptMarks key={Object.keys(family).join()} of={family} />
+      <Drawings of={statusApp} size={160} />
+      <Drawings of={empty} size={160} />
+      <Drawings of={statusMarks} size={75} />
+      <Drawings of={emptyMarks} size={75} />
+      <Drawings of={statusOrder} size={100} />
+      <Drawings of={statusSteps} ground={banner} />
+      <Drawings of={statusWords} ground={banner} />
+      <Drawings of={onboarding} />
+      {[marks, marksSigns, marksMoney, places].map((module) => (
+        <PromptMarks key={Object.keys(module).join()} of={module} />
       ))}
-      <Family of={payment} ground={theme.colors.white} />
+      <Drawings of={payment} ground={theme.colors.white} />
     </>
   );
 };

@@ -7,11 +7,11 @@ import { QELRecentReorderList } from '@/screens/home/QELRecentReorderList';
 import { QELSingleCardModule } from '@/screens/home/QELSingleCardModule';
 import { qelHomePageAPI } from '@/services/content';
 import type { HomeModule } from '@/types/content';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
 const nothing = () => {};
 
-/** Each kind of module as the gateway fills it, with some dishes that were ordered before. */
+/** The home page's modules, with the content of the gateway. The suggestions also serve as recent dishes. */
 export const HomePage = () => {
   const [modules, setModules] = useState<HomeModule[]>([]);
   useEffect(() => {
@@ -20,16 +20,16 @@ export const HomePage = () => {
   return (
     <>
       {modules.map((module) => (
-        <Piece key={module.id} name={module.ui}>
+        <Example key={module.id} name={module.ui}>
           {draw(module)}
-        </Piece>
+        </Example>
       ))}
-      <Piece name="failed">
+      <Example name="failed">
         <NoModules hasFailed reload={nothing} />
-      </Piece>
-      <Piece name="on its way">
+      </Example>
+      <Example name="on its way">
         <NoModules hasFailed={false} reload={nothing} />
-      </Piece>
+      </Example>
     </>
   );
 };

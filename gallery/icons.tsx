@@ -33,7 +33,7 @@ const Sample = ({ name, screen, drawing }: { name: IconName; screen?: string; dr
   );
 };
 
-/** Every icon of the brand, large and at 24 points, or at the one size that it has; then what single screens show. */
+/** All icons of the brand in two sizes, or in their only one. Variants for single screens come last. */
 export const IconsPage = () => {
   const table: IconTable = checkAppBrandName('doviks') ? doviks : pomelin;
   const icons = Object.keys(table)

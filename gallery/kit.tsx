@@ -20,17 +20,17 @@ import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { QrCode } from '@/components/QrCode';
 import { QELActivityIndicator } from '@/spare/QELActivityIndicator';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
-/** Buttons in each of their states. */
+/** Buttons in all their states. */
 export const ButtonsPage = () => (
   <>
-    <Piece name="QELCheckoutButton">
+    <Example name="QELCheckoutButton">
       <QELCheckoutButton title="Checkout" totalAmount="$11.98" />
       <QELCheckoutButton title="Checkout" totalAmount="$11.98" isDisabled />
       <QELCheckoutButton title="Checkout" totalAmount="$11.98" busy />
-    </Piece>
-    <Piece name="QELButton">
+    </Example>
+    <Example name="QELButton">
       <QELButton title="Order for tomorrow" />
       <QELButton title="Find an open restaurant" kind="second" />
       <QELButton title="Not now, thank you" kind="link" />
@@ -39,11 +39,10 @@ export const ButtonsPage = () => (
       <QELButton title="Find an open restaurant" kind="second" disabled />
       <QELButton title="Not now" kind="link" disabled />
       <QELButton title="Find an open restaurant" kind="second" busy />
-    </Piece>
+    </Example>
   </>
 );
 
-/** Headers, tabs, choices, badges and placeholders. */
 export const KitPage = () => {
   const { theme } = useTheme();
   const [isOn, setOn] = useState(true);
@@ -51,10 +50,10 @@ export const KitPage = () => {
   const press = () => {};
   return (
     <>
-      <Piece name="QrCode">
+      <Example name="QrCode">
         <QrCode text="MC7001" />
-      </Piece>
-      <Piece name="QELTopNavigation">
+      </Example>
+      <Example name="QELTopNavigation">
         <View style={{ marginHorizontal: -20, gap: 8 }}>
           <QELTopNavigation title="My order" leftIcon="arrow-left" />
           <QELTopNavigation title="Change default payment method" leftIcon="arrow-left" rightIcon="close" />
@@ -70,8 +69,8 @@ export const KitPage = () => {
           <QELTopNavigationForCart title="Menu" leftIcon="menu-icon" itemLength={130} onIconClick={press} />
           <QELTopBar title="Select vehicle" leftIcon="arrow-left" />
         </View>
-      </Piece>
-      <Piece name="QELHorizontalScrollView">
+      </Example>
+      <Example name="QELHorizontalScrollView">
         <View style={{ marginHorizontal: -20 }}>
           <QELHorizontalScrollView
             initialPage={0}
@@ -81,16 +80,16 @@ export const KitPage = () => {
             }))}
           />
         </View>
-      </Piece>
-      <Piece name="QELTabButton">
+      </Example>
+      <Example name="QELTabButton">
         <View role="radiogroup" style={{ flexDirection: 'row', gap: 8 }}>
           {['Pickup', 'Delivery'].map((name) => (
             <QELTabButton key={name} title={name} isSelected={way === name} onPress={() => setWay(name)} />
           ))}
           <QELTabButton title="Closed" isSelected={false} onPress={press} disabled />
         </View>
-      </Piece>
-      <Piece name="QELSwitch, QELCheckBox, QELRadioBtn">
+      </Example>
+      <Example name="QELSwitch, QELCheckBox, QELRadioBtn">
         <View style={{ flexDirection: 'row', gap: 16 }}>
           <QELSwitch state={isOn} onSwitchChange={setOn} accessibilityLabel="Utensils" />
           <QELSwitch state={!isOn} onSwitchChange={() => setOn(!isOn)} accessibilityLabel="Straws" />
@@ -111,8 +110,8 @@ export const KitPage = () => {
         <QELRadioBtn isSelected={!isOn} onPress={() => setOn(!isOn)} accessibilityLabel="Whole milk">
           <QELText style={theme.text.body1}>Whole milk</QELText>
         </QELRadioBtn>
-      </Piece>
-      <Piece name="QELAccordian">
+      </Example>
+      <Example name="QELAccordian">
         <QELAccordian
           title="Your order"
           subTitle="(3 items)"
@@ -121,15 +120,15 @@ export const KitPage = () => {
         >
           <QELText style={theme.text.body1}>Amber tide, velvet orchard, lantern green</QELText>
         </QELAccordian>
-      </Piece>
-      <Piece name="QELPdpBadge">
+      </Example>
+      <Example name="QELPdpBadge">
         <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
           {['Fan Fave', 'New', 'Limited Time', 'It’s Back', 'Unavailable'].map((text) => (
             <QELPdpBadge key={text} text={text} />
           ))}
         </View>
-      </Piece>
-      <Piece name="Picture, QELMenuBadge, QELShimmerPlaceholder">
+      </Example>
+      <Example name="Picture, QELMenuBadge, QELShimmerPlaceholder">
         <View style={{ flexDirection: 'row', gap: 12 }}>
           <View style={{ flex: 1 }}>
             <QELMenuBadge menuBadge="Fan Fave" />
@@ -138,12 +137,12 @@ export const KitPage = () => {
           <Picture style={{ flex: 1, height: 124 }} />
           <QELShimmerPlaceholder shimmerStyle={{ flex: 1, height: 124 }} />
         </View>
-      </Piece>
+      </Example>
     </>
   );
 };
 
-/** What lies over a screen, or takes its place, while it works. */
+/** The loading indicators that replace or cover a screen. */
 export const LoadingPage = () => (
   <View style={{ height: 825, margin: -20 }}>
     <View style={{ height: 300 }}>

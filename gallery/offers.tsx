@@ -4,8 +4,8 @@ import { QELDealCard } from '@/components/offers/QELDealCard';
 import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { QELRewardCard } from '@/components/offers/QELRewardCard';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
-import { Piece } from './Piece';
-import { inSheet } from './sheets';
+import { Example } from './Example';
+import { sheetPage } from './sheets';
 
 const reward = (dealId: number, dealTitle: string, points: number) => ({
   dealId,
@@ -33,13 +33,13 @@ const deals = () => [
   deal(3, '$2 off'),
 ];
 
-/** Cards of rewards and deals, and the carousels of the cart. Each opens the sheets. */
+/** The cards of rewards and deals, and the cart's carousels of them. Each opens its sheet. */
 export const OffersPage = () => {
   const { openReward, openDeal, sheets } = useOfferSheets();
   const [side, drink, meal] = rewards();
   return (
     <>
-      <Piece name="QELRewardCard: within reach, on the cart, out of reach">
+      <Example name="QELRewardCard: within reach, on the cart, out of reach">
         <View style={{ flexDirection: 'row', gap: 12 }}>
           {[side, drink, meal].map((card, place) => (
             <View key={card?.dealId} style={{ flex: 1 }}>
@@ -49,12 +49,12 @@ export const OffersPage = () => {
             </View>
           ))}
         </View>
-      </Piece>
-      <Piece name="QELDealCard">
+      </Example>
+      <Example name="QELDealCard">
         {deals().map((card) => (
           <QELDealCard key={card.dealId} item={card} onPress={() => openDeal(card)} />
         ))}
-      </Piece>
+      </Example>
       <View style={{ marginHorizontal: -20, gap: 24 }}>
         <QELLoyaltyCarousel kind="rewards" headerText="Rewards" cards={rewards()} onPress={openReward} />
         <QELLoyaltyCarousel kind="deals" headerText="My deals" cards={deals()} selectedId="1" onPress={openDeal} />
@@ -64,6 +64,6 @@ export const OffersPage = () => {
   );
 };
 
-export const PromoCodePage = inSheet('AddPromoCodeModal', (close) => (
+export const PromoCodePage = sheetPage('AddPromoCodeModal', (close) => (
   <AddPromoCodeModal add={async () => ({ ok: false, code: '422', message: '' })} onClose={close} />
 ));

@@ -14,7 +14,7 @@ import { createStore } from '@/store/store';
 import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
 import { addMinutes, storeNow, writeTime } from '@/utils/storeClock';
-import { Piece } from './Piece';
+import { Example } from './Example';
 import { withHours } from './stores';
 
 const useStores = () => {
@@ -32,8 +32,8 @@ interface OrderProps {
   children: ReactNode;
 }
 
-/** A piece with an order of its own. */
-const Order = ({ name, choice, placed, children }: OrderProps) => {
+/** Shows a component with its own store, in which an order is set up or placed. */
+const OrderExample = ({ name, choice, placed, children }: OrderProps) => {
   const [store] = useState(() => {
     const own = createStore();
     if (choice?.store) own.dispatch(setPosition({ ok: true, value: choice.store.geoCoordinates }));
@@ -44,9 +44,9 @@ const Order = ({ name, choice, placed, children }: OrderProps) => {
   });
   return (
     <Provider store={store}>
-      <Piece name={name}>
+      <Example name={name}>
         <View style={{ marginHorizontal: -20 }}>{children}</View>
-      </Piece>
+      </Example>
     </Provider>
   );
 };
@@ -83,15 +83,15 @@ const placedOrder = (store: StoreLocation, changes: Partial<OrderDetail>): Order
   ...changes,
 });
 
-/** The bar in its states, then the views of its sheet. */
+/** The order bar in all its states, then the content of its sheet. */
 export const OrderSetupPage = () => {
   const [central, , mill] = useStores();
   if (!central || !mill) return null;
   const tomorrow = `${addMinutes(storeNow(central), 1440).slice(0, 11)}18:00`;
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: 'Apt 4', saved: null };
-  // one that the gateway does not know keeps its hours
+  // with an unknown id, the app cannot replace these hours by the gateway's
   const closed = { ...withHours(mill, 90, 300), vxltId: 'closed' };
-  const named = { ...central, locationName: 'Stonebrook Hill at the Old Observatory Gardens' };
+  const longName = { ...central, locationName: 'Stonebrook Hill at the Old Observatory Gardens' };
   const nothing = () => {};
   const sheet = (refusal = '') => (
     <Sheet>
@@ -107,58 +107,58 @@ export const OrderSetupPage = () => {
   );
   return (
     <>
-      <Order name="QELLastPickup" choice={{ store: central }}>
+      <OrderExample name="QELLastPickup" choice={{ store: central }}>
         <QELLastPickup />
-      </Order>
-      <Order name="scheduled, far away" choice={{ store: named, time: tomorrow }}>
+      </OrderExample>
+      <OrderExample name="scheduled, far away" choice={{ store: longName, time: tomorrow }}>
         <QELLastPickup errorProp="You seem far away from this restaurant. Do you want to change your location?" />
-      </Order>
-      <Order name="the time has passed" choice={{ store: central, time: '2025-01-08T12:00' }}>
+      </OrderExample>
+      <OrderExample name="the time has passed" choice={{ store: central, time: '2025-01-08T12:00' }}>
         <QELLastPickup />
-      </Order>
-      <Order name="delivery" choice={{ handoff: 2, store: central, address }}>
+      </OrderExample>
+      <OrderExample name="delivery" choice={{ handoff: 2, store: central, address }}>
         <QELLastPickup />
-      </Order>
-      <Order name="no restaurant">
+      </OrderExample>
+      <OrderExample name="no restaurant">
         <QELLastPickup />
-      </Order>
-      <Order name="waiting for an order" choice={{ store: central }} placed={placedOrder(central, {})}>
+      </OrderExample>
+      <OrderExample name="waiting for an order" choice={{ store: central }} placed={placedOrder(central, {})}>
         <QELLastPickup />
-      </Order>
-      <Order
+      </OrderExample>
+      <OrderExample
         name="waiting for a delivery"
         choice={{ store: central }}
         placed={placedOrder(central, { deliveryMode: 'dispatch' })}
       >
         <QELLastPickup />
-      </Order>
-      <Order name="OrderInfo" choice={{ store: central }}>
+      </OrderExample>
+      <OrderExample name="OrderInfo" choice={{ store: central }}>
         {sheet()}
-      </Order>
-      <Order name="ahead" choice={{ store: mill, time: tomorrow }}>
+      </OrderExample>
+      <OrderExample name="ahead" choice={{ store: mill, time: tomorrow }}>
         {sheet()}
-      </Order>
-      <Order name="at a closed restaurant" choice={{ store: closed }}>
+      </OrderExample>
+      <OrderExample name="at a closed restaurant" choice={{ store: closed }}>
         {sheet()}
-      </Order>
-      <Order name="delivery, refused" choice={{ handoff: 2, store: central, address }}>
+      </OrderExample>
+      <OrderExample name="delivery, refused" choice={{ handoff: 2, store: central, address }}>
         {sheet('This address is outside the delivery area.')}
-      </Order>
-      <Order name="QELDatePicker">
+      </OrderExample>
+      <OrderExample name="QELDatePicker">
         <Sheet>
           <QELDatePicker store={mill} timeSelectionHandler={nothing} onCloseDateModal={nothing} />
         </Sheet>
-      </Order>
-      <Order name="CartValidationModal" choice={{ store: central }}>
+      </OrderExample>
+      <OrderExample name="CartValidationModal" choice={{ store: central }}>
         <Sheet>
           <CartValidationModal unavilableItem={['Red Pot Dip', 'Smoke Road Bowl']} onCloseModal={nothing} />
         </Sheet>
-      </Order>
-      <Order name="QELDealNoLongerApplicableModal">
+      </OrderExample>
+      <OrderExample name="QELDealNoLongerApplicableModal">
         <Sheet>
           <QELDealNoLongerApplicableModal onCloseModal={nothing} />
         </Sheet>
-      </Order>
+      </OrderExample>
     </>
   );
 };

@@ -19,7 +19,7 @@ import { SuggestionsPage } from './suggestions';
 import { tacoPages } from './tacos';
 import { TextPage } from './text';
 
-/** The gallery's pages by name; each shows one family of components. */
+/** The gallery's pages by name. */
 export const pages: Record<string, ComponentType> = {
   text: TextPage,
   buttons: ButtonsPage,

@@ -22,19 +22,19 @@ import { signInUserWithMailPassword } from '@/store/user/signIn';
 import type { EnteredCard } from '@/types/customer';
 import type { SelectedPayment } from '@/types/payment';
 import { checkAppBrandName } from '@/utils/brand';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
-/** The second restaurant takes no wallets. */
-export const fillCart = async (dispatch: AppDispatch, place = 0) => {
+/** Adds a dish to a cart. The second restaurant (`index` 1) takes no Apple Pay or Google Pay. */
+export const fillCart = async (dispatch: AppDispatch, index = 0) => {
   await initializeFeatureConfig().catch(() => {});
   const found = await searchStores('all');
-  const store = found.ok ? found.value[place] : undefined;
+  const store = found.ok ? found.value[index] : undefined;
   if (store) await dispatch(moveCart(store));
   await dispatch(quickAdd({ productId: checkAppBrandName('pomelin') ? 'pro-121' : 'pro-221' }));
 };
 
-/** What is shown once `prepare` has made the state for it. */
-export const after = (prepare: (dispatch: AppDispatch) => Promise<unknown>, content: () => ReactNode) => () => {
+/** A page whose content appears after `prepare` has set up the store. */
+export const withState = (prepare: (dispatch: AppDispatch) => Promise<unknown>, content: () => ReactNode) => () => {
   const store = useStore.withTypes<Store>()();
   const dispatch = useAppDispatch();
   const [isReady, setReady] = useState(false);
@@ -62,25 +62,25 @@ const payments: SelectedPayment[] = [
   giftCardPayment({ accountid: 1, extra: { metadata: { lastfour: '1001', balance: 1.25 } } }),
 ];
 
-/** The section of the checkout in each of its states, with these payments chosen. */
+/** The checkout's payment section in all its states. */
 const SectionPage = () => (
   <>
-    <Piece name="QELCardIcon">
+    <Example name="QELCardIcon">
       <View style={{ flexDirection: 'row', gap: 8 }}>
         {['visa', 'mastercard', 'amex', 'discover', 'Apple Pay', 'Google Pay', 'giftcard'].map((type) => (
           <QELCardIcon key={type} type={type} />
         ))}
       </View>
-    </Piece>
-    <Piece name="CardTexts">
+    </Example>
+    <Example name="CardTexts">
       <CardTexts card={cardOf('1111', 2040, 'Visa', true)} />
       <CardTexts card={cardOf('4444', 2023, 'Mastercard', true)} />
-    </Piece>
-    <Piece name="QELPaymentSection">
+    </Example>
+    <Example name="QELPaymentSection">
       <QELPaymentSection />
       <QELPaymentSection isPaymentSelected={false} />
       <QELPaymentSection isPaymentFailed isExpired exceededAmountStatus />
-    </Piece>
+    </Example>
   </>
 );
 
@@ -113,17 +113,17 @@ const chosen = async (dispatch: AppDispatch) => {
   dispatch(setSelectedPaymentMethod(payments));
 };
 
-const phone = (content: ReactNode) => <View style={{ height: 865, margin: -20 }}>{content}</View>;
+const fullScreen = (content: ReactNode) => <View style={{ height: 865, margin: -20 }}>{content}</View>;
 
 export const paymentPages = {
   payment: SectionPage,
-  'payment-chosen': after(chosen, () => <SectionPage />),
-  'payment-guest': after(guest, () => phone(<QELPaymentInfo />)),
-  'payment-first': after(
+  'payment-chosen': withState(chosen, () => <SectionPage />),
+  'payment-guest': withState(guest, () => fullScreen(<QELPaymentInfo />)),
+  'payment-first': withState(
     (dispatch) => fillCart(dispatch, 1),
-    () => phone(<QELPaymentInfo />),
+    () => fullScreen(<QELPaymentInfo />),
   ),
-  'payment-member': after(member, () => phone(<QELPaymentInfo />)),
-  'payment-card': after(member, () => phone(<QELAddCardModal />)),
+  'payment-member': withState(member, () => fullScreen(<QELPaymentInfo />)),
+  'payment-card': withState(member, () => fullScreen(<QELAddCardModal />)),
   'payment-failed': FailurePage,
 };

@@ -16,6 +16,7 @@ import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { QELToastMessage, type Toast, type ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { QELEmptyContent, QELEmptyRecent } from '@/screens/menu/emptyLists';
 import { QELUnFaveModal } from '@/screens/menu/QELUnFaveModal';
@@ -24,9 +25,9 @@ import { StoreClosedModal } from '@/spare/StoreClosedModal';
 import { searchStores } from '@/store/location/searchStores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
-/** Something for the sheet to lie over, and a button that opens it again. */
+/** The page behind a sheet, with a button to open it again. */
 const Behind = ({ open, name }: { open: () => void; name: string }) => {
   const { theme } = useTheme();
   return (
@@ -42,7 +43,7 @@ const Behind = ({ open, name }: { open: () => void; name: string }) => {
   );
 };
 
-export const inSheet = (name: string, content: (close: () => void) => ReactElement) => () => {
+export const sheetPage = (name: string, content: (close: () => void) => ReactElement) => () => {
   const [isVisible, setVisible] = useState(true);
   const close = () => setVisible(false);
   return (
@@ -53,7 +54,7 @@ export const inSheet = (name: string, content: (close: () => void) => ReactEleme
   );
 };
 
-const ClosedPage = inSheet('ClosedLocationModal', (close) => (
+const ClosedPage = sheetPage('ClosedLocationModal', (close) => (
   <ClosedLocationModal
     subText=""
     onOrderForLaterClick={close}
@@ -62,23 +63,23 @@ const ClosedPage = inSheet('ClosedLocationModal', (close) => (
   />
 ));
 
-const UnFavePage = inSheet('QELUnFaveModal', (close) => (
+const UnFavePage = sheetPage('QELUnFaveModal', (close) => (
   <QELUnFaveModal message="Want to remove Corn Chips from your favorites?" onRemove={close} onClose={close} />
 ));
 
-const StoreClosedPage = inSheet('StoreClosedModal', (close) => (
+const StoreClosedPage = sheetPage('StoreClosedModal', (close) => (
   <StoreClosedModal validateCartErrorCode="400.28" onFindLocationClick={close} closeModal={close} />
 ));
 
-const BirthdayPage = inSheet('QELDateMonthWheel', (close) => (
+const BirthdayPage = sheetPage('QELDateMonthWheel', (close) => (
   <QELDateMonthWheel birthday="March 05" onChoose={close} onCancel={close} />
 ));
 
-const SavePage = inSheet('QELSaveModal', (close) => (
+const SavePage = sheetPage('QELSaveModal', (close) => (
   <QELSaveModal onSaveClosePress={close} onDiscardPress={close} onCloseModal={close} iconShow={false} />
 ));
 
-const DeletePage = inSheet('QELDeleteConfirmationModal', (close) => (
+const DeletePage = sheetPage('QELDeleteConfirmationModal', (close) => (
   <QELDeleteConfirmationModal
     title="Remove this card?"
     subTitle="You can add it again whenever you like."
@@ -114,7 +115,7 @@ const CartErrorPage = () => {
 };
 
 const InsteadPage = (reason: InsteadProps['reason'], closedType?: InsteadProps['closedType'], isEmpty = false) =>
-  inSheet('QELInstead', (close) => (
+  sheetPage('QELInstead', (close) => (
     <OfferedStore>
       {(store) => (
         <QELInstead
@@ -166,7 +167,6 @@ const ToastSheetPage = () => {
   );
 };
 
-/** Each sheet opens with its page. */
 export const sheetPages = {
   'sheet-closed': ClosedPage,
   'sheet-store-closed': StoreClosedPage,
@@ -181,22 +181,21 @@ export const sheetPages = {
   'sheet-instead-closed': InsteadPage('storeClosed', 'TEMPORARILY CLOSED'),
 };
 
-const Shown = ({ toast }: { toast: Toast }) => {
-  const place = useRef<ToastHandle>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: fired once
-  useEffect(() => place.current?.toast({ ...toast, stays: true }), []);
+const OpenToast = ({ toast }: { toast: Toast }) => {
+  const handle = useRef<ToastHandle>(null);
+  useOnChange([], () => handle.current?.toast({ ...toast, stays: true }));
   return (
     <View style={{ height: 140 }}>
-      <QELToastMessage ref={place} />
+      <QELToastMessage ref={handle} />
     </View>
   );
 };
 
 export const ToastsPage = () => (
-  <Piece name="QELToastMessage">
-    <Shown toast={{ message: 'Item added!' }} />
-    <Shown toast={{ type: 'error', message: 'Something went wrong. Please try again later.' }} />
-    <Shown
+  <Example name="QELToastMessage">
+    <OpenToast toast={{ message: 'Item added!' }} />
+    <OpenToast toast={{ type: 'error', message: 'Something went wrong. Please try again later.' }} />
+    <OpenToast
       toast={{
         type: 'error',
         message: 'Your email mari@example.com is already registered.',
@@ -206,41 +205,41 @@ export const ToastsPage = () => (
         ],
       }}
     />
-  </Piece>
+  </Example>
 );
 
 export const StatesPage = () => (
   <>
-    <Piece name="QELEmptyContent, QELEmptyRecent">
+    <Example name="QELEmptyContent, QELEmptyRecent">
       <View style={{ height: 420 }}>
         <QELEmptyContent />
       </View>
       <View style={{ height: 420 }}>
         <QELEmptyRecent />
       </View>
-    </Piece>
-    <Piece name="QELErrorContainer">
+    </Example>
+    <Example name="QELErrorContainer">
       <QELErrorContainer errorText="Please select a payment method." />
-    </Piece>
-    <Piece name="QELErrorBox">
+    </Example>
+    <Example name="QELErrorBox">
       <QELErrorBox message="Your gift card does not cover the order. Please add another payment method." />
-    </Piece>
-    <Piece name="QELCallToActionBlock">
+    </Example>
+    <Example name="QELCallToActionBlock">
       <QELCallToActionBlock
         title="Join and earn"
         description="Collect points with every order, and spend them on what you like."
         buttonText="Create an account"
         buttonAction={() => {}}
       />
-    </Piece>
-    <Piece name="QELEmptyView">
+    </Example>
+    <Example name="QELEmptyView">
       <QELEmptyView
         iconName="empty-plate"
         message="No saved locations yet"
         subMessage="Tap the heart of a restaurant that you like."
         title="Find one"
       />
-    </Piece>
+    </Example>
   </>
 );
 

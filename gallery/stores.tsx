@@ -11,15 +11,16 @@ import { QELSuggestionList } from '@/components/stores/QELSuggestionList';
 import { QELTabMenu } from '@/components/stores/QELTabMenu';
 import { StoreChooser } from '@/components/stores/StoreChooser';
 import { useAppDispatch } from '@/hooks/store';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useSuggestions } from '@/hooks/useSuggestions';
 import { confirmSelection } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { addSaveLocation, setPosition } from '@/store/location/slice';
 import type { StoreLocation } from '@/types/store';
 import { addMinutes, storeNow, timeOf } from '@/utils/storeClock';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
-/** The restaurant with such hours every day; they begin and end so many minutes from now. */
+/** The restaurant with the same hours every day. `from` and `to` are in minutes from now. */
 export const withHours = (store: StoreLocation, from: number, to: number): StoreLocation => {
   const now = storeNow(store);
   const day = {
@@ -42,7 +43,7 @@ export const withHours = (store: StoreLocation, from: number, to: number): Store
   };
 };
 
-/** The gateway's restaurants, in each state that there is. */
+/** The gateway's restaurants in all states: open, closing soon, opening later, closed and so on. */
 const useStores = () => {
   const dispatch = useAppDispatch();
   const [stores, setStores] = useState<StoreLocation[]>([]);
@@ -77,7 +78,7 @@ const Chooser = ({ isStoreChange, children }: { isStoreChange?: boolean; childre
       onSelect={work}
       onOrderNow={work}
       onOrderAhead={work}
-      handleToast={(told) => toast.current?.toast(told)}
+      handleToast={(message) => toast.current?.toast(message)}
       returnTo={{ route: 'QELStoreSearch' }}
     >
       {children}
@@ -131,14 +132,13 @@ const SearchPage = () => {
   const [text, setText] = useState('');
   const { suggestions, getSuggestions, ...found } = useSuggestions();
   const search = (typed: string) => getSuggestions(typed, handoff === 1 ? 'PickUp' : 'Delivery');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: something to look at
-  useEffect(() => void search('Larkfield'), [handoff]);
+  useOnChange([handoff], () => void search('Larkfield'));
   return (
     <>
-      <Piece name="QELTabMenu">
+      <Example name="QELTabMenu">
         <QELTabMenu selected={handoff} clickHandler={setHandoff} />
-      </Piece>
-      <Piece name="QELSearchBar">
+      </Example>
+      <Example name="QELSearchBar">
         <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} found={found} />
         <QELSearchBar
           inputText="Atlantis"
@@ -146,15 +146,15 @@ const SearchPage = () => {
           onSearch={() => {}}
           found={{ isFailed: true, notFound: '' }}
         />
-      </Piece>
-      <Piece name="QELLocationEnableButton">
+      </Example>
+      <Example name="QELLocationEnableButton">
         <QELLocationEnableButton onPress={() => {}} />
-      </Piece>
-      <Piece name="QELSuggestionList">
+      </Example>
+      <Example name="QELSuggestionList">
         <View style={{ marginHorizontal: -20 }}>
           <QELSuggestionList searchResults={suggestions} handleSuggestionClick={({ name }) => setText(name)} />
         </View>
-      </Piece>
+      </Example>
     </>
   );
 };

@@ -4,11 +4,11 @@ import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
 import { qelHomePageAPI } from '@/services/content';
 import { QELProductCard } from '@/spare/QELProductCard';
 import type { SuggestedProduct } from '@/types/product';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
 const nothing = () => {};
 
-/** What is suggested, at home and in the cart, and while it is on its way. */
+/** The suggested dishes on the home page and in the cart, and their placeholder. */
 export const SuggestionsPage = () => {
   const [products, setProducts] = useState<readonly SuggestedProduct[]>([]);
   useEffect(() => {
@@ -18,23 +18,23 @@ export const SuggestionsPage = () => {
     });
   }, []);
   const [first] = products;
-  const pieces = [
+  const examples = [
     ['home', 'HOME', products],
     ['cart', 'CART', products],
     ['on its way', 'CART', undefined],
   ] as const;
   return (
     <View style={{ marginHorizontal: -20, gap: 24 }}>
-      {pieces.map(([name, page, known]) => (
-        <Piece key={name} name={name}>
+      {examples.map(([name, page, known]) => (
+        <Example key={name} name={name}>
           <QELSuggestedCell headerText="Popular picks" page={page} products={known} onAdded={nothing} />
-        </Piece>
+        </Example>
       ))}
-      <Piece name="plain card">
+      <Example name="plain card">
         <View style={{ width: 148, marginLeft: 20 }}>
           {first && <QELProductCard item={first} isAdding={false} onPress={nothing} />}
         </View>
-      </Piece>
+      </Example>
     </View>
   );
 };

@@ -9,7 +9,7 @@ import { expand } from '../gateway/menu/expand';
 const pack = doviksMenu.categories.flatMap(({ dishes }) => dishes).find(({ name }) => name === 'Ember Trio');
 const detail = pack ? expand(pack) : null;
 
-/** The grill brand's tacos; in the other brand's look, too, should it ever sell some. */
+/** The page that builds a pack of tacos. Only the grill brand sells tacos. */
 const BuilderPage = () => (
   <View style={{ height: 865, margin: -20 }}>
     <QELProductChoice params={{ productId: 'pro-202' }} known={{}} detail={detail} refresh={() => {}} />

@@ -1,13 +1,13 @@
 import { QELText } from '@/components/QELText';
 import { useTheme } from '@/theme/ThemeProvider';
-import { Piece } from './Piece';
+import { Example } from './Example';
 
-/** The theme's type ramp. */
+/** All text styles of the theme. */
 export const TextPage = () => {
   const { theme } = useTheme();
   return Object.entries(theme.text).map(([name, style]) => (
-    <Piece key={name} name={name}>
+    <Example key={name} name={name}>
       <QELText style={style}>{'Hungry? Price $12.50'}</QELText>
-    </Piece>
+    </Example>
   ));
 };
