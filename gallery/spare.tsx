@@ -5,11 +5,11 @@ import * as art from '@/spare/art';
 import * as icons from '@/spare/icons';
 import { OrderOverlayTabMenuTexture } from '@/spare/overlayStrip';
 import { colorConstants } from '@/theme/palettes';
-import { Family } from './flowArt';
+import { Drawings } from './flowArt';
 
 const isDrawing = (entry: [string, IconTable[string]]): entry is [string, Drawing] => 'shapes' in entry[1];
 
-/** The icons and drawings that the app has no place for yet. */
+/** The icons and drawings that the app does not use yet. */
 export const SparePage = () => (
   <>
     {Object.entries(icons).map(([brand, table]) => (
@@ -24,6 +24,6 @@ export const SparePage = () => (
           ))}
       </View>
     ))}
-    <Family of={{ ...art, OrderOverlayTabMenuTexture }} ground={colorConstants.tertiary} />
+    <Drawings of={{ ...art, OrderOverlayTabMenuTexture }} ground={colorConstants.tertiary} />
   </>
 );
