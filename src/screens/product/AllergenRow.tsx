@@ -13,7 +13,7 @@ import type { Allergen } from '@/types/customer';
 import { tID } from '@/utils/testId';
 import { useAvoided } from './useAvoided';
 
-/** What the guest avoids and a product names; a press tells more. Without any there is nothing to see. */
+/** The allergens in a product that the guest avoids; a press explains them. Hidden if there are none. */
 export const AllergenRow = ({ named }: { named: readonly string[] }) => {
   const { theme } = useTheme();
   const styles = allergenStyles(theme);
@@ -46,7 +46,7 @@ export const AllergenRow = ({ named }: { named: readonly string[] }) => {
   );
 };
 
-/** Names them. */
+/** Lists them. */
 const QELUserAllergens = ({
   allergens,
   onCloseModal,

@@ -12,14 +12,14 @@ import { caloriesText } from './texts';
 
 interface Props {
   choice: Modifier;
-  /** What the guest avoids in it. */
+  /** The allergens in it that the guest avoids. */
   avoided: readonly Allergen[];
   hasPicture: boolean;
-  /** It cannot be taken now. */
+  /** It cannot be selected now. */
   isOff: boolean;
 }
 
-/** How a choice looks and what it is called. */
+/** The picture, name, price and calories of a choice. */
 export const ChoiceFacts = ({ choice, avoided, hasPicture, isOff }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);

@@ -8,7 +8,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** For whom a product is made: "vegan", "gluten free". Only the smoothie brand tells it. */
+/** Labels such as "vegan" and "gluten free". Only the smoothie brand shows them. */
 export const DietaryWords = ({ words = [] }: { words?: readonly string[] }) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);

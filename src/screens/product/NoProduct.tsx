@@ -8,7 +8,7 @@ import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 import { ProductTopBar } from './ProductTopBar';
 
-/** Stands in the page's place when no restaurant is chosen, or when the chosen one does not have the product. */
+/** Replaces the page if no restaurant is selected, or if the selected one does not have the product. */
 export const NoProduct = ({ isWithoutStore }: { isWithoutStore: boolean }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -12,19 +12,19 @@ import { priceText, spokenText } from './texts';
 import { useAvoided } from './useAvoided';
 
 interface Props {
-  /** Names the choice in the selection. */
+  /** The key of the choice in the selection. */
   place: string;
   choice: Modifier;
   isTaken: boolean;
   isChooseOne: boolean;
-  /** The group gives no more. */
+  /** No more choices of this group can be selected. */
   isFull: boolean;
   hasPicture: boolean;
   onPress: (place: string) => void;
   screenName?: string;
 }
 
-/** A choice that is taken or not. Of all rows only those that change are drawn again. */
+/** A choice that is selected or not. Memoised, so that a press renders only the rows that change. */
 export const OptionRow = memo(({ place, choice, isTaken, isChooseOne, isFull, hasPicture, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);

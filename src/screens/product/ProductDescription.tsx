@@ -8,7 +8,7 @@ import type { MenuProduct } from '@/types/menu';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** Tells in words what a product is. Of a smoothie only its ingredients are told, as long as they are known. */
+/** The description of a product. For a smoothie this is the list of ingredients, if known. */
 export const ProductDescription = ({ product }: { product: Partial<MenuProduct> }) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);

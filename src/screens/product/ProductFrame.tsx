@@ -23,19 +23,19 @@ import type { ProductPageState } from './useProductPage';
 interface Props {
   page: ProductPageState;
   scroller: RefObject<ScrollViewInstance | null>;
-  /** All that is scrolled. */
+  /** The content of the scroll view. */
   content: RefObject<HostInstance | null>;
-  /** What the product is, as far as it is known. */
+  /** The product, as far as it is known. */
   header: ReactNode;
-  /** What can be chosen, once that is known. */
+  /** The choices, once they have loaded. */
   children: ReactNode;
   /** The main button. */
   footer: ReactNode;
-  /** How far down, in points, the product's name is out of sight. */
+  /** The scroll position, in points, at which the product's name is out of sight. */
   nameEnd?: number;
 }
 
-/** The page of a product, around its choices. */
+/** The frame of all product pages. */
 export const ProductFrame = ({ page, scroller, content, header, children, footer, nameEnd = headerEnd() }: Props) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
@@ -81,7 +81,7 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
   );
 };
 
-/** Orders the product as it is chosen, or gives it back to its line in the cart. */
+/** Adds the product to the cart, or saves the changes to its line. */
 export const OrderButton = ({ page, onPress }: { page: ProductPageState; onPress: () => void }) => {
   const { t } = useTranslation();
   const { price, view, isSoldOut } = page;

@@ -17,11 +17,11 @@ import type { Selection } from './selection';
 
 interface Props {
   selection: Selection;
-  /** Only where the product can go back to its recipe. */
+  /** Undefined if the product already follows its recipe. */
   onReset?: () => void;
 }
 
-/** What else there is to a product as it is chosen. */
+/** Links to nutrition facts and to reset the product. */
 export const ProductLinks = ({ selection, onReset }: Props) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
@@ -70,7 +70,7 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
   );
 };
 
-/** A line that leads on. */
+/** A row that opens something. */
 export const Link = ({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);

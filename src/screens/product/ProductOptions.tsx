@@ -14,7 +14,7 @@ interface Props {
   onReset: () => void;
 }
 
-/** All that can be chosen for a product. A single taco is the product itself, not a choice. */
+/** All choices of a product. A single taco is the product itself, not a choice. */
 export const ProductOptions = ({ selection, view, page, onReset }: Props) => {
   const splitCup = view.sections.find(({ kind }) => kind === 'splitCup');
   return (

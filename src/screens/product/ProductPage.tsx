@@ -11,12 +11,12 @@ import { Substitutions } from './swaps/Substitutions';
 import { type ProductPageProps, useProductPage } from './useProductPage';
 import { useWayToMissing } from './useWayToMissing';
 
-/** The product of the page, which is put together here and then ordered, or given back to its line in the cart. */
+/** The page of a product, for adding it to the cart or changing its line. */
 export const ProductPage = (props: ProductPageProps) => {
   const page = useProductPage(props);
   const { selection, view, refused, refuse, toggle, count, reset, product, isSoldOut } = page;
   const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
-  // the smoothie brand's sizes, which come with the product, stand above it
+  // the smoothie brand shows the sizes above the description, so both appear together
   const isDescribed = view || checkAppBrandName(brandNames.doviks);
   const sizes = view?.sections.find(({ kind }) => kind === 'size');
   return (

@@ -4,15 +4,15 @@ import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
 
 interface Props {
-  /** Stands there once the page's own is out of sight. */
+  /** Shown when the page's own title is out of sight. */
   title?: string;
   price?: string;
   calories?: string;
-  /** The page changes a line of the cart, which lies below it. */
+  /** The page changes a line of the cart, which is the page below. */
   isOverCart?: boolean;
 }
 
-/** The ways back and to the cart. */
+/** The header with back and cart buttons. */
 export const ProductTopBar = ({ title, price, calories, isOverCart = false }: Props) => {
   const { backHandler } = useNavigations();
   const { count } = useCartContents();

@@ -14,12 +14,12 @@ import { tacosOf } from './tacos/pack';
 
 interface Props {
   selection: Selection;
-  /** The taco that is being made, counted from 0. */
+  /** The index of the current taco. */
   taco?: number;
   onCloseModal: () => void;
 }
 
-/** Those without `isMain` are a part of the one above them. */
+/** Rows without `isMain` are a part of the row above. */
 const rows: { title: string; nutrient: Nutrient; isMain?: boolean }[] = [
   { title: 'Total Fat', nutrient: 'totalFat', isMain: true },
   { title: 'Saturated Fat', nutrient: 'saturatedFat' },
@@ -32,7 +32,10 @@ const rows: { title: string; nutrient: Nutrient; isMain?: boolean }[] = [
   { title: 'Protein', nutrient: 'protein', isMain: true },
 ];
 
-/** The nutrition facts of a product as it is chosen, and how much of a day's need they are; of a pack those of each taco. */
+/**
+ * The nutrition facts of a product with its choices, and their part of the daily values. For a pack they are shown by
+ * taco.
+ */
 export const QELNutritionModal = ({ selection, taco = 0, onCloseModal }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -14,33 +14,33 @@ import { SecondProtein } from './SecondProtein';
 import { SectionHeader } from './SectionHeader';
 import type { ModifierSection } from './sections';
 
-/** What all sections of a page have in common. */
+/** What all sections of a page share. */
 export interface SectionPage {
-  /** What is missing is marked. */
+  /** Marks missing choices. */
   isRefused: boolean;
   onToggle: (key: string) => void;
   onCount: (key: string, by: 1 | -1) => void;
-  /** Told where each section stands. */
+  /** Receives the view of each section, to scroll to it. */
   onPlace: (key: string, place: HostInstance | null) => void;
-  /** In whose name a press of a choice is reported, if not in that of a dish's page. */
+  /** The screen name for analytics; the product page's by default. */
   screenName?: string;
 }
 
 interface ListProps {
   sections: readonly ModifierSection[];
   page: SectionPage;
-  /** The option that opens them; without one, those that are always there. */
+  /** The option that opens these sections; by default those that are always visible. */
   by?: string;
   isInset?: boolean;
 }
 
-/** Sections one below the other, each with those that its options open. */
+/** A list of sections, each followed by those that its options open. */
 export const SectionList = ({ sections, page, by = '', isInset = false }: ListProps) =>
   sections
     .filter(({ key, kind }) => (kind === 'listed' || kind === 'offer') && key.split(',').slice(0, -1).join() === by)
     .map((section, place) => (
       <QELPDPModifierSection
-        // not its own key: the next taco of a pack asks for the same, and only what differs is drawn again
+        // the group's id instead of the section's key, so that the next taco of a pack reuses the rendered sections
         key={section.group.id}
         section={section}
         opened={sections.filter(({ key }) => section.options.some((option) => key.startsWith(`${option.key},`)))}
@@ -52,11 +52,11 @@ export const SectionList = ({ sections, page, by = '', isInset = false }: ListPr
 
 interface Props {
   section: ModifierSection;
-  /** All that its options open, and the options of those. */
+  /** All sections that its options open, directly and indirectly. */
   opened: readonly ModifierSection[];
   page: SectionPage;
   isFirst: boolean;
-  /** It belongs to the option above it. */
+  /** It belongs to an option above it. */
   isInset: boolean;
 }
 
@@ -65,20 +65,20 @@ const isSame = (one: ModifierSection, other?: ModifierSection) =>
   one.group === other.group &&
   one.options.every(({ quantity }, place) => quantity === other.options[place]?.quantity);
 
-/** Every choice makes new sections, most of them like the last ones. */
+/** Every change creates new section objects, most of them with the same content as before. */
 const hasSame = (before: Props, now: Props) =>
   before.page === now.page &&
   before.opened.length === now.opened.length &&
   isSame(before.section, now.section) &&
   before.opened.every((section, place) => isSame(section, now.opened[place]));
 
-/** A group of options, drawn again only when something in it has changed. */
+/** A group of options, rendered again only when something in it changes. */
 const QELPDPModifierSection = memo(({ section, opened, page, isFirst, isInset }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);
   const { t } = useTranslation();
   const { key, kind, group, options, isMissing, isChooseOne, isFull } = section;
-  // the smoothie brand's lists are folded up but for the first
+  // the smoothie brand's sections start closed, except for the first
   const isFolding = checkAppBrandName(brandNames.pomelin) && !isInset;
   const [isUnfolded, setUnfolded] = useState(isFirst || !isFolding);
   const isMarked = isMissing && page.isRefused;

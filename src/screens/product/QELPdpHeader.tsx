@@ -14,17 +14,17 @@ import { fetchTimeZone } from '@/utils/storeSelection';
 import { tID } from '@/utils/testId';
 
 interface Props {
-  /** As much of it as is known. */
+  /** The product, as far as it is known. */
   product: Partial<MenuProduct>;
-  /** Of the product as it is chosen. */
+  /** The price with the current choices. */
   price: string;
   calories: string;
-  /** The picture is small and stands beside the texts. */
+  /** A small picture beside the texts. */
   isSmall?: boolean;
   children?: ReactNode;
 }
 
-/** What a product is, how it looks and what it costs. */
+/** The name, picture and price of a product. */
 export const QELPdpHeader = ({ product, price, calories, isSmall = false, children }: Props) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
@@ -60,6 +60,6 @@ export const QELPdpHeader = ({ product, price, calories, isSmall = false, childr
   );
 };
 
-/** The large picture of a product; the only one, whichever it is. */
+/** The product's large picture, or its only one. */
 export const heroOf = (images: MenuProduct['images']) =>
   (images.length === 1 ? images[0] : images.find(({ type }) => type === 'Hero'))?.url;

@@ -11,7 +11,7 @@ import { QELProductChoice } from './tacos/QELProductChoice';
 
 type Params = RouteParams['QELProductDetails'];
 
-/** A product to look at, put together and order; or a line of the cart to change. A pack of tacos is made step by step. */
+/** The route for all products, new or in the cart. A pack of tacos has a page with steps. */
 export const QELProductDetails = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELProductDetails'>>();
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
@@ -30,7 +30,7 @@ export const QELProductDetails = () => {
   return templateId === 'MULTIPLE_ITEMS' ? <QELProductChoice {...page} /> : <ProductPage {...page} />;
 };
 
-/** What the screen before tells of the product. */
+/** What the previous screen knows about the product. */
 const knownFrom = (params: Params): Partial<MenuProduct> => {
   if (!params.editProduct) return params.product ?? {};
   const { name, images, templateId } = params.product;

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/translate';
 import { productShimmerStyles, qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** Stands where a product will be, or its options alone when the rest is known already. */
+/** The placeholder of a product, or only of its options if the rest is known. */
 export const QELProductDetailsShimmer = ({ isKnown }: { isKnown: boolean }) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

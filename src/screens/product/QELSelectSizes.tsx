@@ -11,7 +11,7 @@ interface Props {
   onSizeClick: (key: string) => void;
 }
 
-/** The sizes of a smoothie, by their initials. */
+/** The sizes of a smoothie as initials. */
 export const QELSelectSizes = ({ section, onSizeClick }: Props) => {
   const { theme } = useTheme();
   const styles = qelselectsizesstyles(theme);
@@ -46,7 +46,7 @@ export const QELSelectSizes = ({ section, onSizeClick }: Props) => {
   );
 };
 
-/** "S" of "Small", "XL" of "Extra Large". */
+/** "S" for "Small", "XL" for "Extra Large". */
 const initialsOf = (name: string) =>
   name
     .split(' ')

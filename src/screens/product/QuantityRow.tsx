@@ -9,7 +9,7 @@ import { spokenText } from './texts';
 import { useAvoided } from './useAvoided';
 
 interface Props {
-  /** Names the choice in the selection. */
+  /** The key of the choice in the selection. */
   place: string;
   choice: Modifier;
   quantity: number;
@@ -19,7 +19,7 @@ interface Props {
   onCount: (place: string, by: 1 | -1) => void;
 }
 
-/** An item of a pack, of which several can be taken. */
+/** An item of a pack, which can be selected several times. */
 export const QuantityRow = memo(({ place, choice, quantity, isFull, hasPicture, onCount }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);

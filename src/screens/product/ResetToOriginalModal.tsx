@@ -8,7 +8,7 @@ interface Props {
   onCloseModal: () => void;
 }
 
-/** Asks whether the product goes back to its own recipe. */
+/** Asks before the product is reset to its recipe. */
 export const ResetToOriginalModal = ({ onPressReset, onCloseModal }: Props) => {
   const { t } = useTranslation();
   return (

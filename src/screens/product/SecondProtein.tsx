@@ -12,11 +12,11 @@ import type { ModifierSection } from './sections';
 interface Props {
   section: ModifierSection;
   onToggle: (key: string) => void;
-  /** The choice of it, once it is wanted. */
+  /** The choices of the second protein. */
   children: ReactNode;
 }
 
-/** Offers a second protein, and then to do without it again. */
+/** Offers a second protein, and then to remove it again. */
 export const SecondProtein = ({ section, onToggle, children }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -12,11 +12,11 @@ interface Props {
   section: ModifierSection;
   isInset: boolean;
   isOpen: boolean;
-  /** Folds the section up or opens it, where it can be folded. */
+  /** Opens and closes the section, if it can be closed. */
   onPress?: () => void;
 }
 
-/** The title of a group of options, and how many of them it wants. */
+/** The title of a section with its required number of choices. */
 export const SectionHeader = ({ section, isInset, isOpen, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = qelPDPModifierSectionStyle(theme);

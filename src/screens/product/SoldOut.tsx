@@ -6,7 +6,10 @@ import { useTranslation } from '@/i18n/translate';
 import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** Shown in place of the options of a product that is sold out. A sheet has no way to the menu: it closes first. */
+/**
+ * Replaces the options of a sold-out product. In a sheet there is no button to the menu, because the sheet must close
+ * first.
+ */
 export const SoldOut = ({ inSheet = false }) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);

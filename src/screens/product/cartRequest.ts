@@ -2,7 +2,7 @@ import { nestChoices } from '@/utils/modifierTree';
 import { sectionsOf, takenIn } from './sections';
 import type { Selection } from './selection';
 
-/** A selection as the cart takes it, for a new line and for one that is there. */
+/** The selection in the form of the cart's requests. */
 export const cartRequestOf = (selection: Selection) => ({
   productId: selection.detail.product.id,
   itemModifiers: nestChoices(

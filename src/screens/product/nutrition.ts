@@ -5,7 +5,7 @@ import { isIn, type Taco } from './tacos/pack';
 
 export type NutritionTotals = Record<'calories' | Nutrient, number> & Pick<Nutrition, 'servingSize'>;
 
-/** The nutrition facts of a product as it is put together, or of one of its tacos. */
+/** The nutrition facts of a product with its choices, or of one of its tacos. */
 export const getNutrition = (selection: Selection, taco?: Taco): NutritionTotals => {
   const sections = sectionsOf(selection).filter(({ key }) => !taco || isIn(taco, key));
   const total = (name: 'calories' | Nutrient) => totalOf(name, selection, sections);
@@ -25,10 +25,7 @@ export const getNutrition = (selection: Selection, taco?: Taco): NutritionTotals
   };
 };
 
-/**
- * One of the nutrition facts. A size, the items of a pack and what is in a taco have those of what is served, in place of
- * the product's.
- */
+/** One of the nutrition facts. Sizes, items of a pack and taco fillings replace the product's own values. */
 export const totalOf = (name: keyof Nutrition, selection: Selection, sections: readonly ModifierSection[]) => {
   const isServed =
     selection.detail.product.templateId ||
@@ -41,14 +38,14 @@ export const totalOf = (name: keyof Nutrition, selection: Selection, sections: r
   return standardsIn(sections).reduce((sum, { choice }) => sum - amount(choice.nutrition[name]), all);
 };
 
-/** The ingredients of a recipe that can be changed: what is served has them in its own figures. */
+/** The standard ingredients that can be swapped. The product's own values already include them. */
 const standardsIn = (sections: readonly ModifierSection[]) =>
   sections
     .filter(({ group, taken }) => group.isSubstitution && taken > 0)
     .flatMap(({ options }) => options.find(({ choice }) => choice.isDefault) ?? []);
 
-/** How much of the daily value an amount is, in whole percent. */
+/** The part of the daily value, in whole percent. */
 export const dailyValueComputation = (value: number, dailyValue: number) => Math.round((value / dailyValue) * 100);
 
-/** Whole numbers; a text without one counts as nothing. */
+/** The number at the start of a text, or 0. */
 const amount = (text: string) => Number.parseInt(text, 10) || 0;

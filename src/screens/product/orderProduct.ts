@@ -16,7 +16,7 @@ import type { Selection } from './selection';
 
 const { screenName, addToCartMethods } = eventsConstants;
 
-/** Adds a product as it is chosen. Without choices it joins the line that has none either. */
+/** Adds the product with its choices. Without choices it increases an existing line. */
 export const addProduct =
   (selection: Selection, price: number, categoryTitle = '', fromSuggestedCell = false): Thunk =>
   async (dispatch, getState) => {
@@ -42,7 +42,7 @@ export const addProduct =
     return done(undefined);
   };
 
-/** Gives a line of the cart these choices. */
+/** Saves the choices of a cart line. */
 export const saveLine =
   (selection: Selection, line: CartProduct): Thunk =>
   async (dispatch) => {
@@ -51,7 +51,7 @@ export const saveLine =
     return saved.ok ? done(undefined) : explained(saved, selection.detail, 'productUpdateError');
   };
 
-/** Reports that somebody looks at a product. */
+/** Reports that a product was opened. */
 export const reportView =
   (detail: ProductDetail, price: number, item_list_name = '') =>
   (_: unknown, getState: () => RootState) =>
@@ -71,8 +71,8 @@ const itemOf = ({ product }: ProductDetail, price: number, { cartReducer, cartFa
   }) as const;
 
 /**
- * What the guest is told. The general text would not say what has failed, and the service names a choice that has just
- * been sold out by its id.
+ * A more specific message than the general one. It also names a sold-out choice, for which the service sends only an
+ * id.
  */
 const explained = (
   refusal: Extract<Outcome, { ok: false }>,

@@ -6,12 +6,15 @@ import type { Chosen, Selection } from './selection';
 /** What the page shows of a selection. */
 export interface ProductView {
   sections: ModifierSection[];
-  /** Keys of the sections in which the guest still has to choose, in the order of the page; without these no order. */
+  /**
+   * The keys of the sections that still need a choice, in the order of the page. The product cannot be ordered while
+   * there are any.
+   */
   missing: string[];
-  /** Of one, in dollars. */
+  /** The price of one, in dollars. */
   price: number;
   calories: number;
-  /** Going back would lose choices; another size is none. */
+  /** Whether going back would lose choices. A different size alone does not count. */
   isChanged: boolean;
   canReset: boolean;
 }
@@ -35,13 +38,13 @@ const calculatePrice = ({ detail }: Selection, taken: readonly SectionOption[]) 
     taken.reduce((sum, { choice, quantity }) => sum + toCents(choice.cost) * quantity, toCents(detail.product.cost)),
   );
 
-/** Whether anything at all differs from what the page began with. */
+/** Whether anything differs from the initial selection. */
 export const isTouched = ({ chosen, original }: Selection) =>
   [chosen, original].some((one) => Object.keys(one).some((key) => chosen[key] !== original[key]));
 
 const hasChanged = ({ detail, chosen, original }: Selection) => {
   const sizes = detail.sizes.flatMap(({ id }) => detail.itemModifierGroups[id]?.itmMod ?? []);
-  // under the same size a change is one: the cup is split, or no longer
+  // if the size is the same, something below it has changed, such as a split cup
   const isOfSize = (key: string) => {
     const [size = ''] = key.split(',');
     return sizes.some(({ id }) => id === size) && !(chosen[size] && original[size]);

@@ -7,37 +7,37 @@ import { countNeeded, isChooseOne, optionsOf } from '@/utils/modifierTree';
 import { countTaken, isFull, isSizeGroup, type Selection } from './selection';
 
 /**
- * Where the page asks for a group: in its list, or at the smoothie brand also in the header (`size`), by a switch
- * (`splitCup`) or not at all. An `offer`, which the grill brand alone makes, stands in the list as a single button: "Add
- * second protein", and once that is taken, after what it has opened, the one to remove it.
+ * Where a group appears on the page: in the list, in the header (`size`), as a switch (`splitCup`), or not at all. An
+ * `offer` exists only at the grill brand: a button "Add second protein", which is replaced by its choices and a button
+ * to remove them.
  */
 export type SectionKind = 'listed' | 'offer' | 'size' | 'splitCup' | 'hidden';
 
-/** An option group in its place on the page. */
+/** An option group at one place of the page. */
 export interface ModifierSection {
-  /** A group can stand on the page several times; its key tells where. */
+  /** Unique, because a group can appear several times. */
   key: string;
   kind: SectionKind;
   group: ModifierGroup;
   options: SectionOption[];
-  /** One option replaces the other. */
+  /** Selecting one option deselects the other. */
   isChooseOne: boolean;
   taken: number;
-  /** No further option can be taken. */
+  /** No more options can be selected. */
   isFull: boolean;
   /** The guest still has to choose. */
   isMissing: boolean;
 }
 
 export interface SectionOption {
-  /** Names it in the selection. */
+  /** The option's key in the selection. */
   key: string;
   choice: Modifier;
-  /** 0: not taken. */
+  /** 0 if it is not selected. */
   quantity: number;
 }
 
-/** All groups that are open, in the order of the page: those that a choice opens follow its own. */
+/** All open sections in the order of the page. Those that an option opens follow its own section. */
 export const sectionsOf = ({ detail, chosen }: Selection): ModifierSection[] => {
   const open = (groups: readonly Reference[], above: string): ModifierSection[] =>
     groups.flatMap(({ id }, place) => {
@@ -70,15 +70,15 @@ export const sectionsOf = ({ detail, chosen }: Selection): ModifierSection[] => 
   return open(detail.product.itmModGrps, '');
 };
 
-/** All options that are taken. */
+/** All selected options. */
 export const takenIn = (sections: readonly ModifierSection[]) =>
   sections.flatMap(({ options }) => options.filter(({ quantity }) => quantity > 0));
 
-/** The size that is taken, of a product that has sizes. */
+/** The selected size, if the product has sizes. */
 export const sizeIn = ({ detail }: Selection, sections: readonly ModifierSection[]) =>
   takenIn(sections.filter(({ group }) => isSizeGroup(detail, group)))[0];
 
-/** The smoothie brand keeps these out of its list. */
+/** The smoothie brand does not list these groups. */
 const UNLISTED = [serviceConst.size, serviceConst.strawLower, serviceConst.utensils];
 
 const kindOf = (group: ModifierGroup, isSize: boolean, place: number, options: SectionOption[]): SectionKind => {

@@ -5,22 +5,22 @@ import type { Modifier, ModifierGroup, ProductDetail } from '@/types/product';
 import { CheckUnavilable, isChooseOne, optionsOf, type PlacedChoice, placeOf } from '@/utils/modifierTree';
 
 /**
- * How often each choice is taken, by its key: the chain of choices that leads to it, "itf-1" or "itf-1,itf-12". The id
- * alone would not do, as the tacos of a pack have the same choices under them.
+ * The quantity of each selected choice, by its key. A key contains the ids of all choices above it, "itf-1" or
+ * "itf-1,itf-12", because the tacos of a pack share their choices.
  */
 export type Chosen = Readonly<Record<string, number>>;
 
-/** A product as a guest puts it together. Whatever the page shows, and what it sends, follows from this. */
+/** A product with the guest's choices. Everything on the page, and the request, is computed from this. */
 export interface Selection {
   detail: ProductDetail;
   chosen: Chosen;
-  /** What was chosen when the page was opened or reset. */
+  /** The choices when the page was opened or reset. */
   original: Chosen;
-  /** Names of the choices that were taken before this product was loaded, and cannot be had any more. */
+  /** The names of choices that were selected before the product loaded and are no longer available. */
   lost: readonly string[];
 }
 
-/** Begins with the product's defaults, or with the choices of a cart line that are still available. */
+/** Starts with the product's defaults, or with the choices of a cart line that are still available. */
 export const startSelection = (detail: ProductDetail, line?: Pick<CartProduct, 'selections'>): Selection => {
   const available = line?.selections.filter(({ itemModifier }) => itemModifier.isavailable).map(placeOf);
   const before = available?.map((choice) => [keyOf(choice), choice.quantity] as const);
@@ -35,7 +35,7 @@ export const startSelection = (detail: ProductDetail, line?: Pick<CartProduct, '
 
 const keyOf = ({ above, id }: PlacedChoice) => [...above, id].join();
 
-/** The same choices where another restaurant, or the same one later, has the product too. `from` knows their names. */
+/** Keeps the choices when the product is loaded again or at another restaurant. `from` has their names. */
 export const carryOver = (chosen: Chosen, next: Selection, from = next.detail): Selection => {
   const kept = fill(next.detail, next.detail.product.itmModGrps, '', chosen);
   const wishes = Object.keys(chosen).flatMap((key) => {
@@ -45,10 +45,10 @@ export const carryOver = (chosen: Chosen, next: Selection, from = next.detail): 
   return { ...next, chosen: kept, lost: lostOf(wishes, kept) };
 };
 
-/** Back to the product's own recipe. */
+/** Resets the product to its recipe. */
 export const resetSelection = ({ detail }: Selection) => startSelection(detail);
 
-/** Takes a choice, with the defaults of what it opens; where only one can be taken it replaces the other. */
+/** Selects a choice with the defaults of the groups it opens. If the group allows only one, it replaces the other. */
 export const choose = (selection: Selection, key: string): Selection => {
   const { detail, chosen } = selection;
   const place = find(selection, key);
@@ -60,14 +60,14 @@ export const choose = (selection: Selection, key: string): Selection => {
   return { ...selection, chosen: { ...kept, [key]: 1, ...opened } };
 };
 
-/** Gives a choice back, with all that was chosen under it. Where one has to be taken it can only be replaced. */
+/** Deselects a choice with everything below it. A required single choice can only be replaced. */
 export const unchoose = (selection: Selection, key: string): Selection => {
   const place = find(selection, key);
   if (!selection.chosen[key] || !place || holdsOne(selection.detail, place.group)) return selection;
   return { ...selection, chosen: without(selection.chosen, key) };
 };
 
-/** One more or one less of a choice that can be taken several times. */
+/** Adds or removes one of a choice that can be selected several times. */
 export const changeQuantity = (selection: Selection, key: string, by: 1 | -1): Selection => {
   const before = selection.chosen[key] ?? 0;
   if (before === 0) return by === 1 ? choose(selection, key) : selection;
@@ -77,17 +77,17 @@ export const changeQuantity = (selection: Selection, key: string, by: 1 | -1): S
   return { ...selection, chosen: { ...selection.chosen, [key]: before + by } };
 };
 
-/** How many choices a group holds; those of a pack count as often as they are taken. */
+/** The number of choices taken in a group. In a pack each counts with its quantity. */
 export const countTaken = ({ supportQty }: ModifierGroup, quantities: readonly number[]) =>
   quantities.reduce((sum, quantity) => sum + (supportQty ? quantity : Math.min(quantity, 1)), 0);
 
-/** The ingredients of a smoothie that something else can take the place of. */
+/** Whether a group contains a smoothie's ingredients, which can be swapped. */
 const isIngredients = ({ substitutions }: ProductDetail, group: ModifierGroup) =>
   substitutions.some(({ id }) => id === group.id);
 
 /**
- * A group that always has its one answer, though the menu asks for none: whether the cup is split, whether the recipe is
- * changed, and what is taken for an ingredient.
+ * Groups that always have exactly one choice, although the menu does not require it: split cup, changed recipe, and the
+ * replacement of an ingredient.
  */
 const isAnswered = (detail: ProductDetail, group: ModifierGroup) =>
   group.name.toLowerCase().includes(serviceConst.splitCups) || (group.isSubstitution && !isIngredients(detail, group));
@@ -96,13 +96,13 @@ const holdsOne = (detail: ProductDetail, group: ModifierGroup) => isChooseOne(gr
 
 export const isSizeGroup = ({ sizes }: ProductDetail, group: ModifierGroup) => sizes.some(({ id }) => id === group.id);
 
-/** Whether no further choice can be taken. Where one choice replaces the other, there is always room. */
+/** Whether no more choices can be selected. A group in which one choice replaces the other is never full. */
 export const isFull = (detail: ProductDetail, group: ModifierGroup, taken: number) =>
   !holdsOne(detail, group) && CheckUnavilable(group, taken);
 
 type Taken = Pick<Selection, 'detail' | 'chosen'>;
 
-/** The choice of a key with its group, and the keys of all that the group has there. */
+/** The choice with this key, its group, and the keys of the whole group. */
 const find = ({ detail, chosen }: Taken, key: string) => {
   const above = key.slice(0, key.lastIndexOf(',') + 1);
   const choice = detail.itemModifiers[key.slice(above.length)];
@@ -116,7 +116,7 @@ const find = ({ detail, chosen }: Taken, key: string) => {
   return { choice, group, keys, isFull: isFull(detail, group, taken) };
 };
 
-/** What was chosen under one size, as another one names it. */
+/** Moves the choices below one size to another size. */
 const renamed = ({ detail, chosen }: Taken, from: string, to: string): Chosen => {
   const names = Object.keys(chosen)
     .filter((key) => key.startsWith(`${from},`))
@@ -126,7 +126,7 @@ const renamed = ({ detail, chosen }: Taken, from: string, to: string): Chosen =>
   return Object.fromEntries(same.map(({ id }) => [`${to},${id}`, 1]));
 };
 
-/** A choice that was taken, as its menu or its cart line names it. */
+/** A selected choice with its name. */
 interface Wish {
   key: string;
   name: string;
@@ -150,13 +150,16 @@ const lostOf = (wishes: readonly Wish[] = [], chosen: Chosen) => {
   return [...new Set(names)];
 };
 
-/** Without a choice and all that was chosen under it. */
+/** Removes a choice and everything below it. */
 const without = (chosen: Chosen, gone: string): Chosen => {
   const under = `${gone},`;
   return Object.fromEntries(Object.entries(chosen).filter(([key]) => key !== gone && !key.startsWith(under)));
 };
 
-/** What is taken in these groups and in those that it opens: the same as `before`, else the defaults. */
+/**
+ * The choices for these groups and those they open: the ones from `before` if they are available, otherwise the
+ * defaults.
+ */
 const fill = (detail: ProductDetail, groups: readonly Reference[], above: string, before?: Chosen): Chosen => {
   const taken: Record<string, number> = {};
   for (const { id } of groups) {
@@ -164,7 +167,7 @@ const fill = (detail: ProductDetail, groups: readonly Reference[], above: string
     if (!group) continue;
     const options = optionsOf(detail, group).filter(({ isAvailable }) => isAvailable);
     const kept = options.filter((option) => before?.[above + option.id]);
-    // nobody can be asked again for what the page does not list
+    // only groups on the page can ask the guest to choose again
     const isAsked = !group.isHidden && !isSizeGroup(detail, group) && !isAnswered(detail, group);
     const known = before && (kept.length > 0 || isAsked) ? before : undefined;
     const size = isSizeGroup(detail, group) && group.itmMod.map(({ id }) => above + id).find((key) => before?.[key]);
@@ -178,7 +181,10 @@ const fill = (detail: ProductDetail, groups: readonly Reference[], above: string
   return taken;
 };
 
-/** There is always a size: the first one while the usual one is sold out. A changed recipe names every ingredient. */
+/**
+ * A size is always selected; if the default is sold out, the first available one. A changed recipe needs a choice for
+ * every ingredient.
+ */
 const defaultsOf = (detail: ProductDetail, group: ModifierGroup, options: Modifier[]) => {
   if (isIngredients(detail, group)) return options;
   const defaults = options.filter(({ isDefault }) => isDefault);

@@ -5,15 +5,15 @@ import { countNeeded } from '@/utils/modifierTree';
 import { formatPrice, toCents } from '@/utils/money';
 import type { ModifierSection } from './sections';
 
-/** "+$0.50"; empty when the choice costs nothing. */
+/** "+$0.50"; empty if the choice is free. */
 export const priceText = ({ cost, adjParPrice }: Pick<Modifier, 'cost' | 'adjParPrice'>) =>
   toCents(cost) ? `${adjParPrice ? '+' : ''}${formatPrice(cost)}` : '';
 
-/** "60 cal"; empty when there are none. */
+/** "60 cal"; empty if there are none. */
 export const caloriesText = (calories: string | number) =>
   Number(calories) > 0 ? `${calories} ${t('product.cal')}` : '';
 
-/** What a screen reader says of a choice, and of what the guest avoids in it. */
+/** The choice and the allergens in it, for screen readers. */
 export const spokenText = (choice: Modifier, avoided: readonly Allergen[] = []) =>
   [
     choice.name,
@@ -25,7 +25,7 @@ export const spokenText = (choice: Modifier, avoided: readonly Allergen[] = []) 
     .filter(Boolean)
     .join(', ');
 
-/** How many options of a group can or must be taken; empty when that is left to the guest. */
+/** How many options of a group can or must be selected; empty if there is no rule. */
 export const requirementText = ({ group, taken, isChooseOne }: ModifierSection) => {
   const needed = countNeeded(group);
   if (group.supportQty) return `${taken}${t('productDetail.outOf')}${needed}${t('productDetail.selected')}`;

@@ -19,24 +19,24 @@ import { useLossNotice, useSelection } from './useSelection';
 
 export interface ProductPageProps {
   params: RouteParams['QELProductDetails'];
-  /** What is known of the product before it is loaded. */
+  /** What is known about the product before it has loaded. */
   known: Partial<MenuProduct>;
   detail: ProductDetail | null;
-  /** Asks what the restaurant has of it by now. */
+  /** Loads the product again. */
   refresh: () => void;
-  /** Stands in the page's place while the product cannot be had; what was chosen outlasts it. */
+  /** Replaces the page while the product is not available. The choices are kept. */
   trouble?: ReactNode;
 }
 
 export type ProductPageState = ReturnType<typeof useProductPage>;
 
-/** What the page of a product knows and does, however it asks for the choices. */
+/** The state and actions of a product page, for both kinds of pages. */
 export const useProductPage = ({ params, known, detail, refresh, trouble }: ProductPageProps) => {
   const dispatch = useAppDispatch();
   const { navigation } = useNavigations();
   const toasts = useRef<ToastHandle>(null);
   const [isSending, run] = useBusy();
-  // the press that opens the page is answered by what is known; the rest follows at once
+  // show first what is already known, and the rest right after it
   const isOpened = useDeferredValue(true, false);
 
   const line = params.editProduct ? params.product : undefined;
@@ -46,7 +46,7 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
 
   const product = detail?.product ?? known;
   const isSoldOut = product.isAvailable === false;
-  // another size alone is no work, but in a line of the cart it was wanted
+  // a new product loses nothing if only its size changed, but a cart line does
   const wouldLose = line && selection ? isTouched(selection) : (view?.isChanged ?? false);
   const { finish, ...leaving } = useLeaving(!isSoldOut && wouldLose, { isMuch: true });
   const cost = view?.price ?? (known.defaultCost || known.cost);
@@ -62,10 +62,10 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
     );
     const goToCart = (news: RouteParams['QELCart']) =>
       void (navigation.isFocused() && finish(() => navigate('QELCart', news)));
-    // the cart shows what somebody else has made of the line
+    // someone else has changed the line, so the cart shows it
     if (!ordered.ok && isOvertaken(ordered)) return goToCart({ isOvertaken: true });
     if (!ordered.ok) {
-      // what has been sold out meanwhile is to be chosen anew
+      // something was sold out meanwhile: load the product again
       refresh();
       return toastAt(toasts, { type: 'error', message: ordered.message, stays: true });
     }

@@ -16,8 +16,7 @@ import {
 } from './selection';
 
 /**
- * A product as the guest puts it together on its page, which can begin with what was `before`. As long as it is not loaded
- * there is no view of it.
+ * The product with the guest's choices, which can start with `before`. There is no view until the product has loaded.
  */
 export const useSelection = (detail: ProductDetail | null, line?: CartProduct, before?: Chosen) => {
   const [latest, setSelection] = useState<Selection>();
@@ -35,7 +34,7 @@ export const useSelection = (detail: ProductDetail | null, line?: CartProduct, b
   return {
     selection,
     view,
-    /** Keys of the sections that were missing when the guest wanted to go on, and still are. */
+    /** The keys of the sections that were missing at the last attempt to order, and still are. */
     refused,
     refuse: (missing: readonly string[] = view?.missing ?? []) => setAsked(missing),
     change,
@@ -45,7 +44,7 @@ export const useSelection = (detail: ProductDetail | null, line?: CartProduct, b
   };
 };
 
-/** Names the choices that were lost when the product was loaded, each time that happens. */
+/** Shows the names of choices that were lost when the product was loaded. */
 export const useLossNotice = (selection: Selection | undefined, toasts: RefObject<ToastHandle | null>) => {
   const lost = selection?.lost;
   const name = selection?.detail.product.name ?? '';

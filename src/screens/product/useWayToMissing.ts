@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, type HostInstance, type ScrollViewInstance } from 'react-native';
 import { t } from '@/i18n/translate';
 
-/** Brings the section with this key, in which something is missing, to the top of the page; once for each key. */
+/** Scrolls to the section with this key, once for each key. */
 export const useWayToMissing = (key: string | undefined) => {
   const scroller = useRef<ScrollViewInstance>(null);
   const content = useRef<HostInstance>(null);
@@ -11,7 +11,7 @@ export const useWayToMissing = (key: string | undefined) => {
     const place = key && places.current.get(key);
     if (!place || !content.current) return;
     AccessibilityInfo.announceForAccessibility(t('productDetail.pleaseChooseOption'));
-    // in the browser the keyboard goes on from here
+    // in a browser the tab key continues from here
     place.focus();
     place.measureLayout(content.current, (_left, top) =>
       scroller.current?.scrollTo({ y: top - MARGIN, animated: true }),
@@ -27,5 +27,5 @@ export const useWayToMissing = (key: string | undefined) => {
   };
 };
 
-/** In points, above the section. */
+/** Points above the section. */
 const MARGIN = 8;

@@ -8,7 +8,7 @@ import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-/** The device knows it, so that it is there at once and without a network. */
+/** Stored on the device, so it is shown at once and without a network. */
 export const MemberCode = () => {
   const { theme } = useTheme();
   const styles = scanStyles(theme);

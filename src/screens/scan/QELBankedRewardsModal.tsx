@@ -22,13 +22,13 @@ import { amountError, maskDollars } from './amount';
 import { QELBankedRewardsPayModal } from './QELBankedRewardsPayModal';
 
 interface Props {
-  /** The dollars go on the order in the cart, or into a code for the cashier. */
+  /** Pays the order in the cart, or creates a code for the till. */
   pays: 'order' | 'atTill';
-  /** They are on the order. */
+  /** Called when the dollars are on the order. */
   onPaid: () => void;
 }
 
-/** Takes how many of the saved dollars a member pays with. */
+/** Asks how many saved dollars to use. */
 export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
   const { theme } = useTheme();
   const styles = scanStyles(theme);

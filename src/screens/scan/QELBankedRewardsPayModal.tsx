@@ -15,7 +15,7 @@ interface Props {
   onCloseRewardsPayModal: () => void;
 }
 
-/** The code by which the cashier takes so many saved dollars. */
+/** The code with which the cashier accepts the saved dollars. */
 export const QELBankedRewardsPayModal = ({ dollars, onCloseRewardsPayModal }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -12,13 +12,13 @@ import { SCREEN } from './contactUs';
 import type { ReceiptEnd } from './receiptEnd';
 
 interface Props {
-  /** Sends the number; the sheet stays open only when no further receipt counts now. */
+  /** Sends the number. The sheet stays open only if no more receipts count now. */
   onAddPress: (number: string) => Promise<ReceiptEnd>;
   onCameraPress: () => void;
   onCloseModal: () => void;
 }
 
-/** Takes the number under a receipt's bars, or leads to the camera that reads it. */
+/** Asks for the number below a receipt's barcode, or opens the camera. */
 export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

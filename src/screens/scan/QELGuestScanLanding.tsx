@@ -14,7 +14,7 @@ import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 import { SCREEN } from './contactUs';
 
-/** Invites a guest to become a member, and tells how the programme works. */
+/** Invites a guest to become a member and explains the programme. */
 export const QELGuestScanLanding = () => {
   const { theme } = useTheme();
   const styles = scanStyles(theme);

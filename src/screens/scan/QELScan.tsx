@@ -24,7 +24,7 @@ import { QELBankedRewardsModal } from './QELBankedRewardsModal';
 import { QELGuestScanLanding } from './QELGuestScanLanding';
 import { QELSignedScanLanding } from './QELSignedScanLanding';
 
-/** Where a member shows the code that earns points, and a guest learns what it is good for. */
+/** The scan tab: the code for members, and an explanation for guests. */
 export const QELScan = () => {
   const { theme } = useTheme();
   const styles = scanStyles(theme);
@@ -56,7 +56,7 @@ export const QELScan = () => {
       />
       <QELLastPickup />
       <ScrollView
-        // each visit begins at the top, where the code is
+        // each visit starts at the top, where the code is
         key={`${visit} ${isMember} ${pays}`}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -94,7 +94,7 @@ export const QELScan = () => {
   );
 };
 
-/** The code comes a moment after a sign-in. Where it is missing it is asked for, at each visit. */
+/** The member's code arrives shortly after the sign-in. If it is missing, each visit loads it again. */
 const useMemberCode = (tell: (hasFailed: boolean) => void) => {
   const dispatch = useAppDispatch();
   const time = useInFront();
@@ -106,7 +106,7 @@ const useMemberCode = (tell: (hasFailed: boolean) => void) => {
   );
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
   useEffect(() => {
-    // what was told would lie over the code
+    // otherwise the message would cover the code
     if (!isMissing) tell(false);
     if (!time || !isMissing) return;
     let isHere = true;

@@ -20,10 +20,10 @@ import { ReceiptResult } from './ReceiptResult';
 import type { ReceiptEnd } from './receiptEnd';
 import { useReceipts } from './useReceipts';
 
-/** After so many milliseconds without a code there are other ways to offer. */
+/** Milliseconds without a code before the page offers help. */
 const PATIENCE = 30_000;
 
-/** Reads the bars of one receipt. */
+/** Scans the barcode of a receipt. */
 export const QELScanCamera = () => {
   const { theme } = useTheme();
   const styles = scanStyles(theme);
@@ -31,7 +31,7 @@ export const QELScanCamera = () => {
   const { backHandler, navigation } = useNavigations();
   const { shown, show, close, modal } = useSheet<'help' | ReceiptEnd>();
   const sendReceipt = useReceipts();
-  // a reader reports the same bars many times a second
+  // a scanner reports the same code many times a second
   const isRead = useRef(false);
   const [isSending, setSending] = useState(false);
   const [tries, setTries] = useState(0);
@@ -60,7 +60,7 @@ export const QELScanCamera = () => {
     const end = await sendReceipt(code, false);
     setSending(false);
     if (!end) {
-      // told elsewhere; whoever comes back here reads anew
+      // the result is shown elsewhere; a user who returns can scan again
       isRead.current = false;
       setTries((count) => count + 1);
       return;
@@ -85,7 +85,7 @@ export const QELScanCamera = () => {
         {...modal}
         onClose={() => {
           modal.onClose();
-          // whoever closes the help has given up, unless a message led them elsewhere
+          // closing the help also closes the camera, unless a message has led elsewhere
           if (shown === 'help' && navigation.isFocused()) backHandler();
         }}
         Content={

@@ -21,13 +21,13 @@ import type { ReceiptEnd } from './receiptEnd';
 import { useReceipts } from './useReceipts';
 
 interface Props {
-  /** The entry of a receipt is wanted at once. */
+  /** Opens the field for a receipt at once. */
   isTrue: boolean;
-  /** It is open now. */
+  /** Called when it is open. */
   onOpened: () => void;
 }
 
-/** The member's code for the till, and a way to the points for whoever forgot to show it. */
+/** The member's code for the till, and the way to add a receipt later. */
 export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
   const { theme } = useTheme();
   const styles = scanStyles(theme);
@@ -35,7 +35,7 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
   const { shown, show, close, isOpen, modal } = useSheet<'entry' | ReceiptEnd>();
   const [, run] = useBusy();
   const sendReceipt = useReceipts();
-  // by which it is seen whether an unheard receipt has counted
+  // needed to see whether a receipt counted although the answer was lost
   useBalance();
 
   const enter = () => void show('entry');
@@ -51,7 +51,7 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
     if (!end) return { kind: 'points', points: 0 };
     if (end.kind !== 'limit' || !isOpen.current) {
       await close();
-      // a receipt for nothing is taken without a word
+      // a receipt without points is accepted silently
       if (end.kind !== 'points' || end.points) void show(end);
     }
     return end;

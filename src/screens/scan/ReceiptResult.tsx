@@ -13,7 +13,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Tells what a receipt has brought. */
+/** Shows what a receipt has earned. */
 export const ReceiptResult = ({ end, onClose }: Props) =>
   end.kind === 'points' ? (
     <QELRewardsConfirmationModal points={end.points} onCloseRewardsModal={onClose} />
@@ -64,7 +64,7 @@ const QELReceiptErrorModal = ({ title, message, onCloseReceiptModal }: ErrorProp
   return (
     <Prompt
       iconName="warning"
-      // a sentence without a title is the title
+      // without a title the message is the title
       title={title || message}
       message={title && message}
       buttons={[{ title: contact, onPress: () => contactUs(contact), testID: tID('qelreceipterrormodal/contactUs') }]}

@@ -5,7 +5,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 
 export const SCREEN = eventsConstants.screenName.scan;
 
-/** The page where questions are asked; `name` is what was pressed. */
+/** Opens the contact page. `name` is the pressed element, for analytics. */
 export const contactUs = (name: string) => {
   void openInApp(legalLinks().survey);
   analyticsClick(name, SCREEN);

@@ -2,18 +2,18 @@ import { type TextKey, t } from '@/i18n/translate';
 import { isAnswered } from '@/store/operation';
 import type { Outcome } from '@/types/outcome';
 
-/** What has become of a receipt, for whoever has sent it. */
+/** The result of sending a receipt. */
 export type ReceiptEnd =
   | { kind: 'points'; points: number }
-  /** No further receipt counts for some hours. */
+  /** No more receipts count for some hours. */
   | { kind: 'limit'; title: string; message: string }
   | { kind: 'failed'; title: string; message: string };
 
-/** The service says why a receipt does not count in sentences, which the brand's table holds word for word. */
+/** The service gives its reasons as texts, which the brand's table contains word for word. */
 export const receiptEnd = (sent: Outcome<number>): ReceiptEnd => {
   if (sent.ok) return { kind: 'points', points: sent.value };
   const { message } = sent;
-  // nobody knows whether the receipt is good
+  // the receipt may be valid
   if (!isAnswered(sent)) return { kind: 'failed', title: '', message };
   if (message === t('receiptErrorModal.canNotUseSameReceipt'))
     return { kind: 'limit', title: '', message: t('orderReceipt.reachedMaximumFooter') };

@@ -5,7 +5,8 @@ import { t } from '@/i18n/translate';
 import { type ReceiptEnd, receiptEnd } from './receiptEnd';
 
 /**
- * Sends receipts for points. Whoever has gone elsewhere when the answer comes is told there, and nothing is given back.
+ * Sends receipts for points. If the user has left when the answer comes, the result is shown on the current screen, and
+ * undefined is returned.
  */
 export const useReceipts = () => {
   const { getReceiptPoints } = useRewards();

@@ -14,7 +14,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
 interface Props {
-  /** Somebody has typed an e-mail and a password, which could be kept. */
+  /** The user has typed credentials that can be stored. */
   isTyped: boolean;
   wantsBiometrics: boolean;
   onChange: (wantsBiometrics: boolean) => void;
@@ -22,7 +22,7 @@ interface Props {
   isBusy: boolean;
 }
 
-/** Signs in by face or fingerprint whoever wished so the last time, at once if they have just come to sign in. */
+/** Signs in by face or fingerprint if the member has turned that on, at once when the page opens. */
 export const BiometricSignIn = ({ isTyped, wantsBiometrics, onChange, signIn, isBusy }: Props) => {
   const { theme } = useTheme();
   const styles = wayInStyles(theme);

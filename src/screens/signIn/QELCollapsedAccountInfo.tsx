@@ -15,7 +15,7 @@ interface Props {
   onEditClick: () => void;
 }
 
-/** Who ordered, as long as nothing of it has to be changed. */
+/** The person's details as text, while nothing must be corrected. */
 export const QELCollapsedAccountInfo = ({ firstName, lastName, phone, email, onEditClick }: Props) => {
   const { theme } = useTheme();
   const styles = collapsedAccountStyles(theme);

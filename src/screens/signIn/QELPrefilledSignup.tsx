@@ -27,10 +27,10 @@ import { useSignInInstead } from './useSignInInstead';
 
 const { signUp: screenName } = eventsConstants.screenName;
 
-/** The order is still open below. */
+/** The confirmation is still open below. */
 const returnTo: Place = { route: 'QELConfirmation' };
 
-/** A guest who has ordered becomes a member: all but the password is known. */
+/** A guest becomes a member after an order. Everything but the password is already filled in. */
 export const QELPrefilledSignup = () => {
   const { earnedPoints = 0 } = useRoute<RouteProp<RouteParams, 'QELPrefilledSignup'>>().params ?? {};
   const { theme } = useTheme();

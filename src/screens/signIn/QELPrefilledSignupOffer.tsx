@@ -9,7 +9,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** What the order would bring a member. */
+/** The points that the order would earn. */
 export const QELPrefilledSignupOffer = ({ earnedPoints }: { earnedPoints: number }) => {
   const { theme } = useTheme();
   const styles = signupOfferStyles(theme);

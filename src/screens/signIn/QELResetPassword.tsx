@@ -23,7 +23,7 @@ import { resetFailure } from './resetFailure';
 
 const { resetPassword: screenName } = eventsConstants.screenName;
 
-/** Sends a mail to whoever has forgotten the password, and once more if it does not come. */
+/** Sends an e-mail for changing the password, and again on request. */
 export const QELResetPassword = () => {
   const { returnTo, email = '', isFromSheet } = useRoute<RouteProp<RouteParams, 'QELResetPassword'>>().params ?? {};
   const { theme } = useTheme();
@@ -34,7 +34,7 @@ export const QELResetPassword = () => {
   const [isBusy, run] = useBusy();
   const toast = useRef<ToastHandle>(null);
   const [sentTo, setSentTo] = useState('');
-  /** The mail is on its way, and the field, which is empty again, has not been touched since. */
+  /** The e-mail was sent, and the empty field has not been changed since. */
   const [isSent, setSent] = useState(false);
   const { values, change, fieldProps, isReady } = useForm(['email'], { email }, (_, typed) =>
     isSent ? undefined : emailError(typed.email),
@@ -64,7 +64,7 @@ export const QELResetPassword = () => {
     if (!isSent && isReady()) run(() => send(values.email));
   };
 
-  /** It is still as it was left. */
+  /** Whether the sign-in page is still below. */
   const isOverSignIn = () => navigation.getState()?.routes.at(-2)?.name === 'QELSignIn';
   const linkText = t(isSent ? 'resetPassword.resendEmail' : 'resetPassword.knowYourPassword');
   const follow = () => {

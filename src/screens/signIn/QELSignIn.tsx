@@ -16,7 +16,7 @@ import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { SignInForm } from './SignInForm';
 
-/** The page on which members sign in. */
+/** The sign-in page. */
 export const QELSignIn = () => {
   const { returnTo, email, ...arrival } = useRoute<RouteProp<RouteParams, 'QELSignIn'>>().params ?? {};
   const { fromResetPassword, accountDelete, isSessionExpired } = arrival;
@@ -40,7 +40,7 @@ export const QELSignIn = () => {
   }, [fromResetPassword, accountDelete, isSessionExpired, email, t]);
 
   const goBack = () => {
-    // the member's screens below belong to nobody now
+    // the pages below belong to a member who is signed out now
     if (accountDelete || isSessionExpired || !navigation.canGoBack()) startOver({ route: 'QELWelcome' });
     else backHandler();
   };

@@ -17,12 +17,12 @@ import { tID } from '@/utils/testId';
 import { SignInForm } from './SignInForm';
 
 interface Props extends ComponentProps<typeof SignInForm> {
-  /** Somebody wanted an account for this address, which has one. */
+  /** The address for which the user tried to create a second account. */
   takenEmail?: string;
   onClose: () => void;
 }
 
-/** The content of a sheet in which somebody signs in who came to sign up. */
+/** The content of a sheet for signing in instead of signing up. */
 export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
   const { theme } = useTheme();
   const styles = qelmodalcontentstyles(theme);

@@ -20,17 +20,17 @@ import { tID } from '@/utils/testId';
 import { BiometricSignIn } from './BiometricSignIn';
 
 interface Props extends Entrance {
-  /** Told the address typed so far. */
+  /** Receives the address typed so far. */
   onForgotPassword: (email: string) => void;
-  /** The address to begin with. */
+  /** The initial address. */
   email?: string;
-  /** Also by face or fingerprint, and whether to come back that way. */
+  /** Also offers to sign in by face or fingerprint, and to turn that on. */
   withBiometrics?: boolean;
-  /** Shared with what else can be pressed beside the form. */
+  /** Shared with the other buttons of the page. */
   busy?: ReturnType<typeof useBusy>;
 }
 
-/** Every way for a member to sign in, on a page or in a sheet. */
+/** All ways to sign in, for a page or a sheet. */
 export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = false, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = signInFormStyles(theme);
@@ -40,7 +40,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
   const { busy = ownBusy, ...entrance } = props;
   const [, run, pressed] = busy;
   const end = useEntrance(entrance);
-  /** What was refused, and why: to send it again, unchanged, could only lock the account. */
+  /** The refused values and the reason. They are not sent again unchanged, because that could lock the account. */
   const [refused, setRefused] = useState<{ values: object; reason: TextKey }>();
   const { values, change, fieldProps, isReady } = useForm(
     fields,
@@ -58,7 +58,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
     Keyboard.dismiss();
     const entered = await signInUserWithMailPassword(values, title, wantsBiometrics);
     const refusal = entered.ok ? undefined : signInRefusal(entered.code, true);
-    // stays in sight, at the field that can put it right
+    // shown until the values change
     if (refusal?.isFinal) setRefused({ values, reason: refusal.text });
     else await end(entered);
   };
@@ -129,5 +129,5 @@ const signInError = (field: (typeof fields)[number], { email, password }: Record
   return password ? undefined : ('signIn.passwordRequired' satisfies TextKey);
 };
 
-/** How a recognition ended of which nothing more is to be said. */
+/** Results of the recognition that need no message. */
 const toldByPhone = ['cancelled', 'refused', 'forgotten'];

@@ -5,14 +5,14 @@ import type { ReceivingUser } from '@/types/order';
 import { maskPhone } from '@/utils/masks';
 import { phoneUnmask } from '@/utils/phone';
 
-/** In the order in which they stand. */
+/** In screen order. */
 const personFields = [...nameFields, 'email'] as const;
 const signupFields = [...personFields, ...passwordFields] as const;
 
 type SignupField = (typeof signupFields)[number];
 type SignupForm = Record<SignupField, string>;
 
-/** What a guest has told of themselves to order. */
+/** The form with the details of the guest's order. */
 export const signupOf = (receiver?: ReceivingUser): SignupForm => ({
   firstName: receiver?.firstName ?? '',
   lastName: receiver?.lastName ?? '',
@@ -22,12 +22,12 @@ export const signupOf = (receiver?: ReceivingUser): SignupForm => ({
   confirmation: '',
 });
 
-/** What can be changed: the account gets the order's e-mail, if that has one. */
+/** The fields that can be changed. The order's e-mail address, if there is one, is fixed. */
 export const openFields = ({ email }: SignupForm) => signupFields.filter((field) => field !== 'email' || !email);
 
-/** What is wrong with a field. */
+/** The error of a field, if any. */
 export const signupError = (field: SignupField, values: SignupForm): TextKey | undefined =>
   field === 'email' ? contactError(field, values) : accountError(field, values);
 
-/** Whether an account could be made with who they are, as it stands. */
+/** Whether the person's details are complete and valid. */
 export const isPersonKnown = (values: SignupForm) => personFields.every((field) => !signupError(field, values));

@@ -15,12 +15,12 @@ import { isPersonKnown, openFields, signupError, signupOf } from './prefilledSig
 
 interface Ways {
   returnTo: Place;
-  /** The address has an account already. */
+  /** The address already has an account. */
   onKnownEmail: (email: string) => void;
   onFailure: (message: string) => void;
 }
 
-/** An account made of what is known from the order placed last, a password, and what was changed. */
+/** Creates an account from the last order's details, a password and the user's changes. */
 export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) => {
   const dispatch = useAppDispatch();
   const { handleUserSignUp } = useUser();
@@ -35,7 +35,7 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
   );
   const [consents, setConsents] = useState(usualConsents);
   const [isBusy, run] = useBusy();
-  /** Whether the person's own fields are open. What they lack can be seen only there. */
+  /** Whether the person's fields are open. They must be open if something is missing. */
   const [isEditing, setEditing] = useState(!isPersonKnown(known));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal, when the fields are open
@@ -51,7 +51,7 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
       const isNew = isMadeOf(request, signedUp.value);
       return dispatch(goOn(signedUp.value, { returnTo, isNew, isInformed: true }));
     }
-    // whoever has left meanwhile wants something else
+    // do nothing if the user has left meanwhile
     if (!navigation.isFocused()) return;
     const refusal = refusedOf(signedUp, values);
     if (refusal?.field === 'email') return onKnownEmail(values.email);
@@ -63,7 +63,7 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
   };
 
   return {
-    /** The order's own address, which is not to be changed. */
+    /** The order's address, which cannot be changed. */
     email: known.email,
     values,
     fieldProps,

@@ -7,20 +7,20 @@ import { useSheet } from '@/hooks/useSheet';
 import type { Place } from '@/types/routes';
 import { QELSignInModal } from './QELSignInModal';
 
-/** The address to sign in with, and whether somebody has just heard that it has an account. */
+/** The address to sign in with, and whether it was just refused for a new account. */
 interface Asked {
   email: string;
   takenEmail?: string;
 }
 
-/** The sheet for whoever has an account already, and the function that opens it. */
+/** The sheet for users who already have an account, and the function that opens it. */
 export const useSignInInstead = (returnTo: Place) => {
   const { navigateTo } = useNavigations();
   const { shown, show, close, modal } = useSheet<Asked>();
   const toasts = useRef<ToastHandle>(null);
   const leave = (next: () => void) => void close().then(() => next());
 
-  /** With what the page for a new password was opened, from which somebody comes back to sign in. */
+  /** The values to return to from the page for a new password. */
   const away = useRef<Asked>(undefined);
   const forgotPassword = (email: string) =>
     leave(() => {

@@ -18,7 +18,7 @@ import { useSignUpForm } from './useSignUpForm';
 
 const fields = [...nameFields, ...passwordFields];
 
-/** The second step of the sign-up: who somebody is, and the password they choose. */
+/** The second step of the sign-up: name, phone number and password. */
 export const QELLetsGetStarted = () => {
   const { returnTo } = useRoute<RouteProp<RouteParams, 'QELLetsGetStarted'>>().params ?? {};
   const { theme } = useTheme();

@@ -23,7 +23,10 @@ import { tID } from '@/utils/testId';
 
 const screenName = eventsConstants.screenName.oneLastThing;
 
-/** What Facebook or Apple did not tell of a new member. There is no way back: they are in already. */
+/**
+ * Asks for the details that Facebook or Apple did not send. There is no way back, because the member is already signed
+ * in.
+ */
 export const QELOneLastThing = () => {
   const { returnTo, loginType } = useRoute<RouteProp<RouteParams, 'QELOneLastThing'>>().params;
   const { t } = useTranslation();
@@ -69,11 +72,13 @@ export const QELOneLastThing = () => {
     analyticsClick(t('letsGetStarted.completeSignUp'), screenName);
     if (isReady()) run(complete, 'complete');
   };
-  /** The number may be that of an account of theirs; and nobody is held here by a service that fails. */
+  /**
+   * The phone number may belong to another account of theirs. This is also the way out if the service keeps failing.
+   */
   const signInInstead = () =>
     run(async () => {
       await signOut();
-      // the dishes have gone with the account that is given up
+      // the dishes are in the cart of the account that is given up
       const products = lines.map(({ productId, quantity, selections, name }) => ({
         chainproductId: productId,
         itemQuantity: quantity,

@@ -23,7 +23,7 @@ import { signUpRequest } from './signUpRules';
 
 const screenName = eventsConstants.screenName.scoreExclusivePerks;
 
-/** The last step of the sign-up, which makes the account. */
+/** The last step of the sign-up, which creates the account. */
 export const QELScoreExclusivePerks = () => {
   const { returnTo } = useRoute<RouteProp<RouteParams, 'QELScoreExclusivePerks'>>().params ?? {};
   const { theme } = useTheme();
@@ -43,7 +43,7 @@ export const QELScoreExclusivePerks = () => {
     if (signedUp.ok) return dispatch(goOn(signedUp.value, { returnTo, isNew: isMadeOf(request, signedUp.value) }));
     const refused = refusedOf(signedUp, draft);
     if (refused) {
-      // a sign-up that was given up meanwhile stays forgotten
+      // do not bring back a draft that was dropped meanwhile
       updateDraft((latest) => (latest.email === draft.email ? { ...latest, refused } : latest));
       if (navigation.isFocused()) navigateTo(steps[refused.field], { returnTo });
     } else {

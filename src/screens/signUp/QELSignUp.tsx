@@ -19,7 +19,7 @@ import { tID } from '@/utils/testId';
 import { forgetDraft } from './draft';
 import { useSignUpForm } from './useSignUpForm';
 
-/** The first step of the sign-up: an e-mail address, or whoever else vouches for the new member. */
+/** The first step of the sign-up: an e-mail address, or Facebook or Apple. */
 export const QELSignUp = () => {
   const { returnTo } = useRoute<RouteProp<RouteParams, 'QELSignUp'>>().params ?? {};
   const { theme } = useTheme();
@@ -33,7 +33,7 @@ export const QELSignUp = () => {
   const title = t('signUp.signUpTitle');
   useEffect(() => forgetDraft, []);
 
-  /** Whoever has an account is led to it. */
+  /** Offers to sign in, because the address already has an account. */
   const tellTaken = () =>
     toast.current?.toast({
       type: 'error',

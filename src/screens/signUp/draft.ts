@@ -4,8 +4,8 @@ import { type Extras, noExtras } from '@/components/account/MemberExtras';
 import type { Refused } from '@/components/account/refusal';
 
 /**
- * All that somebody has entered on the steps of the sign-up. It is kept in memory only, with its password, from the first
- * step until that is left: each step finds its part again, however it is reached.
+ * Everything entered during the sign-up. It contains a password, so it is kept only in memory, until the user leaves
+ * the first step. Each step finds its part again.
  */
 export interface SignUpDraft extends AccountForm {
   email: string;

@@ -6,7 +6,7 @@ import { monthStrToIndex } from '@/utils/dates';
 import { emailValidator } from '@/utils/validators';
 import type { SignUpDraft } from './draft';
 
-/** What is wrong with a field. */
+/** The error of a field, if any. */
 export const signUpError = (field: 'email' | NameField | PasswordField, draft: SignUpDraft): FieldFault | undefined => {
   const refused = refusedAt(field, draft, draft.refused);
   if (refused) return refused;

@@ -6,7 +6,7 @@ import { signUpError } from './signUpRules';
 
 type Field = Parameters<typeof signUpError>[0];
 
-/** The part of the draft that one step asks for. Whoever is led back to it stands at the field that was refused. */
+/** One step's part of the draft. If a value was refused, its field has the focus. */
 export const useSignUpForm = <Asked extends Field>(fields: readonly Asked[]) => {
   const draft = useDraft();
   const form = useFormOver(fields, [draft, updateDraft], signUpError);

@@ -5,7 +5,7 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { getSavedAddress } from '@/store/user/addresses';
 import type { useDelivery } from './useDelivery';
 
-/** Where an order can be brought: an address that is typed, one known from before, or where the phone is. */
+/** The delivery tab: finds an address by text, from the saved ones, or at the phone's position. */
 export const DeliveryTab = ({ find, hasOffered }: Pick<ReturnType<typeof useDelivery>, 'find' | 'hasOffered'>) => {
   const dispatch = useAppDispatch();
   const isMember = useIsMember();

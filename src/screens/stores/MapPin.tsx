@@ -8,14 +8,14 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 
 interface Props {
-  /** How many restaurants stand here. */
+  /** The number of restaurants at this place. */
   count: number;
   isSelected: boolean;
-  /** The member's favourite. */
+  /** It is the member's favourite. */
   isSaved: boolean;
 }
 
-/** What marks a restaurant on the map, or several. */
+/** The marker of one or several restaurants. */
 export const MapPin = ({ count, isSelected, isSaved }: Props) => {
   const { theme } = useTheme();
   const styles = mapstyles(theme);

@@ -14,15 +14,15 @@ import type { useNearbyStores } from './useNearbyStores';
 interface Props {
   view: ReturnType<typeof pickupView>;
   nearby: ReturnType<typeof useNearbyStores>;
-  /** Asks where the phone is. */
+  /** Finds the phone's position. */
   onLocate: () => void;
-  /** Goes to the search field. */
+  /** Focuses the search field. */
   onEnterAddress: () => void;
   /** Shows all restaurants on the map. */
   onMap: () => void;
 }
 
-/** The restaurants around a place, or why there are none and what to do about it. */
+/** The restaurants around a place, or why there are none and what to do. */
 export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress, onMap }: Props) => {
   const { t } = useTranslation();
   const showMap = () => {

@@ -21,23 +21,23 @@ import { useNearbyStores } from './useNearbyStores';
 import { usePlaceSearch } from './usePlaceSearch';
 import { useStoreChoice } from './useStoreChoice';
 
-/** Most guests choose from the list. */
+/** Loaded only when needed, because most guests use the list. */
 const QELMap = lazy(() => import('./QELMap').then((module) => ({ default: module.QELMap })));
 
 interface Props {
   isStoreChange?: boolean;
   isMap: boolean;
   onMap: () => void;
-  /** The restaurant to begin with, which was offered elsewhere. */
+  /** Selected at first, because it was offered on another page. */
   start?: StoreLocation;
-  /** When the guest wants the order; empty for as soon as possible. */
+  /** The wanted time; empty for "as soon as possible". */
   wanted: string;
   setup: RefObject<OrderSetupHandle | null>;
   tell: (toast: Toast) => void;
   returnTo: Place;
 }
 
-/** The restaurants around the phone, or around a place that the guest types: as a list or on a map. */
+/** The pickup tab: restaurants around the phone or a place, as a list or on a map. */
 export const PickupTab = ({ isStoreChange, isMap, onMap, start, wanted, setup, tell, returnTo }: Props) => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);

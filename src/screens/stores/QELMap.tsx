@@ -17,15 +17,15 @@ import { MapPin } from './MapPin';
 import { groupsIn, type MapFrame, middleOf, regionAround, regionOf } from './mapGroups';
 
 interface Props {
-  /** The restaurants around the place where the guest looks for one, the nearest first. */
+  /** The restaurants around the searched place, the nearest first. */
   found: readonly StoreLocation[];
-  /** The restaurant to begin with. */
+  /** Selected at first. */
   start?: StoreLocation;
-  /** Looks around the middle of the map instead. */
+  /** Searches around the middle of the map. */
   onSearch: (middle: Position) => void;
 }
 
-/** All restaurants on a map. One of them is selected, and can be ordered from. */
+/** A map of all restaurants. One is selected and can be ordered from. */
 export const QELMap = (props: Props) => {
   const { theme } = useTheme();
   const styles = mapstyles(theme);
@@ -57,13 +57,13 @@ const Stores = ({ found, start, onSearch, width, height }: Props & Pick<MapFrame
   const [nearest] = found;
   const [selected, setSelected] = useState(start ?? nearest);
   const frame = { width, height, ...(selected ? COVERED : { top: 0, bottom: 0 }) };
-  // where there are none nearby, the others come into view
+  // without restaurants nearby, the whole country is shown
   const [region, setRegion] = useState(selected ? regionAround(selected.geoCoordinates, frame) : COUNTRY);
   const [shown, setShown] = useState(region);
-  // the ground moves at once, and then the restaurants part
+  // move the map at once and regroup the markers afterwards
   const settle = (next: MapRegion) => startTransition(() => setShown(next));
 
-  // another search shows what it has found
+  // after a new search, show its results
   const [lastNearest, setLastNearest] = useState(start ?? nearest);
   if (nearest && nearest.vxltId !== lastNearest?.vxltId) {
     setLastNearest(nearest);
@@ -84,7 +84,7 @@ const Stores = ({ found, start, onSearch, width, height }: Props & Pick<MapFrame
     if (next) {
       setRegion(next);
       settle(next);
-      // those in one house take turns
+      // restaurants in the same building take turns
     } else setSelected(stores[(stores.findIndex(({ vxltId }) => vxltId === selected?.vxltId) + 1) % stores.length]);
   };
   return (
@@ -136,7 +136,7 @@ const Stores = ({ found, start, onSearch, width, height }: Props & Pick<MapFrame
   );
 };
 
-/** The button for another search, with room for a pin below it, and the selected restaurant. */
+/** The parts of the map that are covered: the search button with a pin below it, and the selected restaurant. */
 const COVERED = { top: 110, bottom: 224 };
 
 const COUNTRY = { latitude: 37.0902, longitude: -95.7129, latitudeDelta: 70, longitudeDelta: 70 };

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/translate';
 import { qelshimmer } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** Stands where the restaurants will be. */
+/** The placeholder of the restaurants. */
 export const QELPickupLocationShimmer = () => {
   const { theme } = useTheme();
   const styles = qelshimmer(theme);

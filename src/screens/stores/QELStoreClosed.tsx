@@ -20,10 +20,10 @@ import { tID } from '@/utils/testId';
 
 const { picupMode, deliveryMode } = serviceConstants.cart;
 
-/** The restaurant that was to deliver an order takes none any more. */
+/** The restaurant selected for a delivery takes no more orders. */
 export const QELOutOfRangeStoreClosedModal = () => <StoreClosed isDelivery />;
 
-/** The restaurant where an order was to be fetched takes none any more. */
+/** The restaurant selected for a pickup takes no more orders. */
 export const QELOutOfRangeStoreClosedForPickupModal = () => <StoreClosed isDelivery={false} />;
 
 const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
@@ -59,7 +59,7 @@ const StoreClosed = ({ isDelivery }: { isDelivery: boolean }) => {
         closedType={closedType}
         store={store}
         onTake={take}
-        // whoever has found another does not come back to this page
+        // after finding another restaurant, the guest does not return here
         onTryAnother={() =>
           replaceTo('QELStoreSearch', { changeStore: true, handoff: isDelivery ? deliveryMode : picupMode })
         }

@@ -23,7 +23,7 @@ import { useDelivery } from './useDelivery';
 
 const { picupMode, deliveryMode } = serviceConstants.cart;
 
-/** Where a guest chooses the restaurant for an order, or the address to which it is brought. */
+/** Selects the restaurant for a pickup, or the address for a delivery. */
 export const QELStoreSearch = () => {
   const { theme } = useTheme();
   const styles = searchheaderstyles(theme);
@@ -45,7 +45,7 @@ export const QELStoreSearch = () => {
   const [tab, setTab] = useState(handoff ?? way);
   const [isMap, setMap] = useState(false);
   const turn = () => startTransition(() => setMap(!isMap));
-  /** Offered to a guest to whom nobody delivers. */
+  /** A restaurant for pickup, offered because none delivers. */
   const [offered, setOffered] = useState<StoreLocation>();
   const { sheet, ...delivery } = useDelivery({
     setup,
@@ -102,10 +102,10 @@ export const QELStoreSearch = () => {
   );
 };
 
-/** Where a guest comes back to who gets an account meanwhile. */
+/** Where a guest returns after signing in. */
 const here = { route: 'QELStoreSearch' } as const;
 
-/** Guests can always go back to where they may sign in; a member who came first to this screen has to choose. */
+/** A guest can always go back to the welcome page. A member without a restaurant has to choose one. */
 const useWayBack = (isMember: boolean) => {
   const { navigation, backHandler, replaceTo } = useNavigations();
   const back = navigation.canGoBack() ? backHandler : isMember ? undefined : () => replaceTo('QELWelcome');

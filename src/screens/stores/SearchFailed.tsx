@@ -3,7 +3,7 @@ import { screenNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
 
-/** Stands in the place of restaurants that did not come. */
+/** Replaces restaurants that could not be loaded. */
 export const SearchFailed = ({ onTryAgain }: { onTryAgain: () => void }) => {
   const { t } = useTranslation();
   return (

@@ -19,13 +19,13 @@ import { SearchFailed } from './SearchFailed';
 
 interface Props {
   isMember: boolean;
-  /** This screen, where a guest comes back to who signs up. */
+  /** Where a guest returns after signing up. */
   returnTo: Place;
   /** The restaurants nearby. */
   children: ReactNode;
 }
 
-/** Beside those nearby, members have restaurants of their own: the favourite, and where they ordered from last. */
+/** The tabs for nearby, favourite and recent restaurants. */
 export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
   const { t } = useTranslation();
   const { getSavedStores, getRecentStores } = useUser();
@@ -90,9 +90,9 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
 };
 
 interface OwnList {
-  /** What stands in the place of restaurants. */
+  /** The texts of an empty list. */
   texts: { member: TextKey; guest: TextKey };
-  /** Of the guest's invitation. */
+  /** The icon of the invitation for guests. */
   iconName: IconName;
   list: string;
   signUp: string;

@@ -1,14 +1,14 @@
 import type { MapRegion, Position } from '@/types/device';
 import type { StoreLocation } from '@/types/store';
 
-/** What stands at one place of the map: a restaurant, or several that lie too close together to be told apart. */
+/** A marker for one restaurant, or for several that are too close together. */
 export interface MapGroup extends Position {
-  /** Of the first restaurant, where the group stands. */
+  /** The id of the first restaurant, whose position the group has. */
   id: string;
   stores: readonly [StoreLocation, ...StoreLocation[]];
 }
 
-/** The map on the screen, in points, and how much of it lies behind other things at its top and bottom. */
+/** The size of the map in points, and how much of it is covered at the top and bottom. */
 export interface MapFrame {
   width: number;
   height: number;
@@ -16,15 +16,15 @@ export interface MapFrame {
   bottom: number;
 }
 
-/** So many points lie between two marks, across or up: a finger needs 44. */
+/** The smallest distance between two markers in points. A finger needs 44. */
 const SPACE = 48;
 
-/** What the selected restaurant's pin takes up around its place, with room for a finger beside it. */
+/** The area of the selected restaurant's pin, with room for a finger beside it. */
 const PIN = { aside: 50, above: 92, below: 22 };
 
 /**
- * The marks in view, each of them within a finger's reach. Whatever is too close to one goes with it. The selected
- * restaurant leads its group, and the map can be moved without any group changing.
+ * Groups the restaurants in view so that each marker can be pressed. The selected restaurant leads its group. Moving
+ * the map does not change the groups.
  */
 export const groupsIn = (
   region: MapRegion,
@@ -41,7 +41,7 @@ export const groupsIn = (
     stores: [store] as [StoreLocation, ...StoreLocation[]],
   });
 
-  // no field has room for two
+  // a grid whose cells are too small for two markers
   const fields = new Map<number, ReturnType<typeof begin>>();
   const fieldAt = (x: number, y: number) => Math.floor(x / SPACE) + Math.floor(y / SPACE) * 1e7;
   const groupAt = (x: number, y: number) => {
@@ -64,7 +64,7 @@ export const groupsIn = (
   }
   return [...(pin ? [pin] : []), ...fields.values()].flatMap(({ stores: own }) => {
     const { vxltId: id, geoCoordinates: place } = own[0];
-    // a little more than is in view, for whoever moves the map
+    // slightly more than is in view, for when the map moves
     const isNear =
       Math.abs(place.latitude - region.latitude) < region.latitudeDelta * MARGIN &&
       Math.abs(place.longitude - region.longitude) < region.longitudeDelta * MARGIN;
@@ -74,27 +74,27 @@ export const groupsIn = (
 
 const MARGIN = 0.6;
 
-/** The map's width in degrees when it shows a restaurant. */
+/** The map's width in degrees when it shows one restaurant. */
 const NEAR = 0.25;
-/** And when it comes no nearer: a few houses. */
+/** The smallest width in degrees: a few houses. */
 const NEAREST = 0.002;
 
-/** A part of the earth with this place in the middle of what is seen. */
+/** A region with this place in the middle of the visible part. */
 export const regionAround = ({ latitude, longitude }: Position, frame: MapFrame, across = NEAR): MapRegion => {
   const latitudeDelta = across * (frame.height / frame.width) * Math.cos((latitude * Math.PI) / 180);
   return { latitude: latitude - liftOf(frame) * latitudeDelta, longitude, latitudeDelta, longitudeDelta: across };
 };
 
-/** The place in the middle of what is seen. */
+/** The place in the middle of the visible part. */
 export const middleOf = ({ latitude, longitude, latitudeDelta }: MapRegion, frame: MapFrame): Position => ({
   latitude: latitude + liftOf(frame) * latitudeDelta,
   longitude,
 });
 
-/** By how much of the map's height that middle lies above the map's own. */
+/** The distance between the visible middle and the map's own, as a part of its height. */
 const liftOf = ({ height, top, bottom }: MapFrame) => (bottom - top) / 2 / height;
 
-/** What a press on a group shows: its restaurants, apart; nothing new where they share one house. */
+/** The region that separates a group's restaurants; undefined if they are in the same building. */
 export const regionOf = (stores: MapGroup['stores'], shown: MapRegion, frame: MapFrame): MapRegion | undefined => {
   if (shown.longitudeDelta <= NEAREST) return undefined;
   const [south, north] = ends(stores.map(({ geoCoordinates }) => geoCoordinates.latitude));

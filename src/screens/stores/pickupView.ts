@@ -2,19 +2,19 @@ import type { PositionProblem } from '@/store/location/position';
 import type { Position } from '@/types/device';
 
 interface Known {
-  /** Around which place restaurants are looked for. */
+  /** The place around which to search. */
   near: Position | null;
   positionProblem: PositionProblem | '';
-  /** What has come of the guest's wish to be found, once they had it. */
+  /** The progress after the guest has asked for their position. */
   wish?: 'running' | 'inVain';
-  /** They look for a place by its name instead. */
+  /** The guest is typing a place instead. */
   isTyping?: boolean;
   search: { stores: readonly unknown[]; isLoading: boolean; failure: string };
 }
 
 /**
- * What stands below the search field: restaurants, or their placeholder; else what keeps them away, each with a way on.
- * Nobody is asked for their position before they press for it.
+ * What to show below the search field: restaurants, their placeholder, or the reason why there are none. The position
+ * is requested only after a press.
  */
 export const pickupView = ({ near, positionProblem, wish, isTyping, search }: Known) => {
   if (!near) {

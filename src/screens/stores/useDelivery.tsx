@@ -33,16 +33,16 @@ type Shown =
 interface Options {
   setup: RefObject<OrderSetupHandle | null>;
   tell: (toast: Toast) => void;
-  /** When the guest wants the order; empty for as soon as possible. */
+  /** The wanted time; empty for "as soon as possible". */
   wanted: WallTime;
   returnTo: Place;
-  /** The guest fetches the order instead, here or elsewhere. */
+  /** The guest chooses pickup instead. */
   onPickup: (store: StoreLocation | undefined, isOnMap: boolean) => void;
 }
 
 /**
- * What becomes of an address: the guest is asked whether it is right, and the order goes there; or they hear that nobody
- * delivers there, and where else they can have it.
+ * Handles a chosen address: asks whether it is correct and sets the delivery, or says that no restaurant delivers there
+ * and offers an alternative.
  */
 export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options) => {
   const dispatch = useAppDispatch();
@@ -53,7 +53,7 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options
   const { shown, isOpen, show, close, modal } = useSheet<Shown>();
   const isMember = useIsMember();
   const savedCount = useAppSelector(({ userReducer }) => userReducer.savedAddress.length);
-  /** The phone's own place is offered once. */
+  /** The phone's position is offered only once. */
   const [hasOffered, setOffered] = useState(false);
 
   const find = async (place: Whereabouts, isWanted: () => boolean) => {
@@ -76,21 +76,21 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options
     const taken = await setup.current?.take(choice, close);
     await taken?.told;
     const refusal = taken?.refusal ?? '';
-    // the sheet has given way to one that tells what was lost
+    // a sheet about what was lost may have replaced this one
     if (refusal && !isOpen.current) tell({ type: 'error', message: refusal, timeout: 6000 });
     if (refusal) return refusal;
     if (isKept) void keep(address.line, building);
     goOn();
     return '';
   };
-  /** The order does not wait for it. */
+  /** Saves the address in the background. */
   const keep = async (line: string, building: string) => {
     const address = { ...readAddressLine(line), address2: building, locationName: '', default: false };
     const kept = await outcomeOf(dispatch(addNewAddressThunk(address)));
     if (!kept.ok) toastInFront({ type: 'error', message: kept.message });
   };
 
-  /** The question comes again, as it was left, when the guest is back. */
+  /** When the guest returns from signing in, the question opens again as it was. */
   const askForAccount = async ({ offer, time: at }: Extract<Shown, { kind: 'address' }>, building: string) => {
     await close();
     await show({ kind: 'signUp' });

@@ -7,7 +7,7 @@ import type { Position } from '@/types/device';
 import type { SearchSuggestion } from '@/types/places';
 import { latest } from '@/utils/latest';
 
-/** The search field for restaurants, and the place that was chosen there. An empty field chooses none. */
+/** The search field for restaurants and the chosen place. An empty field has no place. */
 export const usePlaceSearch = (tell: (toast: Toast) => void, start: Position | null = null) => {
   const [place, setPlace] = useState(start);
   const [ask] = useState(latest);
@@ -20,9 +20,9 @@ export const usePlaceSearch = (tell: (toast: Toast) => void, start: Position | n
   return {
     ...search,
     place,
-    /** For a place without a name. */
+    /** Sets a place without a name. */
     setPlace,
-    /** Nobody knows yet where the chosen place is. */
+    /** The position of the chosen place is being loaded. */
     isLocating,
     choose: async (suggestion: SearchSuggestion) => {
       take(suggestion);

@@ -17,8 +17,8 @@ interface Shown {
 }
 
 /**
- * What choosing a restaurant for a pickup does: the cart goes there, then the guest goes on. A refusal is told, and they
- * stay. `wanted` is when they want the order, empty for as soon as possible.
+ * Selects a restaurant for pickup: moves the cart there and continues. If that is refused, the guest stays and reads
+ * why. `wanted` is the wanted time, empty for "as soon as possible".
  */
 export const useStoreChoice = (
   setup: RefObject<OrderSetupHandle | null>,

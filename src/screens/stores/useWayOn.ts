@@ -1,7 +1,7 @@
 import { startOver, tabRoute } from '@/hooks/rootNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 
-/** Where a guest goes who has said where they order: back to where they were, or to the menu if they have just begun. */
+/** Continues after a restaurant was selected: back to the previous page, or to the menu at the start. */
 export const useWayOn = () => {
   const { navigation, backHandler } = useNavigations();
   return () => {

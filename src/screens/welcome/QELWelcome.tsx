@@ -24,7 +24,7 @@ import { tID } from '@/utils/testId';
 import { findGuestWay } from './guestWay';
 import { WelcomePicture } from './WelcomePicture';
 
-/** The first screen for whoever is not signed in. */
+/** The first screen for users who are not signed in. */
 export const QELWelcome = () => {
   const { theme } = useTheme();
   const styles = qelwelcome(theme);
@@ -49,7 +49,7 @@ export const QELWelcome = () => {
   );
 };
 
-/** What happens when the screen opens. Gives the place of its toast. */
+/** Runs when the screen opens. Returns the ref of its toasts. */
 const useArrival = () => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
@@ -57,7 +57,7 @@ const useArrival = () => {
   const { isSessionExpired } = useRoute<RouteProp<RouteParams, 'QELWelcome'>>().params ?? {};
   const toast = useRef<ToastHandle>(null);
 
-  // by the time somebody wants to order, the phone knows where it is
+  // find the phone's position early
   usePosition();
   useFocusEffect(useCallback(() => onBackButton(exitApp), []));
 
@@ -65,12 +65,12 @@ const useArrival = () => {
   useEffect(() => {
     startTrace('Welcome_Screen').stop();
     dispatch(isAppUpdateNotShown(true));
-    // the address is given only once
+    // the earlier app's address can be read only once
     void dispatch(takeLegacyEmail()).then((email) => email && navigateTo('QELSignIn', { email }));
   }, []);
 
   useEffect(() => {
-    // what was pressed last fails for this very reason
+    // a message about the last press would hide the real reason
     if (isSessionExpired)
       toast.current?.toast({ type: 'error', message: t('serviceErrorMessages.unAuthorizedError'), isFirst: true });
   }, [isSessionExpired, t]);
@@ -79,12 +79,12 @@ const useArrival = () => {
 
 const kinds = ['main', 'second', 'link'] as const;
 
-/** The buttons of the ways on, the first choice first. */
+/** The buttons, the main one first. */
 const useWaysOn = (): ButtonProps[] => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { navigateTo, navigatePush, navigation } = useNavigations();
-  /** A restaurant is looked for. On a bad network that takes its time; the other ways stay open. */
+  /** Searching for a restaurant can take long on a bad network; the other buttons stay active. */
   const [isLooking, run] = useBusy();
 
   const way = (title: TextKey, testID: string, go: () => void): ButtonProps => ({

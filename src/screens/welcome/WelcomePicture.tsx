@@ -8,7 +8,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { smoothies, tacos } from './scenes';
 
-/** The brand's name over its best dish. */
+/** The brand's name above its best dish. */
 export const WelcomePicture = () => {
   const { theme } = useTheme();
   const styles = qelwelcome(theme);

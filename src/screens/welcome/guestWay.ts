@@ -6,8 +6,7 @@ import type { AppDispatch } from '@/store/state';
 import type { Destination, StartParams } from '@/types/routes';
 
 /**
- * Where somebody goes on who orders without an account: to the menu of the nearest open restaurant, which is then
- * selected, or else to choose one.
+ * Where a guest starts: in the menu of the nearest open restaurant, which this selects, or at the restaurant search.
  */
 export const findGuestWay =
   () =>

@@ -3,7 +3,7 @@ import { grillStage, smoothieStage } from '@/art/stages';
 import { area, put, shadow } from '@/art/strokes';
 import { moved } from '@/icons/shapes';
 
-/** What a newcomer sees first: the brand's best dish, large. The upper half is left to the brand's name. */
+/** The brand's best dish, large. The upper half is free for the brand's name. */
 
 const box = '0 -200 360 580';
 

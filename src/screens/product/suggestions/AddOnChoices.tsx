@@ -23,17 +23,17 @@ import { type AddOn, useAddOn } from './useAddOn';
 
 interface Props extends Omit<AddOn, 'productId'> {
   product: MenuProduct;
-  /** In whose names the press of a choice and that of the button are reported. */
+  /** The screen names for analytics, for choices and for the button. */
   screens: { choice: string; button: string };
   inSheet?: boolean;
 }
 
-/** The choices of a suggested dish, and the button that puts it into the cart, below whatever title they have. */
+/** The choices of a suggested dish and the button that adds it. */
 export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Props) => {
   const { theme } = useTheme();
   const styles = addOnStyles(theme);
   const { t } = useTranslation();
-  // the press is answered by the title above; the rest follows at once
+  // render the title first and the rest right after it
   const isOpened = useDeferredValue(true, false);
   const { selection, view, toggle, count, ...state } = useAddOn({ ...addOn, productId: known.id });
   const product = selection?.detail.product ?? known;
@@ -92,5 +92,5 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
   );
 };
 
-/** Nobody is led to a group that lacks a choice: the button waits for it. */
+/** There is no need to scroll to missing choices, because the button is disabled until all are made. */
 const nowhere = () => {};

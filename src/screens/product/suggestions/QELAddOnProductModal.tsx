@@ -14,7 +14,7 @@ import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { AddOnChoices } from './AddOnChoices';
 
-/** A dish that was suggested in the cart or at home, with its few choices. */
+/** A page with the few choices of a dish that was suggested in the cart or at home. */
 export const QELAddOnProductModal = () => {
   const { product } = useRoute<RouteProp<RouteParams, 'QELAddOnProductModal'>>().params;
   const { theme } = useTheme();

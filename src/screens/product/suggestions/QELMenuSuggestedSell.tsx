@@ -22,12 +22,12 @@ import { tID } from '@/utils/testId';
 import { QELMenuSuggestedSellModal } from './QELMenuSuggestedSellModal';
 
 interface Props {
-  /** The dish of the page. */
+  /** The product of the page. */
   product: MenuProduct;
   toasts: RefObject<ToastHandle | null>;
 }
 
-/** What the grill brand offers beside a dish. The choices on its page stay as they are meanwhile. */
+/** The grill brand's suggestions on a product page. They do not affect the choices of the page. */
 export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
   const { theme } = useTheme();
   const styles = qelsuggestedsellstyle(theme);
@@ -41,7 +41,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
       refusal ? { type: 'error', message: refusal, stays: true } : { message: t('orderinfooverlay.itemadded') },
     );
   const { press, adding } = useSuggestion({ place: 'PRODUCT', onAdded: tell, onChoose: (choice) => void show(choice) });
-  // the last one may have gone into the cart from the sheet, which then still slides out
+  // if the last suggestion was added from the sheet, that sheet is still closing
   if (!suggested) return null;
   return (
     <ClosingList

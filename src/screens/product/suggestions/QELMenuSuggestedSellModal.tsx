@@ -16,7 +16,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The few choices of a dish that was suggested beside another, in a sheet over that one's page. */
+/** A sheet with the few choices of a suggested dish. */
 export const QELMenuSuggestedSellModal = ({ product, onAdded, onClose }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

@@ -10,15 +10,15 @@ import { useLossNotice, useSelection } from '../useSelection';
 
 export interface AddOn {
   productId: string;
-  /** Begins with the first choice of each group that has no usual one. */
+  /** Selects the first choice of groups without a default. */
   takesFirst?: boolean;
-  /** Takes the choices away, once the dish is in the cart. */
+  /** Closes the choices after the dish was added. */
   onDone: () => void;
-  /** Told that it is there. */
+  /** Called when the dish is in the cart. */
   onAdded: () => void;
 }
 
-/** A suggested dish, whose few choices are made where it is offered. */
+/** The state of a suggested dish whose choices are made where it is offered. */
 export const useAddOn = ({ productId, takesFirst = false, onDone, onAdded }: AddOn) => {
   const dispatch = useAppDispatch();
   const { detail, failure, isGone, reload, refresh } = useMenuProduct(productId);

@@ -13,12 +13,12 @@ import { useAvoided } from '../useAvoided';
 
 interface Props {
   ingredient: Modifier;
-  /** What is taken in its place. */
+  /** Its replacement. */
   substitute?: Modifier;
   onPress: () => void;
 }
 
-/** An ingredient that can be swapped, or what it was swapped for; a press shows what there is. */
+/** An ingredient or its replacement; a press shows the alternatives. */
 export const QELIngredientCard = ({ ingredient, substitute, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = qelingredientcardstyle(theme);

@@ -16,7 +16,7 @@ import { tID } from '@/utils/testId';
 import { QELIngredientCard } from './QELIngredientCard';
 import { ingredientsOf, type Swaps } from './swaps';
 
-/** The ingredients of a smoothie that can be swapped, each with what is taken in its place. */
+/** The ingredients of a smoothie that can be swapped. */
 export const QELSubIngredientView = () => {
   const { product, swaps: before, onSwap } = useRoute<RouteProp<RouteParams, 'QELSubIngredientView'>>().params;
   const { theme } = useTheme();
@@ -29,7 +29,7 @@ export const QELSubIngredientView = () => {
   const swap = (ingredientId: string, alternateId: string) => {
     const next = { ...swaps, [ingredientId]: alternateId };
     setSwaps(next);
-    // what has been saved once follows every change
+    // after the first save, changes apply at once
     if (Object.keys(before).length > 0) onSwap?.(next);
   };
   const end = (next: Swaps, news: 'saved' | 'removed') => {

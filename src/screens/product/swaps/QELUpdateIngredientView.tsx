@@ -14,7 +14,7 @@ import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { OptionRow } from '../OptionRow';
 
-/** What can take the place of an ingredient. */
+/** The alternatives for an ingredient. */
 export const QELUpdateIngredientView = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELUpdateIngredientView'>>();
   const { theme } = useTheme();

@@ -13,7 +13,7 @@ interface Props {
   onToggle: (key: string) => void;
 }
 
-/** Asks whether a smoothie comes in two cups; where that cannot be had, it does not. */
+/** Offers to split a smoothie into two cups, where that is available. */
 export const SplitCup = ({ section, onToggle }: Props) => {
   const { theme } = useTheme();
   const styles = swapStyles(theme);

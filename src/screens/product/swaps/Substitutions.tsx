@@ -19,14 +19,14 @@ import { ingredientsOf, type Swaps, swapsOf, withSwaps } from './swaps';
 
 interface Props {
   selection: Selection;
-  /** It changes a line of the cart. */
+  /** The page changes a line of the cart. */
   isInCart: boolean;
   categoryTitle?: string;
   change: (next: (before: Selection) => Selection) => void;
   toasts: RefObject<ToastHandle | null>;
 }
 
-/** What is swapped in a smoothie, and the way to swap more. */
+/** The swapped ingredients of a smoothie, and the button to swap more. */
 export const Substitutions = ({ selection, isInCart, categoryTitle, change, toasts }: Props) => {
   const { theme } = useTheme();
   const styles = swapStyles(theme);

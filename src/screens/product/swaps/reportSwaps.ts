@@ -3,7 +3,7 @@ import { viewOf } from '../productView';
 import type { Selection } from '../selection';
 import { swapsOf } from './swaps';
 
-/** Reports what a guest takes for what. */
+/** Reports swapped ingredients to analytics. */
 export const reportSwaps = (selection: Selection, item_list_name = '') => {
   const { product, itemModifiers } = selection.detail;
   const swaps = swapsOf(selection);

@@ -2,10 +2,10 @@ import type { Modifier, ProductDetail } from '@/types/product';
 import { choicesAbove, optionsOf } from '@/utils/modifierTree';
 import { choose, type Selection } from '../selection';
 
-/** What takes the place of an ingredient: the id of the one by that of the other. */
+/** The ids of replacements by the ids of the ingredients. */
 export type Swaps = Readonly<Record<string, string>>;
 
-/** Something in a smoothie that can be replaced, and what by. */
+/** An ingredient with its alternatives. */
 export interface Ingredient {
   choice: Modifier;
   alternates: Modifier[];
@@ -19,7 +19,7 @@ export const ingredientsOf = (detail: ProductDetail): Ingredient[] =>
 const alternatesOf = (detail: ProductDetail, { itemModifierGroups }: Modifier) =>
   optionsIn(detail, itemModifierGroups).filter(({ isDefault }) => !isDefault);
 
-/** What a selection has swapped. */
+/** The swaps in a selection. */
 export const swapsOf = ({ detail, chosen }: Selection): Swaps => {
   const opener = openerOf(detail);
   return Object.fromEntries(
@@ -30,7 +30,7 @@ export const swapsOf = ({ detail, chosen }: Selection): Swaps => {
   );
 };
 
-/** A selection with these swaps and no others; without any it goes by the recipe again. */
+/** The selection with exactly these swaps; without any it follows the recipe. */
 export const withSwaps = (selection: Selection, swaps: Swaps): Selection => {
   const { detail } = selection;
   const opener = openerOf(detail);
@@ -42,7 +42,7 @@ export const withSwaps = (selection: Selection, swaps: Swaps): Selection => {
   );
 };
 
-/** The key of the choice under which ingredients are swapped, where the restaurant offers that. */
+/** The key of the choice "changed recipe", if the restaurant offers swaps. */
 const openerOf = (detail: ProductDetail) => {
   const opener = Object.values(detail.itemModifiers).find(
     ({ isAvailable, itemModifierGroups }) =>
@@ -51,7 +51,7 @@ const openerOf = (detail: ProductDetail) => {
   return opener && [...choicesAbove(opener.pathNode.path), opener.id].join();
 };
 
-/** The key of the choice that stands beside it for the recipe. */
+/** The key of its alternative, "standard recipe". */
 const recipeOf = (detail: ProductDetail, opener: string) => {
   const id = opener.slice(opener.lastIndexOf(',') + 1);
   const group = detail.itemModifiers[id]?.pathNode.path.split(',').at(-1) ?? '';
@@ -59,7 +59,7 @@ const recipeOf = (detail: ProductDetail, opener: string) => {
   return opener.slice(0, -id.length) + (recipe?.id ?? '');
 };
 
-/** The options of the first of these groups. */
+/** The options of the first group. */
 const optionsIn = (detail: ProductDetail, [first]: readonly { id: string }[]) => {
   const group = first && detail.itemModifierGroups[first.id];
   return group ? optionsOf(detail, group) : [];

@@ -6,7 +6,7 @@ import { Link } from '../ProductLinks';
 import { QELNutritionModal } from '../QELNutritionModal';
 import type { Selection } from '../selection';
 
-/** Opens the nutrition facts of the tacos as they are chosen, beginning with the one on show. */
+/** Opens the nutrition facts of the tacos, starting with the current one. */
 export const NutritionLink = ({ selection, taco }: { selection: Selection; taco: number }) => {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);

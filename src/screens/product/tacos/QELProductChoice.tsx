@@ -19,17 +19,17 @@ import { TacoTabs } from './TacoTabs';
 import { useStepStart } from './useStepStart';
 import { useSteps } from './useSteps';
 
-/** A pack of tacos, which are made one after the other and then ordered together. */
+/** The page of a pack of tacos, which are made one after another and ordered together. */
 export const QELProductChoice = (props: ProductPageProps) => {
   const { t } = useTranslation();
   const page = useProductPage(props);
   const { selection, view, product, toggle, count } = page;
   const { tacos, steps, question, ...make } = useSteps(page);
-  // the tabs answer the press, the list follows; until then it takes none
+  // the tabs change at once and the list follows; until then it ignores presses
   const listed = useDeferredValue(steps.taco);
   const taco = tacos[listed];
   const sections = taco ? (view?.sections.filter(({ key }) => isIn(taco, key)) ?? []) : [];
-  // what another taco lacks is told when the pack is to be ordered
+  // missing choices of other tacos are shown when the pack is ordered
   const refused = taco ? page.refused.filter((key) => isIn(taco, key)) : [];
   const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
   const tabs = useStepStart(taco, { scroller, content }, refused.length > 0);

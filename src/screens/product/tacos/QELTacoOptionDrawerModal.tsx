@@ -4,17 +4,17 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { Link } from '../ProductLinks';
 
-/** How the next taco is to be made: as it usually is, like an earlier one, or all of them like the first. */
+/** How to make the next taco: with its defaults, like an earlier one, or all like the first. */
 export type Making = 'scratch' | 'same' | { like: number };
 
 interface Props {
-  /** The taco that is asked about, counted from 0. */
+  /** The index of the next taco. */
   taco: number;
   onAnswer: (making: Making) => void;
   onCloseModal: () => void;
 }
 
-/** Asks how the second or the third taco of a pack is to be made. */
+/** Asks how to make the second or third taco of a pack. */
 export const QELTacoOptionDrawerModal = ({ taco, onAnswer, onCloseModal }: Props) => {
   const { t } = useTranslation();
   const isSecond = taco === 1;

@@ -30,7 +30,7 @@ import { QELTacoReviewHeader } from './QELTacoReviewHeader';
 
 const { screenName } = eventsConstants;
 
-/** Three tacos that are all the same, before they are ordered. A change is one of each. */
+/** Three identical tacos before they are ordered. Changes apply to all of them. */
 export const QELTacoReview = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELTacoReview'>>();
   const { theme } = useTheme();
@@ -43,13 +43,13 @@ export const QELTacoReview = () => {
   const { refused, refuse } = choosing;
   const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
 
-  // whichever way the guest leaves, the pack is as it was seen here
+  // however the guest leaves, the pack keeps the changes made here
   useEffect(
     () => navigation.addListener('beforeRemove', () => pack && params.reviewModifier?.(pack.chosen, false)),
     [navigation, pack, params],
   );
 
-  // another restaurant has its own prices, and the page before loads them
+  // another restaurant has other prices, which the page below loads
   const { finish } = useLeaving(false);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const [madeAt] = useState(locationId);

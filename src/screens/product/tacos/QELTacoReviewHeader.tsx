@@ -11,14 +11,14 @@ import type { ModifierSection } from '../sections';
 
 interface Props {
   product: MenuProduct;
-  /** Of the whole pack. */
+  /** The price of the whole pack. */
   price: string;
   calories: string;
-  /** Those of one taco. */
+  /** The sections of one taco. */
   sections: readonly ModifierSection[];
 }
 
-/** The pack, and what each of its tacos is made of. */
+/** The pack and the choices of each taco. */
 export const QELTacoReviewHeader = ({ product, price, calories, sections }: Props) => {
   const { theme } = useTheme();
   const styles = qeltacoreviewheaderstyle(theme);
@@ -43,7 +43,7 @@ export const QELTacoReviewHeader = ({ product, price, calories, sections }: Prop
   );
 };
 
-/** What is taken of each group; the wish for a second protein is told by the protein. */
+/** The selected options of each section. A second protein is listed by its name. */
 const summaryOf = (sections: readonly ModifierSection[]) =>
   sections
     .filter(({ kind, taken }) => kind === 'listed' && taken > 0)

@@ -16,7 +16,7 @@ interface Props {
   onPress: (taco: number) => void;
 }
 
-/** The tacos of a pack: the one on show, those that are made, and those to come, which cannot be opened yet. */
+/** The tabs of a pack's tacos. Tacos that have not been started cannot be opened. */
 export const TacoTabs = ({ tacos, steps, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = qelHorizontalTabs(theme);

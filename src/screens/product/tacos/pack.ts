@@ -2,14 +2,14 @@ import type { ProductDetail } from '@/types/product';
 import { optionsOf } from '@/utils/modifierTree';
 import type { Selection } from '../selection';
 
-/** One of the tacos that a product is made of. */
+/** One taco of a product. */
 export interface Taco {
-  /** All that is chosen for it hangs under this key. */
+  /** The keys of all its choices start with this key. */
   key: string;
   name: string;
 }
 
-/** The tacos of a pack, or the single one; none for any other dish. Each is the only choice of a group of its own. */
+/** The tacos of a pack, or the single one; empty for other dishes. Each is the only choice of its group. */
 export const tacosOf = (detail: ProductDetail): Taco[] => {
   const { templateId, itmModGrps } = detail.product;
   if (!templateId) return [];
@@ -20,10 +20,10 @@ export const tacosOf = (detail: ProductDetail): Taco[] => {
   });
 };
 
-/** Whether a section, or a choice, belongs to a taco. */
+/** Whether a section or choice belongs to the taco. */
 export const isIn = ({ key: taco }: Taco, key: string) => key.startsWith(`${taco},`);
 
-/** Makes one taco, or several, like another. */
+/** Copies the choices of one taco to others. */
 export const copyTaco = (selection: Selection, from: Taco, to: readonly Taco[]): Selection => {
   const chosen = Object.entries(selection.chosen);
   const model = chosen.filter(([key]) => isIn(from, key));
@@ -34,22 +34,22 @@ export const copyTaco = (selection: Selection, from: Taco, to: readonly Taco[]):
   return { ...selection, chosen: Object.fromEntries([...others, ...copies]) };
 };
 
-/** Makes all tacos like the first. */
+/** Copies the first taco to all others. */
 export const makeAllSame = (selection: Selection): Selection => {
   const [first, ...others] = tacosOf(selection.detail);
   return first ? copyTaco(selection, first, others) : selection;
 };
 
-/** How far a pack has come: the taco on show, and the last one whose making was chosen. Both count from 0. */
+/** The progress of a pack: the index of the current taco, and of the last one that was started. */
 export interface Steps {
   taco: number;
   made: number;
 }
 
-/** A line of the cart is changed from its last taco on; all of it is made. */
+/** When a cart line is changed, all tacos are complete and the last one is shown first. */
 export const WHOLE: Steps = { taco: Number.POSITIVE_INFINITY, made: Number.POSITIVE_INFINITY };
 
-/** What "next taco" leads to: a taco, or first the question how it is to be made, which a pack of two does not ask. */
+/** The step after "next taco": a taco, or first the question how to make it. A pack of two has no such question. */
 export const nextStep = ({ taco, made }: Steps, count: number): Steps | 'ask' => {
   const next = taco + 1;
   if (next > made && count > 2) return 'ask';

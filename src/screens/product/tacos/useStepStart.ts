@@ -7,7 +7,10 @@ interface Places {
   content: RefObject<HostInstance | null>;
 }
 
-/** Another taco begins at the tabs, which stand in the view that is given back, unless something else is looked for. */
+/**
+ * Scrolls to the tabs when another taco is opened, unless the page scrolls to a missing choice. Attach the returned ref
+ * to the tabs.
+ */
 export const useStepStart = (taco: Taco | undefined, { scroller, content }: Places, isLooking: boolean) => {
   const tabs = useRef<HostInstance>(null);
   const before = useRef<string>(undefined);

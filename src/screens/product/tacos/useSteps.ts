@@ -6,7 +6,7 @@ import type { ProductPageState } from '../useProductPage';
 import { copyTaco, isIn, makeAllSame, nextStep, type Steps, tacosOf, WHOLE } from './pack';
 import type { Making } from './QELTacoOptionDrawerModal';
 
-/** The way through the tacos of a pack. What is chosen for them is the selection of the page alone. */
+/** The steps through the tacos of a pack. All choices are in the page's selection. */
 export const useSteps = ({ selection, view, line, change, refuse, order }: ProductPageState) => {
   const [reached, setReached] = useState<Steps>(line ? WHOLE : { taco: 0, made: 0 });
   const question = useSheet<number>();
@@ -20,7 +20,7 @@ export const useSteps = ({ selection, view, line, change, refuse, order }: Produ
   };
   const show = (taco: number) => setReached({ ...steps, taco });
 
-  /** All are like the first, which the guest now sees as they are ordered. */
+  /** All tacos are like the first, so the guest reviews them together. */
   const review = (before: Selection) => {
     const same = makeAllSame(before);
     change(makeAllSame);
@@ -38,7 +38,7 @@ export const useSteps = ({ selection, view, line, change, refuse, order }: Produ
   return {
     tacos,
     steps,
-    /** How the taco of this number is to be made. */
+    /** The index of the taco that the question is about. */
     question,
     show,
     next: () => {
@@ -59,7 +59,7 @@ export const useSteps = ({ selection, view, line, change, refuse, order }: Produ
       await question.close();
       if (making === 'same' && selection) review(selection);
     },
-    /** Sends the pack when it is whole, else leads to the first taco that lacks something. */
+    /** Orders the pack if it is complete; otherwise opens the first taco that lacks a choice. */
     order: () => {
       const lacking = tacos.findIndex((_, place) => missingIn(place).length > 0);
       if (lacking < 0) return order();
