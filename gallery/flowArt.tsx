@@ -45,7 +45,7 @@ const PromptMarks = ({ of }: { of: Record<string, unknown> }) => {
       {drawingsOf(of).map(([name, drawing]) => (
         <Example key={name} name={name}>
           <View style={qelmodalcontentstyles(theme).modalIconStyle}>
-            <IconDrawing drawing={drawing} width={36} height={36} fill={theme.favoriteIcon.active} />
+            <IconDrawing drawing={drawing} width={36} height={36} fill={theme.colors.brand.background} />
           </View>
         </Example>
       ))}

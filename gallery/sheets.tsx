@@ -157,7 +157,7 @@ const ToastSheetPage = () => {
         toast={toast}
         Content={
           <View style={{ padding: 20, gap: 20 }}>
-            <QELText style={theme.text.headLine2_small}>Add a promo code</QELText>
+            <QELText style={theme.text.headLine1}>Add a promo code</QELText>
             <QELTextInput label="Promo code" value="SUMMER" />
             <QELButton title="Apply" onPress={fire} />
           </View>

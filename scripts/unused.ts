@@ -188,12 +188,14 @@ const textsOf = (types: readonly Type[]) =>
     parts.every((part) => part.isStringLiteralType()) ? parts.map(({ value }) => value) : undefined,
   );
 
-// read by a key
+for (const texts of textsOf(checker.getTypeAtLocation(templates))) for (const text of texts ?? []) strings.add(text);
+
+// read by a key: one of a few is written somewhere
 const keys = textsOf(checker.getTypeAtLocation(keyed.map(({ argumentExpression }) => argumentExpression)));
 const owners = checker.getTypeAtLocation(keyed.map(({ expression }) => expression));
 const ownFields = api.batch(...owners.map((owner) => owner.getProperties.gen()));
 const readByKey = ownFields.flatMap((fields, index) =>
-  fields.filter(({ name }) => !keys[index] || keys[index].includes(name)),
+  fields.filter(({ name }) => !keys[index] || (keys[index].includes(name) && strings.has(name))),
 );
 itemsOf(readByKey).flat().forEach(markAll);
 
@@ -236,7 +238,6 @@ handovers.forEach(({ table, node }, index) => {
 });
 
 // called by a string
-for (const texts of textsOf(checker.getTypeAtLocation(templates))) for (const text of texts ?? []) strings.add(text);
 const isUsed = (item: Item): boolean =>
   CALLED_BY_STRING.test(item.file) && item.path.includes('.')
     ? strings.has(item.path.slice(item.path.indexOf('.') + 1)) || item.entries.some(isUsed)
@@ -244,6 +245,5 @@ const isUsed = (item: Item): boolean =>
 
 const unused = items.filter((item) => !isUsed(item));
 api.close();
-console.error(performance.now(), handovers.length);
 for (const { file, path } of unused) console.error(`${file}: nothing uses ${path}`);
 if (unused.length) process.exitCode = 1;

@@ -17,10 +17,9 @@ export const QELPdpBadge = ({ text, viewStyle, testID }: Props) => {
   const { theme } = useTheme();
   if (!text) return null;
   const styles = kitStyles(theme);
-  const colours = { ...theme, badges: look(theme).badges };
   return (
-    <View style={[styles.badge, { backgroundColor: getBadgeStyle(text, colours) }, viewStyle]}>
-      <QELText style={[styles.badgeText, { color: getBadgeTextStyle(text, colours) }]} testID={testID}>
+    <View style={[styles.badge, { backgroundColor: getBadgeStyle(text, look(theme).badges) }, viewStyle]}>
+      <QELText style={[styles.badgeText, { color: getBadgeTextStyle(text) }]} testID={testID}>
         {text}
       </QELText>
     </View>

@@ -15,6 +15,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { HomeTemplate } from '@/types/content';
 import { getData } from '@/utils/storage';
 import { tID } from '@/utils/testId';
+import { typeRamp } from './theme';
 import { useTranslation } from './translate';
 
 /** Tells over the whole screen, on the home page's campaign picture, until when the rewards programme is rebuilt. */
@@ -47,10 +48,10 @@ export const QELLoyaltyMaintenance = () => {
         <Icon name="close" width={24} height={24} fill={theme.colors.white} />
       </Pressable>
       <View style={styles.texts}>
-        <QELText style={[theme.text.headLine2, white]} accessibilityRole="header">
+        <QELText style={[typeRamp.headLine2, white]} accessibilityRole="header">
           {t('maintenanceMessage.homePageMsg')}
         </QELText>
-        <QELText style={[theme.text.body2SemiBold, white]}>
+        <QELText style={[typeRamp.body2SemiBold, white]}>
           {useRewardsNotice(t('maintenanceMessage.homePageDesc'))}
         </QELText>
       </View>

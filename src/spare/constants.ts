@@ -416,3 +416,6 @@ export const featuresConstants = {
   viewMore: 'View More',
   viewLess: 'View Less',
 } as const;
+
+/** What the app hands to its feature provider. No screen asks for it. */
+export const brandFeatureConfig = { curbside: true, product: true, codepushVersion: 0 };

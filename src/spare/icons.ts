@@ -19,7 +19,6 @@ import * as notices from '@/icons/notices';
 import * as people from '@/icons/people';
 import * as places from '@/icons/places';
 import * as scenes from '@/icons/scenes';
-import { colorConstants } from '@/theme/palettes';
 import {
   AlertCancelMember,
   AppUpdate,
@@ -95,7 +94,7 @@ export const common: IconTable = {
   qelwelcomeAsguest: people.SmileyIcon,
   qelwelcomemessage: {
     words: [
-      ['onboarding.welcomeBigText', 'headLine2_bold'],
+      ['onboarding.welcomeBigText', 'headLine1'],
       ['onboarding.welcomeSmallText', 'body2'],
     ],
   },
@@ -149,7 +148,7 @@ export const doviks: IconTable = {
 export const pomelin: IconTable = {
   'back-icon': branded(arrows.BackIcon),
   'chevron-down': varied(always(white, symbols.ChevronDown), { [spareScreens.loyalty]: branded(symbols.ChevronDown) }),
-  'tab-underline': sized(always(colorConstants.primary, strips.tabunderline)),
+  'tab-underline': sized(always('#E04307', strips.tabunderline)),
   'checkbox-selected': varied(controls.CheckboxSelected, {
     [screenNames.address]: branded(controls.CheckboxSelected),
     [spareScreens.signup]: branded(controls.CheckboxSelected),

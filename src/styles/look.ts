@@ -2,6 +2,7 @@ import type { ViewStyle } from 'react-native';
 import { colorConstants } from '@/theme/palettes';
 import type { Theme } from '@/theme/theme';
 import { checkAppBrandName } from '@/utils/brand';
+import type { BadgeColors } from '@/utils/loyaltyBadges';
 
 /** The brand's manner: the colours, corners and letters that its screens have in common. */
 export const look = (theme: Theme) => {
@@ -36,7 +37,7 @@ interface BrandLook {
   sign: string;
   /** Ticks and links. */
   accent: string;
-  badges: Theme['badges'];
+  badges: BadgeColors;
   behindDishes: readonly string[];
   cardCorner: number;
   pictureCorner: number;

@@ -1,81 +1,47 @@
 import { families } from './fonts';
-import { themePalette as own, colorConstants as sheet } from './palettes';
-import { sharedTheme } from './sharedTheme';
 import { typeRamp } from './typeRamp';
-
-/** Chips that are either chosen, on `fill`, or not. */
-export const multipleChoice = (fill: string) => ({
-  border: { selected: sheet.white, enabled: fill },
-  foreground: { selected: sheet.white, enabled: sheet.offblack },
-  background: { selected: fill },
-});
-
-const base = sharedTheme(own);
 
 /** The look of both brands: the record that `useTheme` gives. */
 export const theme = {
-  ...base,
-  /** Only `brandTheme` has the Intro Rust face. */
-  fonts: { brandFonts: { ...families, introRustBase: families.filsonSoftRegular } },
+  fonts: { brandFonts: families },
   text: typeRamp,
+  tabbar: { background: '#1C1C1C', icon: '#FFFFFF', iconSelected: '#4ADBE6' },
   colors: {
-    ...base.colors,
-    white: own.white,
+    white: '#FFFFFF',
     brandBackground: {
-      primary: own.primaryBG,
-      secondary: own.secondaryBG,
-      tertiary: own.tertiaryBG,
-      quaternary: own.quaternaryBG,
+      primary: '#F7B144',
+      secondary: '#10725B',
+      tertiary: '#F5592C',
+      quaternary: '#B52725',
     },
     brand: {
-      ...base.colors.brand,
-      background: own.primaryBorderEnabled,
-      secondary: own.primaryBorderEnabled,
-      backgroundSecondary: own.overlayHighlight,
-      clusterIconColor: own.overlayHighlight,
-      clusterTextColor: own.white,
-      warningbackground: own.warningbackground,
+      background: '#F5592C',
+      backgroundSecondary: '#10725B',
+      warningbackground: '#FFF4ED',
     },
+    primary: { enabled: '#F5592C' },
     neutrals: {
-      ...base.colors.neutrals,
-      headerWhite: own.headerWhite,
-      offBlack: own.textColor,
-      disableText: own.disableButtonText,
-      formfield: own.formfield,
-      buttonDisabled: own.neutral,
-      base: own.neutralbase,
-      signUpBrand: own.signUpBrand,
-      greenBg: own.greenBg,
-      secondaryBg: own.secondaryBg,
-      tertiaryBackgroundEnabled: own.white,
-      surfaceBright: own.headerWhite,
-      blackGradient: own.blackGradient,
-      bgColorWhite: own.bgColorWhite,
+      offWhite: '#F4F1EC',
+      gray120: '#FFFFFFA6',
+      gray200: '#0000001A',
+      disabled: '#E5E5E5',
+      formfieldserror: '#B91C1C',
+      subtleEnabled: '#525252',
+      disableButtonText: '#737373',
+      lightOffWhite: '#FAF9F5',
+      offBlack: '#0C1B2B',
     },
-    divider: { neutral: own.neutral, gray: own.gray220 },
-    foreground: {
-      ...base.colors.foreground,
-      icon: { disabled: own.iconDisabled, errorIcon: own.formfieldserror },
-    },
-    selectionControls: { multipleChoice: multipleChoice(own.overlayHighlight) },
+    divider: { neutral: '#D4D4D4' },
   },
-  button: { ...base.button, primary: { ...base.button.primary, enabled: own.primaryBorderEnabled } },
-  input: {
-    ...base.input,
-    titleColor: own.grayScaleDarkGray,
-    valueColor: own.grayScaleDarkestGray,
-    errorColor: own.formfieldserror,
+  toggle: {
+    ring: '#FFFFFF',
   },
-  toggle: { ...base.toggle, backgroundColor: own.leftArrowColor, disabledBackgroundColor: own.buttonDiabled },
-  giftCardColor: own.giftCardColor,
-  loader: { enabled: own.primary, disabled: own.primary },
-  gpayIconColor: own.primary,
-  search: { border: own.buttonDiabled, textColor: own.disableButtonText },
+  footer: { bgColor: '#DCDAD4' },
   badges: {
-    newBadgeColor: own.newBadgeColor,
-    limitedTimeBadgeColor: own.limitedTimeBadgeColor,
-    itsBackBadgeColor: own.itsBackBadgeColor,
-    fanBadgeColor: own.fanBadgeColor,
+    newBadgeColor: '#10725B',
+    limitedTimeBadgeColor: '#F5592C',
+    itsBackBadgeColor: '#F7B044',
+    fanBadgeColor: '#B52725',
   },
 };
 

@@ -13,29 +13,30 @@ export const getBadge = (badges: readonly Badge[], place: Place = {}, now?: numb
   return text && isForToday ? text : null;
 };
 
-/** The badge colours of the theme. */
-interface BadgeTheme {
-  badges: Record<'fanBadgeColor' | 'newBadgeColor' | 'limitedTimeBadgeColor' | 'itsBackBadgeColor', string>;
-  colors: { neutrals: { white: string; black: string } };
-}
+/** The badge colours of a brand. */
+export type BadgeColors = Record<
+  'fanBadgeColor' | 'newBadgeColor' | 'limitedTimeBadgeColor' | 'itsBackBadgeColor',
+  string
+>;
+
+const [white, black] = ['#FFFFFF', '#000'];
 
 /** The background colour of a badge with this text. */
-export const getBadgeStyle = (text: string, { badges, colors }: BadgeTheme) => {
+export const getBadgeStyle = (text: string, badges: BadgeColors) => {
   const grounds = {
     fan: badges.fanBadgeColor,
     new: badges.newBadgeColor,
     limited: badges.limitedTimeBadgeColor,
     back: badges.itsBackBadgeColor,
     famous: badges.fanBadgeColor,
-    unavailable: colors.neutrals.white,
+    unavailable: white,
     expiring: badges.limitedTimeBadgeColor,
   };
   const named = Object.entries(grounds).find(([word]) => text.toLowerCase().includes(word));
   return named?.[1] ?? badges.fanBadgeColor;
 };
 
-export const getBadgeTextStyle = (text: string, { colors }: BadgeTheme) =>
-  /back|unavailable/i.test(text) ? colors.neutrals.black : colors.neutrals.white;
+export const getBadgeTextStyle = (text: string) => (/back|unavailable/i.test(text) ? black : white);
 
 const { expiringSoon, new: isNew } = serviceConstants.loyalty;
 

@@ -1,10 +1,10 @@
 const helpersFor = (window: { width: number; height: number }, fontScale: number) => {
-  let helpers: typeof import('./scale') | undefined;
+  let helpers: (typeof import('./screenSizes') & typeof import('@/theme/scale')) | undefined;
   jest.isolateModules(() => {
     const { Dimensions, PixelRatio }: typeof import('react-native') = require('react-native');
     jest.spyOn(Dimensions, 'get').mockReturnValue({ ...window, scale: 2, fontScale });
     jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(fontScale);
-    helpers = require('./scale');
+    helpers = { ...require('./screenSizes'), ...require('@/theme/scale') };
   });
   if (!helpers) throw new Error('The helpers were not loaded');
   return helpers;
