@@ -24,16 +24,33 @@ const texts = {
     join: 'join to use it',
     allDeals: 'view all',
     menu: 'see the menu',
-    shots: ['small glass, big morning', 'ginger, lemon, one gulp. the new shots are here.', 'new'],
-    campaign: ['summer in a cup', 'summer in a cup, all winter long', 'pineapple, passion fruit and coconut are back.'],
-    openCampaign: 'take a look',
+    shots: {
+      title: 'small glass, big morning',
+      text: 'ginger, lemon, one gulp. the new shots are here.',
+      badge: 'new',
+    },
+    campaign: {
+      title: 'summer in a cup',
+      fullScreenTitle: 'summer in a cup, all winter long',
+      text: 'pineapple, passion fruit and coconut are back.',
+      button: 'take a look',
+    },
     rewards: 'treats for your points',
     picks: 'pomelin popular picks',
     recents: 'have it again',
     terms: 'terms and conditions apply.',
     promotion: 'sweet deals for your monday',
-    party: ['we are ten', 'a dollar off anything: blow out a candle with us.', 'until sunday', 'happy birthday to us'],
-    together: ['one order for everybody', 'start a group order and send the link around.', 'order together'],
+    birthday: {
+      title: 'we are ten',
+      text: 'a dollar off anything: blow out a candle with us.',
+      expiry: 'until sunday',
+      heading: 'happy birthday to us',
+    },
+    groupOrder: {
+      title: 'one order for everybody',
+      text: 'start a group order and send the link around.',
+      button: 'order together',
+    },
   },
   doviks: {
     deal: 'Pick it, order, eat, save. In that order.',
@@ -41,18 +58,35 @@ const texts = {
     join: 'JOIN TO USE IT',
     allDeals: 'VIEW ALL',
     menu: 'EXPLORE MENU',
-    shots: ['THREE TACOS. ZERO PLANS.', 'Build an Ember Trio your way: twins, strangers or both.', 'New'],
-    campaign: ['BOWLS WITH BITE', 'BOWLS WITH BITE', 'Straight off the coals and into the bowl.'],
-    openCampaign: 'SHOW ME',
+    shots: {
+      title: 'THREE TACOS. ZERO PLANS.',
+      text: 'Build an Ember Trio your way: twins, strangers or both.',
+      badge: 'New',
+    },
+    campaign: {
+      title: 'BOWLS WITH BITE',
+      fullScreenTitle: 'BOWLS WITH BITE',
+      text: 'Straight off the coals and into the bowl.',
+      button: 'SHOW ME',
+    },
     rewards: 'REWARDS FOR POINTS',
     picks: 'Dovik’s Popular Picks',
     recents: 'ONE MORE TIME',
     terms: 'Terms and conditions apply.',
     promotion: 'DOVIK MONDAY IS ON',
-    party: ['TEN YEARS OF FIRE', 'A dollar off anything: come and get it.', 'Until Sunday', 'Happy birthday to us'],
-    together: ['ONE ORDER. ALL OF YOU.', 'Start a group order and send the link around.', 'ORDER TOGETHER'],
+    birthday: {
+      title: 'TEN YEARS OF FIRE',
+      text: 'A dollar off anything: come and get it.',
+      expiry: 'Until Sunday',
+      heading: 'Happy birthday to us',
+    },
+    groupOrder: {
+      title: 'ONE ORDER. ALL OF YOU.',
+      text: 'Start a group order and send the link around.',
+      button: 'ORDER TOGETHER',
+    },
   },
-} satisfies Record<BrandName, Record<string, string | string[]>>;
+} satisfies Record<BrandName, object>;
 
 const TERMS = 'https://example.com/terms';
 
@@ -86,16 +120,15 @@ const template = (brand: BrandWorld, name: string, modules: HomeModule[]): HomeT
 /** The caller's home page, with the availability of dishes at the chosen restaurant. */
 const homePage = (c: BrandContext): HomeTemplate => {
   const { brand, account } = c.var;
-  const own = texts[brand.name];
+  const words = texts[brand.name];
   const store = findStore(brand.stores, c.req.query('locationId'))?.vxltId ?? '';
   const isAvailable = (id: string) => isOffered(brand.menu, store, id);
-  const toMenu = { text: own.menu, deeplink: '/menu' };
-  const [shotsTitle = '', shots = '', shotsBadge = ''] = own.shots;
-  const [campaignTitle = '', fullScreenTitle = '', campaign = ''] = own.campaign;
+  const toMenu = { text: words.menu, deeplink: '/menu' };
+  const toGroupOrder = { text: words.groupOrder.button, deeplink: '/group-order' };
   const deals = dealsFor(brand, account);
 
   const suggestions: HomeModule = {
-    ...moduleBase(brand, '2_up_carousel', own.picks, toMenu),
+    ...moduleBase(brand, '2_up_carousel', words.picks, toMenu),
     entity: suggestedProducts(brand.menu).map((product) => ({ ...product, isAvailable: isAvailable(product.id) })),
   };
   const others: HomeModule[] = [
@@ -104,63 +137,57 @@ const homePage = (c: BrandContext): HomeTemplate => {
         brand,
         'single_card_module',
         '{$Deal.Name}',
-        account ? { text: own.useDeal, deeplink: '/deals' } : { text: own.join, deeplink: '/signup' },
-        { text: own.allDeals, deeplink: '/viewdeals' },
+        account ? { text: words.useDeal, deeplink: '/deals' } : { text: words.join, deeplink: '/signup' },
+        { text: words.allDeals, deeplink: '/viewdeals' },
       ),
-      description: own.deal,
+      description: words.deal,
       icon: picture(`home-${brand.name}-deal`, 96, 96),
       style: 'primary',
       entity: deals,
     },
     {
-      ...moduleBase(brand, 'single_card_module', own.party[0] ?? '', toMenu),
+      ...moduleBase(brand, 'single_card_module', words.birthday.title, toMenu),
       id: `${brand.name}-celebration`,
-      description: own.party[1] ?? '',
+      description: words.birthday.text,
       style: 'tertiary',
-      expiry: own.party[2],
-      heading: own.party[3],
+      expiry: words.birthday.expiry,
+      heading: words.birthday.heading,
       celebration: true,
       entity: deals.slice(0, 1),
     },
     {
-      ...moduleBase(brand, 'hero_shotGlasses', shotsTitle, toMenu),
-      description: shots,
+      ...moduleBase(brand, 'hero_shotGlasses', words.shots.title, toMenu),
+      description: words.shots.text,
       image: picture(`home-${brand.name}-shots`, 320, 220),
-      badge: [shotsBadge],
+      badge: [words.shots.badge],
     },
     {
-      ...moduleBase(brand, 'hero_shotGlasses', own.together[0] ?? '', {
-        text: own.together[2] ?? '',
-        deeplink: '/group-order',
-      }),
+      ...moduleBase(brand, 'hero_shotGlasses', words.groupOrder.title, toGroupOrder),
       id: `${brand.name}-together`,
-      description: own.together[1] ?? '',
+      description: words.groupOrder.text,
       image: picture(`home-${brand.name}-campaign`, 320, 164),
       badge: [],
     },
     {
-      ...moduleBase(brand, 'modal', campaignTitle, toMenu),
-      fullScreenTitle,
-      description: campaign,
-      buttonLabel: own.openCampaign,
+      ...moduleBase(brand, 'modal', words.campaign.title, toMenu),
+      fullScreenTitle: words.campaign.fullScreenTitle,
+      description: words.campaign.text,
+      buttonLabel: words.campaign.button,
       backgroundImage: picture(`home-${brand.name}-campaign`, 320, 164),
       backgroundTakeoverImage: picture(`home-${brand.name}-takeover`, 360, 800),
       expirationDate: '',
     },
-    { ...moduleBase(brand, '2_square_carousel', own.rewards), entity: rewardsOf(brand) },
+    { ...moduleBase(brand, '2_square_carousel', words.rewards), entity: rewardsOf(brand) },
   ];
   const invitation: HomeModule = {
-    ...moduleBase(brand, 'articleModule', own.together[0] ?? '', {
-      text: own.together[2] ?? '',
-      deeplink: '/group-order',
-    }),
+    ...moduleBase(brand, 'articleModule', words.groupOrder.title, toGroupOrder),
     image: picture(`home-${brand.name}-campaign`, 320, 164),
   };
   if (!account) return template(brand, 'homepage', [suggestions, ...others, invitation]);
 
   const orders = ordersOf(brand.book, account.profile.user_id).filter(({ products }) => products.length > 0);
   const recents: HomeModule = {
-    ...moduleBase(brand, '1_wide_carousel', own.recents),
+    ...moduleBase(brand, '1_wide_carousel', words.recents),
     entity: orders.slice(0, 5).map(({ created, products }) => ({
       orderDate: created,
       products: products.map((line) => ({ ...line, isAvailable: isAvailable(line.chainproductId) })),
@@ -170,16 +197,16 @@ const homePage = (c: BrandContext): HomeTemplate => {
 };
 
 const menuPage = (brand: BrandWorld): HomeTemplate => {
-  const own = texts[brand.name];
+  const words = texts[brand.name];
   const image =
     brand.name === 'pomelin' ? picture('home-pomelin-menu', 128, 200) : picture('home-doviks-menu', 320, 166);
   return template(brand, `${brand.name}-menu-app`, [
     {
-      ...moduleBase(brand, 'heroPromoModule', own.promotion, { text: own.useDeal, deeplink: '/deals' }),
+      ...moduleBase(brand, 'heroPromoModule', words.promotion, { text: words.useDeal, deeplink: '/deals' }),
       image,
       backgroundImage: image,
-      badge: [own.shots[2] ?? ''],
-      badgeLabel: own.shots[2] ?? '',
+      badge: [words.shots.badge],
+      badgeLabel: words.shots.badge,
       badgeVariant: 'primary',
     },
   ]);
@@ -201,7 +228,7 @@ const howItWorks: HowItWorks = {
           badgeVariant: 'Primary',
           badgeLabel: 'Member',
           description: richText(
-            'You start here: 10 points for every dollar, a treat on your birthday and deals of your own.',
+            'You start here: 10 points for every dollar, a treat on your birthday and deals of your words.',
           ),
         },
         {
