@@ -11,7 +11,7 @@ const Stack = createNativeStackNavigator();
 test.each([
   ['where they were', ['QELConfirmation', 'QELConfirmPersonal'], 'QELConfirmation'],
   ['at the beginning, when that was nowhere', ['QELConfirmPersonal'], 'QELWelcome'],
-])('whoever gives up an account that lacks details goes on %s', async (_, open, next) => {
+])('a user who does not complete their account continues %s', async (_, open, next) => {
   const { signIn, show, cart } = await startMemberApp();
   await signIn('incomplete@example.com');
   await show(

@@ -13,12 +13,12 @@ const press = async (name: RegExp) => {
   await fireEvent.press(screen.getByRole('button', { name }));
 };
 
-test('a changed entry does not get into the next new one, and a full book takes no more', async () => {
+test('an edited entry does not affect the next new one, and a full list accepts no more', async () => {
   const { signIn, dispatch, show, control, user } = await startMemberApp();
   await signIn();
   for (let number = user().savedAddress.length; number < 7; number += 1)
     await dispatch(addNewAddressThunk({ ...place, locationName: `Cabin ${number}` }));
-  // what is known stays when it cannot be read again
+  // the known list stays if it cannot be read again
   control.answer({ method: 'GET', path: 'user/address', status: 500, times: 1 });
   await show(
     <NavigationContainer>

@@ -8,7 +8,7 @@ import { EditCartItem } from './EditCartItem';
 
 const Stack = createNativeStackNavigator();
 
-test('every button leads back to the cart', async () => {
+test('every button returns to the cart', async () => {
   await startTestApp().show(
     <NavigationContainer ref={rootNavigation}>
       <Stack.Navigator>

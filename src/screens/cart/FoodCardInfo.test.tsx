@@ -15,7 +15,7 @@ const FirstLine = () => {
 
 const press = (button: 'increase' | 'decrease') => fireEvent.press(screen.getByTestId(button));
 
-test('number and price follow each press at once; what the service refuses comes back, and the guest is told', async () => {
+test('quantity and price follow each press; after a refusal they return, and the guest reads why', async () => {
   const { store, control, show } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));
@@ -26,7 +26,7 @@ test('number and price follow each press at once; what the service refuses comes
     screen.getByText(number);
     screen.getByText(price);
   };
-  // the service answers only once the screen has been looked at
+  // hold back the answers until the screen has been checked
   const { fetch } = globalThis;
   let answer = () => {};
   const hold = () => {
@@ -57,7 +57,7 @@ test('number and price follow each press at once; what the service refuses comes
   shows('3', '$7.50');
   expect(teller.refuse).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'No more chips.' }));
 
-  // nothing gets through
+  // no request gets through
   for (const method of ['PUT', 'POST']) control.answer({ method, path: '/cart/', times: 9, status: 502 });
   hold();
   await press('decrease');
@@ -67,7 +67,7 @@ test('number and price follow each press at once; what the service refuses comes
   expect(teller.refuse).toHaveBeenCalledTimes(2);
 });
 
-test('a sold-out choice of a line that is duplicated is named', async () => {
+test('duplicating a line names its sold-out choice', async () => {
   const { store, control, show } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));

@@ -20,7 +20,7 @@ import { reactionTo } from './reactions';
 const CHIPS = 'pro-221';
 const TEA = 'pro-232';
 
-/** Somebody with chips in the cart of the first restaurant. */
+/** A guest with chips from the first restaurant. */
 const start = async (now?: string) => {
   const { dispatch, cart, control, signIn, setClock } = await startMemberApp({ now });
   const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -35,7 +35,7 @@ const start = async (now?: string) => {
     setClock,
     central,
     north,
-    /** With its first choice, or with none. */
+    /** With its first choice, or without any. */
     add: async (productId: string, quantity = 1, hasChoice = false) => {
       const detail = await outcomeOf(dispatch(getMenuCategoryProductsByProductIDThunk(productId)));
       const [choice] = detail.ok && hasChoice ? Object.keys(detail.value.itemModifiers) : [];
@@ -44,7 +44,7 @@ const start = async (now?: string) => {
     },
     setUp: (choice: Choice) => dispatch(setUpOrder(choice)),
     change: (set: Partial<StoreLocation> & { unreachable?: boolean }) => control.store({ locationId: '20001', set }),
-    /** On Thursday it opens only then. */
+    /** Opens at this time on Thursday. */
     openAt: (start: string) => ({
       workingHours: {
         ...central.workingHours,
@@ -52,7 +52,7 @@ const start = async (now?: string) => {
       },
     }),
     last: () => cart().products.at(-1)?.id ?? 0,
-    /** What a press of the checkout button leads to. */
+    /** Presses the checkout button and returns the result. */
     press: async () => {
       const finding = await dispatch(checkCart());
       const { asks, mustChange, ...told } = reactionTo(finding, cart().products);
@@ -73,7 +73,7 @@ const nothing = async () => {};
 
 interface Case {
   what: string;
-  /** Half past eight in the evening, not at noon. */
+  /** At half past eight in the evening instead of noon. */
   isLate?: true;
   spoil: (guest: Guest) => unknown;
   told: Expected;
@@ -184,7 +184,7 @@ test.each<Case>([
     told: { code: '400.27', mustChange: 'time' },
     mend: ({ setUp }) => setUp({ time: '2025-01-09T14:00' }),
   },
-])('$what: the guest is told, mends it and can check out', async ({ isLate, spoil, told, mend }) => {
+])('$what: the guest reads it, fixes it and can check out', async ({ isLate, spoil, told, mend }) => {
   const guest = await start(isLate && '2025-01-09T02:40:00.000Z');
   await spoil(guest);
   const { finding, ...found } = await guest.press();
@@ -196,7 +196,7 @@ test.each<Case>([
   expect([again.code, again.mustChange]).toEqual(['200', undefined]);
 });
 
-test('a host is told of a member’s dish that they can also ask the member', async () => {
+test('a host reads that the other member can change the dish too', async () => {
   const { add, press, cart } = await start();
   await add('pro-295', 1, true);
   const { finding } = await press();
@@ -204,7 +204,7 @@ test('a host is told of a member’s dish that they can also ask the member', as
   expect(notes).toEqual([expect.stringMatching(/out of Honey\. .*request the group member/)]);
 });
 
-test('what no change of the order can mend is told in the words of the service', async () => {
+test('shows the service’s words if no change of the order can help', async () => {
   const { dispatch, control, cart, press, signIn } = await start();
   await signIn();
   await dispatch(applyLoyaltyThunk('5104'));
@@ -220,7 +220,7 @@ test('what no change of the order can mend is told in the words of the service',
   expect(cart().products).toEqual([]);
 });
 
-test('an offer that has run out is taken off, and the order is checked once more', async () => {
+test('an expired offer is removed, and the order is checked again', async () => {
   const { dispatch, control, cart, press, signIn, add } = await start();
   control.session({ email: 'member@example.com', accessSeconds: 1e6 });
   await signIn();
@@ -239,11 +239,11 @@ test('an offer that has run out is taken off, and the order is checked once more
   expect(checks).toHaveLength(2);
 });
 
-test('an offer is judged by the order as it has become meanwhile', async () => {
+test('an offer is checked against the current order', async () => {
   const { dispatch, control, cart, signIn, add, last } = await start();
   await signIn();
   await add(CHIPS, 2);
-  // from ten dollars on
+  // valid from ten dollars on
   await dispatch(applyLoyaltyThunk('5101'));
   const judged = dispatch(judgeOffer());
   const changed = dispatch(changeQuantity({ lineId: last(), by: 1 }));
@@ -251,7 +251,7 @@ test('an offer is judged by the order as it has become meanwhile', async () => {
   await changed;
   await dispatch(changeQuantity({ lineId: last(), by: -1 }));
   expect((await dispatch(judgeOffer())).code).toBe('400.45');
-  // the cart may be gone when its screen opens
+  // the cart may have expired when its screen opens
   control.cart({ cartId: cart().cartId, expire: true });
   expect(await dispatch(judgeOffer())).toMatchObject({
     code: '410.1',
@@ -259,7 +259,7 @@ test('an offer is judged by the order as it has become meanwhile', async () => {
   });
 });
 
-test('when the cart opens, a time that has passed becomes as soon as possible, unless the restaurant closes', async () => {
+test('when the cart opens, a past time becomes "as soon as possible", unless the restaurant is closing', async () => {
   const { dispatch, cart, setUp, setClock, north } = await start();
   await setUp({ store: north, time: '2025-01-08T14:00' });
   expect(await dispatch(checkTime())).toBeUndefined();

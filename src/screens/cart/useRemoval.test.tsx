@@ -9,7 +9,7 @@ import { applyLoyaltyThunk } from '@/store/loyalty/offer';
 import { startMemberApp } from '@/testing/startMember';
 import { useRemoval } from './useRemoval';
 
-test('a removed smoothie takes its straw along; a reward is removed with the last dish', async () => {
+test('removing a smoothie removes its straw, and removing the last dish the reward', async () => {
   const { store, dispatch, cart, signIn } = await startMemberApp();
   await signIn();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];

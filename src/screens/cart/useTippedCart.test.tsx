@@ -12,7 +12,7 @@ const Price = () => {
   return <Text>{`${tip} of ${total}`}</Text>;
 };
 
-test('a part of the price that was given at the checkout follows the cart, an amount stays, and none comes by itself', async () => {
+test('a chosen percentage follows the cart, a fixed amount stays, and there is no tip by default', async () => {
   const { store, show } = startTestApp();
   const { dispatch } = store;
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];

@@ -24,7 +24,7 @@ const Cart = () => {
 };
 const Placed = () => <Text>Placed</Text>;
 
-/** The checkout of a guest with chips in the cart. */
+/** A guest at the checkout with chips in the cart. */
 const start = async () => {
   const app = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -40,7 +40,7 @@ const start = async () => {
         </Stack.Navigator>
       </NavigationContainer>,
     );
-  /** Contact and card are known. */
+  /** Fills in contact and card. */
   const fillIn = () => {
     app.store.dispatch(updateGuestContact(ada));
     app.store.dispatch(setGuestCardsList({ ...card, cardNumber: '4111 1111 1111 1111' }));
@@ -51,14 +51,14 @@ const start = async () => {
 };
 const orderButton = () => screen.queryByRole('button', { name: /^place order/i });
 
-test('what is pressed is marked at once and taken back when refused; the keyboard hides the button; a cart that has expired is told of in the cart', async () => {
+test('a press is marked at once and undone after a refusal; the keyboard hides the button; an expired cart is explained on the cart screen', async () => {
   const { store, control, open } = await start();
   const refusal = { code: '400', message: 'No tips today.' };
   control.answer({ method: 'PUT', path: '/tip', status: 400, body: refusal, times: 2 });
   await open();
   const tip = (name: string, checked = false) => screen.findByRole('radio', { name, checked });
 
-  // nobody has chosen the first one, so nobody hears of it
+  // the first tip was not chosen by the guest, so its refusal is not shown
   await tip('No Tip', true);
   expect(screen.queryByText(refusal.message)).toBeNull();
   await fireEvent.press(await tip('20%'));
@@ -68,7 +68,7 @@ test('what is pressed is marked at once and taken back when refused; the keyboar
   await screen.findByText('$0.25');
   await tip('10%', true);
 
-  // the contact form needs the room
+  // the contact form needs the space
   await act(async () => DeviceEventEmitter.emit('keyboardWillShow', {}));
   expect(orderButton()).toBeNull();
   await act(async () => DeviceEventEmitter.emit('keyboardWillHide', {}));
@@ -86,7 +86,7 @@ test('what is pressed is marked at once and taken back when refused; the keyboar
   await screen.findByText(/^Cart: Your cart has expired/);
 });
 
-test('a gift card that is enough for the order as it is shown pays it, though the cart still has a larger tip', async () => {
+test('a gift card that covers the displayed total pays it, even if the cart still has a larger tip', async () => {
   const { store, control, open } = await start();
   const gift = { number: '6000100010001002', extra: { metadata: { lastfour: '1002', balance: 3 } } };
   store.dispatch(setGiftCardsList(gift));
@@ -100,7 +100,7 @@ test('a gift card that is enough for the order as it is shown pays it, though th
   await screen.findByText('Placed');
 });
 
-test('nobody pays more than the button said when they pressed it', async () => {
+test('nobody pays more than the button showed', async () => {
   const { store, control, open, fillIn } = await start();
   store.dispatch(ontipAdd({ tipPercentage: 0 }));
   await store.dispatch(setPromoCodeThunk('SAVE2'));
@@ -115,7 +115,7 @@ test('nobody pays more than the button said when they pressed it', async () => {
   await screen.findByText('Placed');
 });
 
-test('a member who signs in at the checkout is known there, and reads what a reward costs', async () => {
+test('after signing in at the checkout the contact is filled in, and a reward shows its price', async () => {
   const { dispatch, open, signIn } = await start();
   await open();
   await fireEvent.changeText(screen.getByLabelText('First Name'), 'Ada');
@@ -126,12 +126,12 @@ test('a member who signs in at the checkout is known there, and reads what a rew
   await screen.findByText(/200 p/i);
 });
 
-test('a double tap does not agree to an order that has changed', async () => {
+test('a double tap does not accept an order that has changed', async () => {
   const { store, open, fillIn } = await start();
   const { cartId, locationId, products } = store.getState().cartReducer.Cart;
   fillIn();
   await open();
-  // the answer to it was lost
+  // a change whose answer was lost
   await cartAPI.modifyProduct(cartId, products[0]?.id ?? 0, { ...chips, locationId, quantity: 3 });
   const tap = (time: number) => isSecondTap({ x: 180, y: 800, time });
   expect(tap(0)).toBe(false);

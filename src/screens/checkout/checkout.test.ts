@@ -23,7 +23,7 @@ import { maskTip } from './tips';
 
 const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '5550100009' };
 
-/** A guest with chips in the cart and a card at hand. */
+/** A guest with chips in the cart and a card. */
 const start = async (cardNumber = '4111 1111 1111 1111') => {
   const app = startTestApp();
   const { dispatch, getState } = app.store;
@@ -40,7 +40,7 @@ const start = async (cardNumber = '4111 1111 1111 1111') => {
   return { ...app, dispatch, getState, lines, order: () => dispatch(checkOut(ada, getState().cartReducer)) };
 };
 
-test('what keeps an order from being placed is told, and the cart stays', async () => {
+test('shows what prevents an order, and keeps the cart', async () => {
   const { dispatch, control, lines, order } = await start();
 
   dispatch(setOrderTime('2025-01-08T11:00'));
@@ -60,7 +60,7 @@ test('what keeps an order from being placed is told, and the cart stays', async 
   expect(lines()).toEqual(['pro-221 × 1']);
 });
 
-test('a refused card leaves the cart, an expired cart sends the guest to it, a good one is an order', async () => {
+test('a refused card keeps the cart, an expired cart opens the cart screen, and a valid card places the order', async () => {
   const refused = await start('4000 0000 0000 0002');
   expect(await refused.order()).toMatchObject({ kind: 'unpaid', message: expect.stringMatching(/declined/) });
   expect(refused.lines()).toEqual(['pro-221 × 1']);
@@ -70,7 +70,7 @@ test('a refused card leaves the cart, an expired cart sends the guest to it, a g
   expect(await order()).toMatchObject({ kind: 'cart', message: expect.stringMatching(/expired/) });
 
   const good = await start();
-  // the page shows it already, the cart does not have it yet
+  // the page shows this tip already, but the cart does not have it yet
   good.dispatch(ontipAdd({ tip: '5', isOtherTipSelected: true }));
   good.control.answer({ method: 'PUT', path: '/tip', status: 500 });
   expect(await good.order()).toMatchObject({ kind: 'failed', message: expect.stringMatching(/^Something went wrong/) });
@@ -81,7 +81,7 @@ test.each([
   { status: 500, body: { code: '500', message: 'Internal error' } },
   { status: 400, body: { code: '400', message: 'Bad gateway' } },
   { status: 200, body: {} },
-])('only what the ordering platform itself refuses is about the card: $body', async (answer) => {
+])('only a refusal by the ordering platform is about the card: $body', async (answer) => {
   const { control, order } = await start();
   control.answer({ method: 'POST', path: '/submit', ...answer });
   expect(await order()).toMatchObject({ kind: 'failed', message: expect.stringMatching(/^Something went wrong/) });
@@ -93,7 +93,7 @@ test.each([
   [104, 'Please sign in again.', { kind: 'failed', message: 'Please sign in again.' }],
   [105, "Please specify the time you'd like this order to be ready", { kind: 'late' }],
   [108, 'The gift card balance is too low.', { kind: 'unpaid', message: 'The gift card balance is too low.' }],
-])('nor is everything that it refuses: %i, %s', async (num, message, ending) => {
+])('ordering-platform error %i leads to the right message: %s', async (num, message, ending) => {
   const { control, order } = await start();
   control.answer({ method: 'POST', path: '/submit', body: { code: '400', message, num } });
   expect(await order()).toMatchObject(ending);
@@ -103,13 +103,13 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   ['time', (dispatch) => dispatch(setUpOrder({ time: '2025-01-09T09:00' })), ['Scheduled for Jan 09 at 09:00 AM']],
   ['way', (dispatch) => dispatch(onHandoffUpdate('curbside')), ['Curbside']],
   ['dish', (dispatch) => dispatch(quickAdd({ productId: 'pro-231' })), ['1 Lime Water', 'Total Due: $5.91']],
-])('nobody gets or pays another order than they were shown: another %s', async (_, change, terms) => {
+])('nobody gets or pays a different order than they saw: another %s', async (_, change, terms) => {
   const { dispatch, getState, order } = await start();
   // the tip grows with the order
   dispatch(ontipAdd({ tipPercentage: 20 }));
   const seen = getState().cartReducer;
   const network = globalThis.fetch;
-  // the change arrives, but for a while no answer gets through
+  // the change arrives, but its answers are lost for a while
   globalThis.fetch = async (...call) => {
     await network(...call);
     throw new TypeError('Network request failed');
@@ -121,7 +121,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
 
-test('what is wanted with the order goes into the cart, and out again', async () => {
+test('free extras are added to the cart and removed again', async () => {
   const { dispatch, getState, lines } = await start();
   dispatch(setIncludeStraws(true));
   dispatch(totalStraws(3));
@@ -152,7 +152,7 @@ test.each([
   expect(driverNoteOf(getState()).note).toBe(note);
 });
 
-test('a tip follows the subtotal, unless it is an amount of one’s own', () => {
+test('a tip follows the subtotal, unless it is a fixed amount', () => {
   expect(wantedTip(12.34, {})).toBe(1.85);
   expect(wantedTip(12.34, { tipPercentage: 0 })).toBe(0);
   expect(wantedTip(40, { tip: '5', tipPercentage: 20, isOtherTipSelected: true })).toBe(5);
@@ -166,7 +166,7 @@ test('a tip follows the subtotal, unless it is an amount of one’s own', () => 
   ]);
 });
 
-test('the contact is known from before, and each field says what it lacks', () => {
+test('fills in the known contact, and each field shows its error', () => {
   const user = { userDetails: { user_id: 7, first_name: 'Ada', phone: '15550100009', email: 'ada@example.com' } };
   const contact = startContact({ guestContact: { firstName: 'Grace' }, user }, { ...ada, firstname: 'Alan' });
   expect(contact).toEqual({ firstName: 'Grace', lastName: 'Guest', email: 'ada@example.com', phone: '(555) 010-0009' });
@@ -180,7 +180,7 @@ test('the contact is known from before, and each field says what it lacks', () =
 test.each([
   ['doviks', 'Inside, Curbside, Drive Thru'],
   ['pomelin', 'Inside, Drive Thru'],
-])('%s offers the ways that the restaurant has', (brand, offered) => {
+])('%s offers the restaurant’s pickup methods', (brand, offered) => {
   setBrand(brand);
   expect(
     pickupMethods(['Drivethru', 'CurbSide'])

@@ -12,7 +12,7 @@ import { checkOut } from './checkOut';
 
 const ada = { firstname: 'Ada', lastname: 'Guest', emailaddress: 'ada@example.com', contactnumber: '(555) 010-0009' };
 
-test('a wallet that is closed, refused or overtaken by a change charges nothing, and can be opened again', async () => {
+test('a closed, refused or outdated wallet payment charges nothing, and the wallet can open again', async () => {
   const { store, control } = startTestApp();
   const { dispatch, getState } = store;
   await startBotCheck();
@@ -31,7 +31,7 @@ test('a wallet that is closed, refused or overtaken by a change charges nothing,
   expect(await order()).toMatchObject({ kind: 'unpaid' });
   expect(submitted()).toBe(false);
 
-  // while the sheet is open, another phone makes the order dearer
+  // while the sheet is open, another phone makes the order more expensive
   const network = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
     if (String(input).endsWith('payment/token')) {

@@ -34,7 +34,7 @@ const start = async () => {
   };
 };
 
-test('a page that does not come can be asked for again; meanwhile an order can begin', async () => {
+test('a failed page can be loaded again, and the guest can order meanwhile', async () => {
   const { control, open } = await start();
   control.answer({ method: 'GET', path: 'content/template/homepage?', status: 500 });
   await open();
@@ -44,7 +44,7 @@ test('a page that does not come can be asked for again; meanwhile an order can b
   expect(await screen.findByRole('header', { name: 'TEN YEARS OF FIRE' })).toBeTruthy();
 });
 
-test('the page draws what it knows and what leads somewhere', async () => {
+test('shows only modules that it knows and links that lead somewhere', async () => {
   const { control, open } = await start();
   sessionValues.groupOrderFlag = true;
   const base = { updatedAt: '', tac: '', tacLink: '', description: 'Text', image: undefined, badge: [], entity: [] };
@@ -71,7 +71,7 @@ test('the page draws what it knows and what leads somewhere', async () => {
   expect(headings).toEqual(['Tacos', 'THREE NEW SAUCES', 'Together']);
 });
 
-test('the last dishes are gone as long as nobody knows whether the restaurant makes them', async () => {
+test('hides recent dishes while it is unknown whether the restaurant has them', async () => {
   const { control, dispatch, signIn, open, north } = await start();
   await signIn();
   await open();

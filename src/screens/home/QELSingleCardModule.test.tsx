@@ -18,7 +18,7 @@ const module: SingleCardModule = {
   style: 'primary',
 };
 
-test('a long text leaves the button of a deal in sight', async () => {
+test('a long text does not push a deal’s button out of sight', async () => {
   setBrand(brandNames.doviks);
   const { rerender } = await render(<QELSingleCardModule module={module} />);
   expect(screen.queryByText(description)).toBeNull();

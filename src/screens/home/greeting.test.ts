@@ -18,7 +18,7 @@ test.each([
   expect(greetingAt(new Date(`2025-01-08T${time}`), days)).toBe(kind);
 });
 
-test('a member of the grill brand who was long away is told so once', async () => {
+test('after a long absence the grill brand welcomes a member back, once', async () => {
   setBrand('doviks');
   jest.useFakeTimers({ now: new Date('2025-01-08T10:00'), advanceTimers: true });
   const missed = salutationCollectionDovik.twoWeeksGoneSalutation.loginUser.map(({ text }) => text);

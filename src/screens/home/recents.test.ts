@@ -4,7 +4,7 @@ import { priceOfOne, recentDishes } from './recents';
 const dish = (chainproductId: string, itemQuantity = 1, totalCost = 2.5) =>
   ({ chainproductId, itemQuantity, totalCost }) as ReorderProduct;
 
-test('of the last orders each dish is offered once, at most five, for the price of one', () => {
+test('lists each recent dish once, at most five, with the price of one', () => {
   const recents = recentDishes([
     { orderDate: '20250106 12:30', products: [dish('a'), dish(''), dish('b')] },
     { orderDate: '20250103 18:00', products: [dish('b'), dish('c'), dish('d')] },

@@ -79,16 +79,21 @@ test.each<[string, string, Choice, object, object]>([
     { choice: { time: '2025-01-09T11:15' }, why: expect.stringContaining('pick up at the next available time') },
   ],
   ['a time that has passed', 'Larkfield Central', { time: '2025-01-08T11:00' }, {}, { choice: { time: '' }, why: '' }],
-])('before an order, for %s', async (_, name, choice, { now, set }: { now?: string; set?: object }, question) => {
-  const { store, control } = startTestApp({ now });
-  const chosen = (await locationAllAPI.getAllStoreLocation())?.data?.find(({ locationName }) => locationName === name);
-  if (!chosen) throw new Error(`${name} is needed`);
-  store.dispatch(confirmSelection({ ...choice, store: chosen }));
-  if (set) control.store({ locationId: chosen.vxltId, set });
-  expect(await store.dispatch(findQuestion(15))).toMatchObject(question);
-});
+])(
+  'the question before an order, for %s',
+  async (_, name, choice, { now, set }: { now?: string; set?: object }, question) => {
+    const { store, control } = startTestApp({ now });
+    const chosen = (await locationAllAPI.getAllStoreLocation())?.data?.find(
+      ({ locationName }) => locationName === name,
+    );
+    if (!chosen) throw new Error(`${name} is needed`);
+    store.dispatch(confirmSelection({ ...choice, store: chosen }));
+    if (set) control.store({ locationId: chosen.vxltId, set });
+    expect(await store.dispatch(findQuestion(15))).toMatchObject(question);
+  },
+);
 
-test('a search that fails is not told as a town without restaurants', async () => {
+test('a failed search is not reported as "no restaurants"', async () => {
   const { store, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));

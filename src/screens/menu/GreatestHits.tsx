@@ -6,7 +6,7 @@ import { greatestHitsStyles } from '@/styles/menu';
 import { SCREEN_WIDTH } from '@/theme/scale';
 import { useTheme } from '@/theme/ThemeProvider';
 
-/** The lettering above the grill brand's favourite category. */
+/** The title drawing of the grill brand's favourites. */
 export const GreatestHits = ({ title }: { title: string }) => {
   const { theme } = useTheme();
   const styles = greatestHitsStyles(theme);

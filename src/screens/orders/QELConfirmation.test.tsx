@@ -26,7 +26,7 @@ const Stack = createNativeStackNavigator();
 const Tabs = () => <Text>The tabs</Text>;
 const Checkout = () => <Text>The checkout</Text>;
 
-/** From now on the test moves the clock, for all timers that begin from here. */
+/** From now on the test moves the clock for all new timers. */
 const holdClock = () =>
   jest.useFakeTimers({
     now: Date.now(),
@@ -34,7 +34,7 @@ const holdClock = () =>
   });
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-/** A guest at the checkout, whose orders go to the restaurant at this place in the list. */
+/** A guest who can place orders at the restaurant with this index. */
 const startCheckout = async () => {
   const app = await startMemberApp();
   const { dispatch, getState, show } = app;
@@ -70,7 +70,7 @@ const startCheckout = async () => {
 const open = (params: Parameters<typeof navigate<'QELConfirmation'>>[1]) =>
   act(async () => navigate('QELConfirmation', params));
 
-test('an order is followed until it is complete; a failed request changes nothing', async () => {
+test('updates an order until it is complete, and ignores failed requests', async () => {
   const { order, control } = await startCheckout();
   const reads = () => control.requests().filter(({ method, path }) => method === 'GET' && path.includes('/order/'));
   const placed = await order(0, CHIPS);
@@ -98,7 +98,7 @@ test('an order is followed until it is complete; a failed request changes nothin
   expect(reads()).toHaveLength(length);
 });
 
-test('a guest who comes back reads the present status, though an earlier request has no answer yet', async () => {
+test('shows the current status when the guest returns, even if an earlier request is unanswered', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { order, control } = await startCheckout();
   const placed = await order(0, CHIPS);
@@ -114,7 +114,7 @@ test('a guest who comes back reads the present status, though an earlier request
   await screen.findByText('In Progress');
 });
 
-test('after half an hour the confirmation gives way to home, unless the guest pulls it down', async () => {
+test('closes after half an hour, unless the guest pulls the page down', async () => {
   const { order } = await startCheckout();
   const placed = await order(0, CHIPS);
   holdClock();
@@ -128,7 +128,7 @@ test('after half an hour the confirmation gives way to home, unless the guest pu
   screen.getByText('The tabs');
 });
 
-test('the second order of the day takes the place of the first, and the way back leads to the tabs', async () => {
+test('a second order replaces the first, and going back leads to the tabs', async () => {
   const { order, getState } = await startCheckout();
   await open(await order(0, CHIPS));
   await screen.findByText('Larkfield Central');
@@ -143,7 +143,7 @@ test('the second order of the day takes the place of the first, and the way back
   expect(rootNavigation.getRootState()?.routes).toHaveLength(1);
 });
 
-test('an order in another time zone stays the current one when the guest turns to another restaurant', async () => {
+test('an order in another time zone stays the current one when the guest selects another restaurant', async () => {
   const { order, getState, dispatch } = await startCheckout();
   const placed = await order(7, CHIPS);
   await open(placed);
@@ -153,7 +153,7 @@ test('an order in another time zone stays the current one when the guest turns t
   expect(currentOrder(getState().orderReducer)).toMatchObject({ orderId: placed.orderId });
 });
 
-test('an order whose record does not come was received all the same, and is shown once it comes', async () => {
+test('an order without details is shown as received, and completely once they load', async () => {
   const { order, control, getState } = await startCheckout();
   const placed = await order(0, CHIPS);
   holdClock();
@@ -169,7 +169,7 @@ test('an order whose record does not come was received all the same, and is show
   expect(isRemembered()).toBe(false);
   expect(recorded('analytics').filter(({ name }) => name === 'purchase')).toHaveLength(1);
 
-  // its answer was lost: nobody knows its number
+  // the answer was lost, so its number is unknown
   control.answer({ method: 'POST', path: '/submit', drop: true });
   const found = await order(0, DIP);
   await act(async () => startOver({ route: 'QELConfirmation', params: found }));
@@ -181,7 +181,7 @@ test('an order whose record does not come was received all the same, and is show
   expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['QELMenu']);
 });
 
-test('a member hears of the points, and how far it is to the next reward with what is left of them', async () => {
+test('a member sees the earned points, and how many are missing for the next reward', async () => {
   const { dispatch, signIn, order } = await startCheckout();
   await signIn();
   await open(await order(0, CHIPS));

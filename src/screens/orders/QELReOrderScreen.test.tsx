@@ -11,7 +11,7 @@ import { QELReOrderScreen } from './QELReOrderScreen';
 
 const Stack = createNativeStackNavigator();
 
-test('what is ticked goes to the restaurant that the question names', async () => {
+test('the selected dishes go to the restaurant that the question names', async () => {
   const { dispatch, signIn, show, cart } = await startMemberApp();
   await signIn();
   const [, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];

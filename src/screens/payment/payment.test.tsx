@@ -26,11 +26,11 @@ const contact = {
   contactnumber: '5550100001',
 };
 
-/** The restaurants by their places in the list; North has no payment processor. */
+/** The indexes of the restaurants. North has no payment processor. */
 const CENTRAL = 0;
 const NORTH = 1;
 
-/** A cart that is to be paid, behind the section of the checkout. So often it is `lost` how it can be paid. */
+/** A cart with the payment section of the checkout. Loading the payment methods fails `lost` times. */
 const startCheckout = async ({ isMember = false, place = CENTRAL, lost = 0 } = {}) => {
   const app = await startMemberApp();
   const store = (await locationAllAPI.getAllStoreLocation())?.data?.[place];
@@ -50,7 +50,7 @@ const startCheckout = async ({ isMember = false, place = CENTRAL, lost = 0 } = {
   );
   return {
     ...app,
-    /** What the order is paid with, as the ordering platform is told. */
+    /** Places the order and returns the payments that the ordering platform received. */
     order: async () => {
       await act(() => app.dispatch(placeOrder(contact)));
       return app.control.requests().find(({ path }) => /submit/.test(path))?.body;
@@ -75,7 +75,7 @@ const visa = {
   'Zip Code': '68001',
 };
 
-test('a guest enters a card, hears what is wrong with it, and pays; nothing of it is kept', async () => {
+test('a guest enters a card, corrects its errors and pays; nothing of it is stored', async () => {
   const { order, flush } = await startCheckout();
   await press('Select Payment');
   await press('Add New Card');
@@ -103,7 +103,7 @@ test('a guest enters a card, hears what is wrong with it, and pays; nothing of i
   expect(await order()).toMatchObject({ billingmethod: 'creditcard', expirymonth: 1, expiryyear: 2030, zip: '68001' });
 });
 
-test('a member chooses among wallet and cards; what was chosen or added last pays, and is marked the next time', async () => {
+test('a member selects a wallet or card; the last one chosen or added pays, and is selected the next time', async () => {
   const { order } = await startCheckout({ isMember: true });
   await press('Select Payment');
   const marked = () => screen.getByRole('radio', { checked: true }).props.accessibilityLabel;
@@ -145,7 +145,7 @@ test.each([
   expect(await order()).toMatchObject({ ...paid, cardtype: 'Discover' });
 });
 
-test('a card that cannot be saved stays in the form, and ways to pay that did not come can be asked for again', async () => {
+test('a card that cannot be saved stays in the form, and failed payment methods can be loaded again', async () => {
   const { control } = await startCheckout({ isMember: true, lost: 2 });
   control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
   await press('Select Payment');
@@ -164,7 +164,7 @@ test('a card that cannot be saved stays in the form, and ways to pay that did no
   expect(screen.getByDisplayValue('4000 0000 0000 0069')).toBeTruthy();
 });
 
-test('a card of which nothing was heard is there once when it is added again', async () => {
+test('a retry after a lost answer saves the card once', async () => {
   const { control } = await startCheckout({ isMember: true });
   await press('Select Payment');
   await press('Add New Card');
@@ -178,7 +178,7 @@ test('a card of which nothing was heard is there once when it is added again', a
   expect(screen.getAllByRole('radio', { name: /^American Express/ })).toHaveLength(1);
 });
 
-test('gift cards that are not enough ask for help, and are spent before the card that gives it', async () => {
+test('gift cards that do not cover the total need a second payment, and pay first', async () => {
   const { dispatch, order } = await startCheckout({ place: NORTH });
   const card = { number: '6000100010002001', pin: '', extra: { metadata: { lastfour: '2001', balance: 1 } } };
   await act(async () => void dispatch(setGiftCardsList(card)));
@@ -202,7 +202,7 @@ test('gift cards that are not enough ask for help, and are spent before the card
   });
 });
 
-test('a gift card for which a cheaper order leaves nothing to pay is not shown', async () => {
+test('hides a gift card that has nothing to pay after the order became cheaper', async () => {
   const { dispatch } = await startCheckout();
   const cards = [1, 2].map((balance) => ({
     number: `600010001000200${balance}`,

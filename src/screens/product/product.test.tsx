@@ -15,7 +15,7 @@ const Stack = createNativeStackNavigator();
 const Menu = () => <Text>The menu</Text>;
 const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
 
-/** A guest at the first restaurant who has opened a product from the menu. */
+/** A guest who has opened a product from the menu of the first restaurant. */
 const open = async (brand: 'pomelin' | 'doviks', productId: string, answered?: ProductDetail) => {
   const app = startTestApp({ brand });
   if (answered) app.control.answer({ method: 'GET', path: productId, body: { code: '200', data: answered } });
@@ -50,7 +50,7 @@ test.each<['pomelin' | 'doviks', string, RegExp[], number]>([
   ['pomelin', 'pro-111', [/^Berry blend/], 7.99],
   ['doviks', 'pro-211', [/^Charred steak/, /^Avocado/], 13.24],
 ])(
-  '%s: what must be chosen is asked for; then the cart charges what the page shows',
+  '%s: asks for required choices, and the cart charges the displayed price',
   async (brand, productId, choices, price) => {
     const { cart } = await open(brand, productId);
     await press(/^add to cart/i);
@@ -64,7 +64,7 @@ test.each<['pomelin' | 'doviks', string, RegExp[], number]>([
   },
 );
 
-test('a guest who has left while a dish is added stays where they are, and another restaurant changes no choice', async () => {
+test('a guest who leaves while a dish is being added stays where they are, and another restaurant changes no choice', async () => {
   const { store, control, cart } = await open('doviks', 'pro-211');
   await choose(/^Charred steak/);
   const [, other] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
@@ -80,7 +80,7 @@ test('a guest who has left while a dish is added stays where they are, and anoth
   await waitFor(() => expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['menu', 'cart']));
 });
 
-test('what another restaurant has sold out is named, and the only choice of a group is shown', async () => {
+test('names what another restaurant has sold out, and shows the only choice of a group', async () => {
   const detail = expand(dishOf(211));
   const { store, control } = await open('doviks', 'pro-211', detail);
   await choose(/^Charred steak/);
@@ -95,7 +95,7 @@ test('what another restaurant has sold out is named, and the only choice of a gr
   await choose(/^Ember pork/);
   expect(screen.getByLabelText(/^Ember pork/)).toBeChecked();
 
-  // by now the bowl is no longer sold
+  // the bowl is no longer sold by now
   control.answer({
     method: 'POST',
     path: '/product',
@@ -108,7 +108,7 @@ test('what another restaurant has sold out is named, and the only choice of a gr
   expect(button(/^explore menu/i)).toBeEnabled();
 });
 
-test('a failed add says why; nobody loses the others without being asked', async () => {
+test('a failed press says why, and choices are never lost without a question', async () => {
   clearRecorded();
   const { cart, control } = await open('doviks', 'pro-297');
   await choose(/^Honey/);
@@ -127,7 +127,7 @@ test('a failed add says why; nobody loses the others without being asked', async
   await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
 });
 
-test('a change to a line of the cart that fails is told as such; nobody loses another size without being asked', async () => {
+test('a failed change to a cart line is reported, and another size is never lost without a question', async () => {
   const { cart, control } = await open('pomelin', 'pro-101');
   await press(/^add to cart/i);
   await waitFor(() => expect(cart().products).toHaveLength(1));
@@ -144,7 +144,7 @@ test('a change to a line of the cart that fails is told as such; nobody loses an
 });
 
 test.each(['pomelin', 'doviks'] as const)(
-  '%s: tacos are made in turn, what one lacks is asked for there, and another restaurant leaves them as they are',
+  '%s: tacos are made one by one, missing choices are shown at their taco, and another restaurant keeps them',
   async (brand) => {
     const trio = dishOf(202);
     const { store, control } = await open(brand, 'pro-202', expand(trio));
@@ -159,7 +159,7 @@ test.each(['pomelin', 'doviks'] as const)(
     await isAt(3);
     expect(button(/^add to cart, \$13.50/i)).toBeEnabled();
 
-    // no restaurant of the smoothie brand has tacos yet
+    // the smoothie brand's restaurants have no tacos
     if (brand === 'pomelin') return;
 
     await fireEvent.press(screen.getByRole('tab', { name: 'Taco 1' }));
@@ -181,7 +181,7 @@ test.each(['pomelin', 'doviks'] as const)(
     await fireEvent.press(screen.getByRole('tab', { name: 'Taco 3' }));
     expect(button(/^add to cart, \$13.50/i)).toBeEnabled();
 
-    // what has been sold out meanwhile is asked for again
+    // choices that were sold out meanwhile are loaded again
     const detail = expand(trio);
     const steak = Object.values(detail.itemModifiers).find(({ name }) => name === 'Charred steak');
     if (!steak) throw new Error('A choice is needed');

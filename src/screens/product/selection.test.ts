@@ -31,7 +31,7 @@ const start = async (brand: 'pomelin' | 'doviks') => {
   const { cartId, locationId } = await fill();
   return {
     menu: async () => (await call<Menu>('GET', `menu/${locationId}/categories`)).data,
-    /** The product with its defaults; `limits` are set for all its groups. */
+    /** The product with its defaults. `limits` apply to all its groups. */
     open: async (productId: string, limits: Partial<ModifierGroup> = {}) => {
       const { data } = await call<ProductDetail>('GET', `menu/${locationId}/product/${productId}`);
       for (const group of Object.values(data.itemModifierGroups)) Object.assign(group, limits);
@@ -46,7 +46,7 @@ const start = async (brand: 'pomelin' | 'doviks') => {
       const options = idsIn(request.itemModifiers).join() || undefined;
       return lineOf(await call('PUT', `cart/${cartId}/product/${id}`, { ...request, options, quantity }), id);
     },
-    /** What the check before the order makes of the line. */
+    /** The line as the check before the order returns it. */
     check: async (line: CartProduct) => {
       await call('POST', `cart/${cartId}/validate`, {});
       return lineOf(await call('POST', 'cart/getorcreate', { locationId }), line.id);
@@ -78,7 +78,10 @@ const missingIn = (selection: Selection) => {
   return missing.map((key) => sections.find((section) => section.key === key)?.group.name).join();
 };
 
-/** Presses an option, or with "+" and "-" its stepper; or makes tacos alike: "Taco 2 like Taco 1", "All the same"; or swaps. */
+/**
+ * Presses an option, or its stepper with "+" and "-"; copies tacos with "Taco 2 like Taco 1" and "All the same"; or
+ * swaps ingredients.
+ */
 const tap = (selection: Selection, what: string) => {
   const [like, copy, model] = /^Taco (\d) like Taco (\d)$/.exec(what) ?? [];
   const tacos = tacosOf(selection.detail);
@@ -102,7 +105,7 @@ const addSwap = (selection: Selection, ingredient = '', alternate = ''): Swaps =
   return { ...swapsOf(selection), [choice.id]: taken.id };
 };
 
-/** All ingredients that can be swapped, each with what is taken. */
+/** All ingredients that can be swapped, with their replacements. */
 const swapped = (...pairs: string[]) =>
   ['']
     .concat(pairs.flatMap((pair) => [pair.split(' > ')[0] ?? '', pair]))
@@ -279,7 +282,7 @@ test.each<[string, 'pomelin' | 'doviks', string, string[], string, number, numbe
   expect(namesIn(selection, line)).toBe(names);
   expect(viewOf(selection)).toMatchObject({ price, calories });
   expect(line.totalcost).toBe(price);
-  // as the member's lists tell it
+  // in the form of the member's lists
   const ordered = { calories: selection.detail.product.baseCal, selections: line.selections };
   expect(caloriesOfDish(ordered, line.isComboPack)).toBe(calories);
   expect(missingIn(selection)).toBe(missing);
@@ -301,7 +304,7 @@ test.each<['pomelin' | 'doviks', string, Partial<ModifierGroup>, string[], strin
     ['Ember pork', 'Lime'],
     `Ember pork, Salsa, Salsa > Mild, ${usual}, Lime`,
   ],
-])('%s: %s can be ordered though its groups have %j', async (brand, productId, limits, taps, names) => {
+])('%s: %s can be ordered although its groups have %j', async (brand, productId, limits, taps, names) => {
   const { open, add } = await start(brand);
   const selection = taps.reduce(tap, await open(productId, limits));
   expect(missingIn(selection)).toBe('');
@@ -309,7 +312,7 @@ test.each<['pomelin' | 'doviks', string, Partial<ModifierGroup>, string[], strin
 });
 
 test.each(['pomelin', 'doviks'] as const)(
-  'whatever %s sells has the price and the calories of its page, and stays the same line when it is edited without a change',
+  'every product of %s has the price and calories of its page, and stays the same line after an edit without changes',
   async (brand) => {
     const { menu, open, add, update } = await start(brand);
     const { categories, products } = await menu();
@@ -320,7 +323,7 @@ test.each(['pomelin', 'doviks'] as const)(
     expect(onSale.length).toBeGreaterThan(25);
     for (const { id } of onSale) {
       const opened = await open(id);
-      // the last option of everything that the page asks for
+      // select the last option of every section
       const selection = viewOf(opened).sections.reduce(
         (before, { options }) => choose(before, options.at(-1)?.key ?? ''),
         opened,
@@ -336,7 +339,7 @@ test.each(['pomelin', 'doviks'] as const)(
   },
 );
 
-test('a size has the nutrition facts of the whole smoothie, to which the other choices add', async () => {
+test('a size has the values of the whole smoothie, to which the other choices add', async () => {
   const { open } = await start('pomelin');
   const smoothie = ['Large', 'Whey protein'].reduce(tap, await open('pro-101'));
   expect(getNutrition(smoothie)).toMatchObject({ servingSize: '780', calories: 580, sugar: 86, protein: 11 });
@@ -350,12 +353,12 @@ test.each<['pomelin' | 'doviks', string, string[], boolean]>([
   ['pomelin', 'pro-131', ['+Amber Tide', '+Pink Ferry', '+Amber Tide'], false],
   ['doviks', 'pro-211', [], true],
   ['doviks', 'pro-211', ['Ember pork'], false],
-])('%s: %s with %j is held back: %s', async (brand, productId, taps, isHeldBack) => {
+])('%s: %s with %j cannot be ordered: %s', async (brand, productId, taps, isHeldBack) => {
   const { open } = await start(brand);
   expect(viewOf(taps.reduce(tap, await open(productId))).missing.length > 0).toBe(isHeldBack);
 });
 
-test('only choices that were changed and not changed back can be lost or reset', async () => {
+test('only choices that differ from the start can be lost or reset', async () => {
   const { open, add } = await start('doviks');
   const bowl = await open('pro-211');
   const marks = (selection: Selection) => {
@@ -366,7 +369,7 @@ test('only choices that were changed and not changed back can be lost or reset',
   expect(marks(tap(bowl, 'Lime'))).toEqual({ isChanged: true, canReset: true });
   expect(marks(tap(tap(bowl, 'Lime'), 'Lime'))).toEqual(unchanged);
 
-  // a line goes back to the recipe, not to what it was
+  // resetting a line returns to the recipe, not to the saved choices
   const line = await add(['Ember pork', 'Salsa > Hot'].reduce(tap, bowl));
   const edited = tap(startSelection(bowl.detail, line), 'Lime');
   const reset = resetSelection(edited);
@@ -377,7 +380,7 @@ test('only choices that were changed and not changed back can be lost or reset',
   expect(marks(tap(smoothie, 'Large'))).toEqual(unchanged);
 });
 
-test('a line is edited after its choice has gone from it', async () => {
+test('a line can be edited after its choice has become unavailable', async () => {
   const { open, add, update, check } = await start('doviks');
   const snack = await open('pro-294');
   const line = await check(await add(tap(snack, 'Honey')));

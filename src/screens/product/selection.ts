@@ -134,8 +134,8 @@ interface Wish {
 }
 
 /**
- * Names of the wishes that cannot be had. A choice stands for what was taken below it. Of a changed recipe only the swaps
- * are named.
+ * The names of the wishes that are not available. A choice also stands for everything selected below it. Of a changed
+ * recipe only the swaps are named.
  */
 const lostOf = (wishes: readonly Wish[] = [], chosen: Chosen) => {
   const gone = wishes.filter(({ key }) => !chosen[key]);

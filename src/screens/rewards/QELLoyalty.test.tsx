@@ -8,7 +8,7 @@ import { QELLoyalty } from './QELLoyalty';
 
 const Tab = createBottomTabNavigator();
 
-test('above scrolled rewards the header names the points as they are now', async () => {
+test('the header shows the current points after scrolling', async () => {
   const { dispatch, signIn, show } = await startMemberApp();
   await signIn();
   await show(

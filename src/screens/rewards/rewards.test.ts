@@ -10,7 +10,7 @@ const deal = (dealTitle: string, badge: DealCard['badge'], expiryDate = '') => (
   newBadge: 0,
 });
 
-test('deals come by badge, by their end and by title; the badges change places after the first visit', () => {
+test('sorts deals by badge, expiry and title; the order of badges changes after the first visit', () => {
   const now = new Date(2025, 0, 8, 12).getTime();
   const deals = [
     deal('Later', '', '20250301 12:00'),
@@ -36,7 +36,7 @@ test.each([
   ['past gold, not told yet', { minimum: 0, maximum: 1199 }, 1300, { stage: 1, missing: 0, reached: 1200 }],
   ['gold to keep', { minimum: 1200, maximum: 99_999 }, 500, { stage: 3, missing: 700, goal: 1200 }],
   ['gold kept', { minimum: 1200, maximum: 99_999 }, 1200, { stage: 2, missing: 0 }],
-])('a member is on the way to gold: %s', (_, tier, term, status) => {
+])('a member’s progress towards gold status: %s', (_, tier, term, status) => {
   const points = { available: 5, term, lifetime: term, pending: 0, unbanked: 0 };
   expect(statusOf({ membership: { level: { id: 1 }, expiring: null, ...tier }, points })).toMatchObject(status);
 });

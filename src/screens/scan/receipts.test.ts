@@ -33,13 +33,13 @@ test.each([
 test.each([
   ['at once', []],
   ['when it is sent again, if the balance did not come either', ['failed']],
-])('a receipt whose answer is lost has brought its points, as is told %s', async (_, first) => {
+])('a receipt counts although its answer was lost, which is shown %s', async (_, first) => {
   const { dispatch, control, signIn } = await startMemberApp();
   await signIn();
   const send = async () => receiptEnd(await dispatch(getReceiptPoints('1000000001', false)));
   control.answer({ method: 'POST', path: 'earn/barcode', drop: true });
   for (const kind of first) {
-    // the first call is answered as ever
+    // the first request is answered normally
     control.answer({ method: 'GET', path: 'rewards/balance' });
     control.answer({ method: 'GET', path: 'rewards/balance', status: 500 });
     expect(await send()).toMatchObject({ kind });
@@ -47,7 +47,7 @@ test.each([
   expect(await send()).toEqual({ kind: 'points', points: 25 });
 });
 
-test('a receipt that the system has sent twice has brought its points', async () => {
+test('a receipt counts although the system sent it twice', async () => {
   const { dispatch, signIn } = await startMemberApp();
   await signIn();
   sendTwice('earn/barcode');
@@ -56,7 +56,7 @@ test('a receipt that the system has sent twice has brought its points', async ()
   expect(await send()).toMatchObject({ kind: 'failed' });
 });
 
-test('no answer at all is not called an invalid receipt, nor one that counts because the last one did', async () => {
+test('without an answer a receipt is neither called invalid nor counted because of the previous one', async () => {
   const { dispatch, control, signIn } = await startMemberApp();
   await signIn();
   await dispatch(getRewardsDetails());

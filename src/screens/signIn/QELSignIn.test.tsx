@@ -15,7 +15,7 @@ const Stack = createNativeStackNavigator();
 const Tabs = () => <Text>The tabs</Text>;
 const ada = { email: 'member@example.com', password: 'Passw0rd!' };
 
-test('whoever signed in by face comes back at once; a password that is no longer right is asked for, once', async () => {
+test('a member signs in by face at once; if the password no longer works, it is asked for once', async () => {
   const { dispatch, control, show, cart, user } = await startMemberApp();
   const open = async () => {
     await dispatch(signOutThunk());
@@ -44,7 +44,7 @@ test('whoever signed in by face comes back at once; a password that is no longer
   expect(user().isBiometricsEnabled).toBe(false);
 });
 
-test('a release leads nobody to Facebook while its library is missing', async () => {
+test('a release offers no Facebook sign-in while its library is missing', async () => {
   const { show } = await startMemberApp();
   const open = () =>
     show(

@@ -13,7 +13,7 @@ test.each([
   expect([isPersonKnown(form), openFields(form).includes('email')]).toEqual([isKnown, asksForEmail]);
 });
 
-test('the account gets what the order told, and the password', () => {
+test('the account gets the order’s details and the password', () => {
   const form = { ...signupOf({ ...ada, lastName: 'Guest ' }), password: 'Passw0rd!', confirmation: 'Passw0rd!' };
   expect(accountRequest(form, { email: true, sms: false })).toEqual({
     first: 'Ada',

@@ -13,7 +13,7 @@ const ada: SignUpDraft = {
   extras: noExtras,
 };
 
-test('a request tells what was entered, and nothing of what was left out', () => {
+test('the request contains what was entered, and nothing that was left out', () => {
   const bare = {
     first: 'Ada',
     last: 'Guest',

@@ -11,12 +11,12 @@ import { vxltId } from '@/utils/storeSelection';
 import { QELStoreSearch } from './QELStoreSearch';
 
 const CHIPS = 'pro-221';
-/** Not sold at the mill. */
+/** The mill does not sell it. */
 const DIP = 'pro-222';
 
 const Stack = createNativeStackNavigator<RouteParams>();
 
-/** Somebody with chips and a dip from Larkfield Central looks for another restaurant. */
+/** A guest or member with chips and a dip from Larkfield Central who searches for another restaurant. */
 const startSearch = async ({ isMember = false, failing = '' } = {}) => {
   const app = await startMemberApp();
   setPhoneLocation({ position: { latitude: 41, longitude: -99 } });
@@ -48,7 +48,7 @@ const startSearch = async ({ isMember = false, failing = '' } = {}) => {
   };
 };
 
-test('the cart goes to the chosen restaurant before the guest comes back to it, or both stay', async () => {
+test('cart and selection move to the chosen restaurant together, or both stay', async () => {
   const { press, page, control, cart, mill } = await startSearch();
   control.answer({ method: 'PUT', path: 'transfer', status: 400, body: { code: '400.1', message: 'Not there' } });
   await press('button', 'ORDER NOW', 2);
@@ -62,7 +62,7 @@ test('the cart goes to the chosen restaurant before the guest comes back to it, 
   expect([vxltId(cart()), cart().Cart.locationId]).toEqual([mill.vxltId, mill.vxltId]);
 });
 
-test('a member has the favourite and the last restaurants at hand, and hears when they do not come', async () => {
+test('a member sees their favourite and recent restaurants, or that they could not be loaded', async () => {
   const { press } = await startSearch({ isMember: true, failing: 'location/recent' });
   const names = () => screen.getAllByTestId('qelstoresearchitem/location-name-txt').map(({ children }) => children[0]);
   await press('tab', 'saved');
@@ -72,7 +72,7 @@ test('a member has the favourite and the last restaurants at hand, and hears whe
   await waitFor(() => expect(names()).toEqual(['Larkfield Central', 'Larkfield North']));
 });
 
-test('a member types where the phone does not find itself, and keeps the address for next time', async () => {
+test('a member types an address if the phone has no position, and saves it', async () => {
   const { press, user } = await startSearch({ isMember: true });
   await press('radio', /^delivery/i);
   await press('button', /^add new address/i);

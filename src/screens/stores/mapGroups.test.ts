@@ -20,14 +20,14 @@ const scatter = async () => {
   }));
 };
 
-/** Where a finger presses a group, in points: the selected restaurant's pin stands on its place. */
+/** Where a finger presses a group, in points. The selected restaurant's pin stands above its place. */
 const target = ({ id, latitude, longitude }: MapGroup, selectedId: string) => {
   const x = (longitude / whole.longitudeDelta) * frame.width;
   const y = (latitude / whole.latitudeDelta) * frame.height;
   return id === selectedId ? { x, y: y + 35, width: 56, height: 70 } : { x, y, width: 44, height: 44 };
 };
 
-test('a finger reaches every restaurant in view, or its group, and moving the map changes none', async () => {
+test('every restaurant in view can be pressed, alone or in a group, and moving the map changes no group', async () => {
   const stores = await scatter();
   const selected = stores[7];
   const groups = groupsIn(whole, frame, stores, selected);
@@ -47,7 +47,7 @@ test('a finger reaches every restaurant in view, or its group, and moving the ma
   expect(groups).toEqual(expect.arrayContaining(aside));
 });
 
-test('a press on a group brings its restaurants nearer until they stand apart, unless they share a house', async () => {
+test('a press on a group zooms in until its restaurants are separate, unless they share a building', async () => {
   const stores = await scatter();
   let region = whole;
   let group = groupsIn(region, frame, stores).find((one) => one.stores.length > 5);

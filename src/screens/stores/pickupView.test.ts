@@ -1,6 +1,6 @@
 import { pickupView } from './pickupView';
 
-test('below the search field stand restaurants, or why there are none and what to do', () => {
+test('shows restaurants below the search field, or why there are none and what to do', () => {
   const near = { latitude: 41, longitude: -99 };
   const nothing = { stores: [], isLoading: false, failure: '' };
   const lost = { near: null, positionProblem: '', search: nothing } as const;
@@ -16,7 +16,7 @@ test('below the search field stand restaurants, or why there are none and what t
     [{ ...found, search: { ...nothing, isLoading: true } }, 'waiting'],
     [found, 'noStores'],
     [{ ...found, search: { ...nothing, failure: 'No answer' } }, 'failed'],
-    // somewhere else was searched, or only the next page did not come
+    // another place was searched, or only the next page failed
     [
       { ...found, positionProblem: 'blocked', search: { stores: [1], isLoading: true, failure: 'No answer' } },
       'stores',

@@ -9,7 +9,7 @@ import { QELWelcome } from './QELWelcome';
 
 const Stack = createNativeStackNavigator();
 
-test('while a restaurant is looked for, somebody can still sign in, and stays there', async () => {
+test('a user can sign in while a restaurant is being searched, and stays there', async () => {
   const { control, show } = startTestApp();
   control.answer({ method: 'POST', path: 'cart/getorcreate', delayMs: 500 });
   await show(
@@ -29,7 +29,7 @@ test('while a restaurant is looked for, somebody can still sign in, and stays th
   expect(rootNavigation.getCurrentRoute()?.name).toBe('QELSignIn');
 });
 
-test('a member whose session has expired reads that, whatever else failed with it', async () => {
+test('a member whose session has expired reads that, whatever else failed', async () => {
   await startTestApp().show(
     <NavigationContainer ref={rootNavigation}>
       <Stack.Navigator>

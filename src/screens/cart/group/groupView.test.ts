@@ -12,13 +12,13 @@ const viewOf = (cart: GroupCart, now = noon) => {
   store.dispatch(onUpdateCarts(cart));
   return groupView(store.getState().cartReducer, central, now);
 };
-/** The same as another participant has it. */
+/** The same group order as another participant sees it. */
 const seenBy = (name: string): GroupCart => ({
   ...goaddproductmock,
   participants: goaddproductmock.participants.map((one) => ({ ...one, isMine: one.name === name })),
 });
 
-test('a host waits for others, sees what each has chosen, and whether the order is large enough', () => {
+test('a host sees who has joined, what each has chosen, and whether the order is large enough', () => {
   expect(viewOf(getGOCartList)).toMatchObject({ isWaiting: true, below: 25, members: [], isLate: false });
   expect(viewOf(goaddproductmock)).toMatchObject({
     isWaiting: false,
@@ -33,7 +33,7 @@ test('a host waits for others, sees what each has chosen, and whether the order 
   expect(viewOf({ ...goaddproductmock, participants }).isWaiting).toBe(true);
 });
 
-test('a member sees who is done, and the time to order by on the restaurant’s clock', () => {
+test('a member sees who is done, and the deadline in the restaurant’s time zone', () => {
   expect(viewOf(seenBy('Cy'))).toMatchObject({ isMember: true, below: undefined, members: [{ name: 'Ben' }] });
   expect([noon + 29 * 60_000, noon + 31 * 60_000].map((now) => viewOf(seenBy('Cy'), now).isLate)).toEqual([
     false,

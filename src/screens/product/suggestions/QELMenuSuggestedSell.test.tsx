@@ -7,7 +7,7 @@ import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { QELMenuSuggestedSell } from './QELMenuSuggestedSell';
 
-test('a double tap on an offer beside a dish does not order the next one, which takes its place', async () => {
+test('a double tap on a suggestion does not add the next one, which moves under the finger', async () => {
   const { store, show, control } = startTestApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   store.dispatch(confirmSelection({ store: central }));
