@@ -228,7 +228,7 @@ const howItWorks: HowItWorks = {
           badgeVariant: 'Primary',
           badgeLabel: 'Member',
           description: richText(
-            'You start here: 10 points for every dollar, a treat on your birthday and deals of your words.',
+            'You start here: 10 points for every dollar, a treat on your birthday and deals of your own.',
           ),
         },
         {

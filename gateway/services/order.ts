@@ -67,11 +67,7 @@ export const orderService = new Hono<BrandService>()
     const cart = cartOf(c);
     const { book, clock } = c.var.brand;
     const { year, month, day, hour, minute } = await readBody(c);
-    const [date, time] = [
-      [year, month, day],
-      [hour, minute],
-    ].map((parts) => parts.map(textOf));
-    const wanted = `${date?.join('')} ${time?.join(':')}`;
+    const wanted = `${[year, month, day].map(textOf).join('')} ${[hour, minute].map(textOf).join(':')}`;
     const now = storeTime(cart.store, clock.now());
     if (!isTime(wanted) || wanted < now) throw new ApiError('400.22', 'Please choose a time that lies ahead.');
     if (wanted > addMinutes(now, DAYS_AHEAD * 24 * 60)) {
