@@ -1,12 +1,13 @@
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
-import { Activity, type ComponentType, type PropsWithChildren, useEffect, useState } from 'react';
+import { Activity, type ComponentType, type PropsWithChildren, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
 import { tabRoute } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
 import type { IconName } from '@/icons/iconName';
 import { bottomnavbarstyles, tabPill } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -109,15 +110,14 @@ const useIsAtRest = (isAwaited: boolean) => {
   const user = useAppSelector(({ cartReducer }) => isAwaited && cartReducer.user);
   const rewards = useAppSelector(({ rewardReducer }) => isAwaited && rewardReducer);
   const [isAtRest, setAtRest] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: waits again after each change
-  useEffect(() => {
+  useOnChange([isAwaited, user, rewards], () => {
     if (!isAwaited) return;
     const timer = setTimeout(() => setAtRest(true), REST);
     return () => {
       clearTimeout(timer);
       setAtRest(false);
     };
-  }, [isAwaited, user, rewards]);
+  });
   return isAtRest;
 };
 

@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import { WhenIdle } from '@/components/WhenIdle';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
+import { useOnChange } from '@/hooks/useOnChange';
 import { setMenuTabPressed } from '@/store/menu/slice';
 import { canStartOrder } from './chosenStore';
 import { lazyScreen } from './lazyScreen';
@@ -25,13 +26,12 @@ export const MenuNavigation = () => {
     [navigation, dispatch],
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looks again when the menu is opened in another way
-  useEffect(() => {
+  useOnChange([params], () => {
     void dispatch(canStartOrder()).then((canStart) => {
       if (canStart || !navigation.isFocused()) return;
       navigateToTab('home', { isStoreShut: true });
     });
-  }, [params]);
+  });
 
   return (
     <WhenIdle>

@@ -3,6 +3,7 @@ import { screenNames } from '@/config/appConstants';
 import { maintenanceModeFlag } from '@/config/flags';
 import { startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { boolFlag, onFlagChange } from '@/platform/flags';
@@ -22,8 +23,7 @@ export const QELMaintenance = () => {
     if (isGuest) await dispatch(operations.forgetPerson());
     startOver();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: listens as long as the page is there
-  useEffect(() => onFlagChange(maintenanceModeFlag, tryAgain), []);
+  useOnChange([], () => onFlagChange(maintenanceModeFlag, tryAgain));
   useEffect(() => onBackButton(() => true), []);
 
   return (

@@ -1,8 +1,9 @@
-import { Suspense, useEffect, useState } from 'react';
+import { Suspense, useState } from 'react';
 import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 import { screenNames } from '@/config/appConstants';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { useIconTable } from '@/icons/tables';
@@ -26,16 +27,12 @@ export const QELNetworkOffline = () => {
   const tryAgain = async () => {
     if ((await isConnected()) && navigation.isFocused()) backHandler();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: listens as long as the page is there
-  useEffect(() => onConnectionChange(tryAgain), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: listens as long as the page is there
-  useEffect(
-    () =>
-      onBackButton(() => {
-        void tryAgain();
-        return true;
-      }),
-    [],
+  useOnChange([], () => onConnectionChange(tryAgain));
+  useOnChange([], () =>
+    onBackButton(() => {
+      void tryAgain();
+      return true;
+    }),
   );
 
   return (

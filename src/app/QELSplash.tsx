@@ -1,10 +1,10 @@
 import { StackActions, useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DoviksLogo, PomelinLogo } from '@/art/brandLogos';
 import { SplashPicture } from '@/components/SplashPicture';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { isConnected } from '@/platform/network';
@@ -30,10 +30,9 @@ export const QELSplash = () => {
     // if a status page covers the splash screen, this runs again when it closes
     if (navigation.isFocused()) navigation.dispatch(StackActions.replace(route, params));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the way on is looked for when both begin to hold
-  useEffect(() => {
+  useOnChange([isReady, isFocused], () => {
     if (isReady && isFocused) void goOn();
-  }, [isReady, isFocused]);
+  });
 
   return (
     <View style={[styles.page, { backgroundColor: look(theme).page }]}>

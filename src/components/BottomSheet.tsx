@@ -15,6 +15,7 @@ import { announceSheet, keepPlace, SheetTitle } from '@/hooks/headings';
 import { useNewView } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useIsPageInFront } from '@/hooks/useIsPageInFront';
+import { useOnChange } from '@/hooks/useOnChange';
 import { Blur } from '@/platform/Blur';
 import { platformName } from '@/platform/device';
 import { setIsSessionExpired } from '@/store/user/slice';
@@ -78,20 +79,17 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
     (way, speed) => (way > height / 3 || speed > FLICK ? close() : move(place, 0, 200)),
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each end of a session
-  useEffect(() => {
+  useOnChange([isSessionExpired], () => {
     if (!isSessionExpired) return;
     close();
     dispatch(setIsSessionExpired(false));
-  }, [isSessionExpired]);
+  });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time that the page is left
-  useEffect(() => {
+  useOnChange([isPageInFront], () => {
     if (!isPageInFront && isThere && isWanted) close();
-  }, [isPageInFront]);
+  });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening and closing
-  useEffect(() => {
+  useOnChange([isShown], () => {
     if (isShown) {
       move(place, 0, 320);
       move(veil, 1, 320);
@@ -104,7 +102,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
         place.setValue(SCREEN_HEIGHT);
       });
     }
-  }, [isShown]);
+  });
 
   // remember the focused element before the sheet takes the focus
   useLayoutEffect(() => (isThere ? keepPlace(titleId) : undefined), [isThere, titleId]);
@@ -125,11 +123,10 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
 
   // iOS reports by itself when it has removed a sheet; the next one must wait for that
   const wasThere = useRef(isThere);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each closing
-  useEffect(() => {
+  useOnChange([isThere], () => {
     if (wasThere.current && !isThere && !(isIos && isUp)) onModalHide?.();
     wasThere.current = isThere;
-  }, [isThere]);
+  });
   const goneOnIos = () => {
     setUp(false);
     if (isUp && !isThere) onModalHide?.();

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { Outcome } from '@/types/outcome';
 import { useInFront } from './useInFront';
 import { useIsMember } from './useIsMember';
+import { useOnChange } from './useOnChange';
 
 /** Loads some of the member's data each time the screen or the app comes to the front. */
 export const useEachVisit = (load: () => Promise<Outcome<unknown>>) => {
@@ -12,9 +13,8 @@ export const useEachVisit = (load: () => Promise<Outcome<unknown>>) => {
     setProgress('loading');
     setProgress((await load()).ok ? 'done' : 'failed');
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each visit looks once
-  useEffect(() => {
+  useOnChange([visit, isMember], () => {
     if (visit && isMember) void reload();
-  }, [visit, isMember]);
+  });
   return { progress, reload };
 };

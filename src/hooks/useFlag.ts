@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { boolFlag, jsonFlag, onFlagChange } from '@/platform/flags';
+import { useOnChange } from './useOnChange';
 
 const useFlagValue = <T>(key: string, fallback: T, read: () => Promise<T>) => {
   const [value, setValue] = useState(fallback);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a reader asks for one flag all its life
-  useEffect(() => {
+  useOnChange([key], () => {
     let shown = true;
     const ask = () => void read().then((answer) => shown && setValue(answer));
     const unlisten = onFlagChange(key, ask);
@@ -13,7 +13,7 @@ const useFlagValue = <T>(key: string, fallback: T, read: () => Promise<T>) => {
       shown = false;
       unlisten();
     };
-  }, [key]);
+  });
   return value;
 };
 

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { getHomePageTemplate, readerOf } from '@/store/homepage/operations';
 import { useAppSelector } from './store';
 import { useInFront } from './useInFront';
+import { useOnChange } from './useOnChange';
 import { useOutcomes } from './useOutcomes';
 
 /** The home page's content. It is updated when the screen comes to the front and when person or restaurant change. */
@@ -16,10 +17,9 @@ export const useHome = () => {
     setFailed(!(await load()).ok);
   };
   const visit = useInFront();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the operation reads whose page it is from the state
-  useEffect(() => {
+  useOnChange([visit, userId, locationId], () => {
     if (visit) void reload();
-  }, [visit, userId, locationId]);
+  });
   return {
     /** Undefined until this person's page has loaded. */
     modules: page.userId === userId ? page.homepageTemplate.modules : undefined,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { serviceConstants } from '@/config/serviceConstants';
 import { getMenuCategoryProductsByProductIDThunk, isOutdated, loadMenu } from '@/store/menu/operations';
 import type { Outcome } from '@/types/outcome';
@@ -7,6 +7,7 @@ import { latest } from '@/utils/latest';
 import { vxltId } from '@/utils/storeSelection';
 import { useAppDispatch, useAppSelector } from './store';
 import { useInFront } from './useInFront';
+import { useOnChange } from './useOnChange';
 import { useOutcomes } from './useOutcomes';
 
 /**
@@ -20,10 +21,9 @@ export const useMenu = () => {
   const failure = useAppSelector(({ menuReducer }) => menuReducer.categoriesError);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const visit = useInFront();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the operation reads the restaurant from the state
-  useEffect(() => {
+  useOnChange([dispatch, visit, locationId], () => {
     if (visit) void dispatch(loadMenu());
-  }, [dispatch, visit, locationId]);
+  });
   const isLoading = loading !== '' && loading === locationId;
   return {
     menu,
@@ -61,13 +61,11 @@ export const useMenuProduct = (productId: string) => {
     setLoaded({ loadedAt: 0 });
     return refresh();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another product, or another restaurant's
-  useEffect(() => void reload(), [productId, locationId]);
+  useOnChange([productId, locationId], () => void reload());
   const visit = useInFront();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => {
+  useOnChange([visit], () => {
     if (visit && answer && (!answer.ok || isOutdated(loadedAt))) void refresh();
-  }, [visit]);
+  });
   return {
     detail: answer?.ok ? answer.value : null,
     /** Why there is no product, as a message for the guest. */

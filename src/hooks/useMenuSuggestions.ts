@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { getSuggestedCell } from '@/store/menu/operations';
 import { newSuggestions } from '@/store/menu/products';
 import type { SuggestedProduct } from '@/types/product';
@@ -6,6 +6,7 @@ import type { CartSummaryLine, SuggestionsRequest } from '@/types/userEvents';
 import { latest } from '@/utils/latest';
 import { vxltId } from '@/utils/storeSelection';
 import { useAppSelector } from './store';
+import { useOnChange } from './useOnChange';
 import { useOutcomes } from './useOutcomes';
 
 /**
@@ -22,8 +23,7 @@ export const useMenuSuggestions = (
   const [ask] = useState(latest);
   const [suggested, setSuggested] = useState<SuggestedProduct[]>();
   const products = cart?.map(({ productId }) => productId).join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: how many there are of each does not matter
-  useEffect(() => {
+  useOnChange([locationId, products], () => {
     const isLatest = ask();
     if (!cart || !locationId) return;
     void suggest({ recommendationType, cart }).then((answer) => {
@@ -31,6 +31,6 @@ export const useMenuSuggestions = (
       if (answer.ok) setSuggested(answer.value);
       else setSuggested((before) => before ?? []);
     });
-  }, [locationId, products]);
+  });
   return suggested && newSuggestions(suggested, [...lines, ...(cart ?? [])]);
 };

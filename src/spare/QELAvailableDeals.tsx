@@ -1,6 +1,6 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
@@ -10,6 +10,7 @@ import type { Toast } from '@/components/QELToastMessage';
 import { useAppSelector } from '@/hooks/store';
 import { busyAs, useBusy } from '@/hooks/useBusy';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards, useRewardsOffer } from '@/hooks/useRewards';
 import { look } from '@/styles/look';
 import { sheet } from '@/styles/sheet';
@@ -42,10 +43,9 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
   const [next, setNext] = useState<AvailableDeal>();
   const [isAsking, setAsking] = useState(false);
   const [, run, pressed] = useBusy();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each cart at each restaurant
-  useEffect(() => {
+  useOnChange([isMember, cart.cartId, cart.locationId], () => {
     if (isMember && cart.cartId) void getCartOffers();
-  }, [isMember, cart.cartId, cart.locationId]);
+  });
 
   const deals = availableDeals(rewards, cart, offer);
   if (!isMember || deals.length === 0) return null;

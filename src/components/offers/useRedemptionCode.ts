@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useMinute } from '@/hooks/useMinute';
+import { useOnChange } from '@/hooks/useOnChange';
 import type { Outcome } from '@/types/outcome';
 
 /** Milliseconds for which the till accepts a code. */
@@ -14,13 +15,12 @@ export const useRedemptionCode = (ask: () => Promise<Outcome<string>>) => {
   const [start] = useState(now);
   const round = Math.floor((now - start) / LIFE);
   const [answer, setAnswer] = useState<{ round: number; code: Outcome<string> }>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each round has one
-  useEffect(() => {
+  useOnChange([round], () => {
     let isWanted = true;
     void ask().then((code) => isWanted && setAnswer({ round, code }));
     return () => {
       isWanted = false;
     };
-  }, [round]);
+  });
   return answer?.round === round ? answer.code : undefined;
 };

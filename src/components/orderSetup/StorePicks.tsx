@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useStoreSearch } from '@/hooks/useStoreSearch';
 import { useTranslation } from '@/i18n/translate';
 import { renewStore } from '@/store/cart/selection';
@@ -37,11 +38,10 @@ export const StorePicks = ({ chosen, onChoose, onSearch, now }: Props) => {
   const [first] = useState(chosen);
   const { stores, isLoading, failure, search, loadMore } = useStoreSearch();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(() => {
+  useOnChange([], () => {
     const near = position ?? chosen?.geoCoordinates;
     if (near) search({ near });
-  }, []);
+  });
 
   const fresh = stores.find(({ vxltId }) => vxltId === first?.vxltId);
   useEffect(() => {

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useState } from 'react';
 import { useAppDispatch } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
 import { findDeliveryTo } from '@/store/location/delivery';
 import { outcomeOf } from '@/store/operation';
 import { getSavedAddress } from '@/store/user/addresses';
@@ -36,8 +37,7 @@ export const useOwnAddress = (
     if (isAwaited()) onFound(offer.kind === 'delivers' || offer.kind === 'shut' ? offer : { address });
     return '';
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once more for each attempt
-  useEffect(() => {
+  useOnChange([isAsked, attempt], () => {
     if (!isAsked) return;
     let isAwaited = true;
     setState({ ...idle, isLooking: true });
@@ -46,6 +46,6 @@ export const useOwnAddress = (
       isAwaited = false;
       setState(idle);
     };
-  }, [isAsked, attempt]);
+  });
   return { ...state, lookAgain: () => setAttempt(attempt + 1) };
 };

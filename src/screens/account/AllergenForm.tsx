@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { LeaveQuestion } from '@/components/account/LeaveQuestion';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
@@ -17,6 +17,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useEdits } from '@/hooks/useEdits';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsAllergenUser } from '@/services/analytics';
@@ -119,9 +120,8 @@ const useKnownAllergens = (isFromMenu: boolean) => {
     await (isFromMenu ? dispatch(markAllergens()) : getAllergens());
     setLoading(false);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => {
+  useOnChange([], () => {
     if (!isFromMenu || !ofMenu.length) void load();
-  }, []);
+  });
   return { known: isFromMenu ? ofMenu : ofAccount, isLoading, load };
 };

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { FormPage } from '@/components/account/FormPage';
 import { arrive } from '@/components/account/wayIn';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useNoWayBack } from '@/hooks/useNoWayBack';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -20,8 +20,7 @@ export const MissingDetails = ({ returnTo }: { returnTo?: Place }) => {
   const { backHandler } = useNavigations();
   const { fieldProps, details, isReady, save, toast } = usePersonalForm();
   const [isBusy, run] = useBusy();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is missing shows at once, and only once by itself
-  useEffect(() => void isReady(), []);
+  useOnChange([], () => void isReady());
   // do not leave while the session is starting
   useNoWayBack(isBusy);
 

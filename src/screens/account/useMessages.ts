@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { brandNames } from '@/config/appConstants';
@@ -7,6 +7,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useEachVisit } from '@/hooks/useEachVisit';
 import { useEdits } from '@/hooks/useEdits';
 import { useInFront } from '@/hooks/useInFront';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
 import { t } from '@/i18n/translate';
 import { openAppSettings } from '@/platform/phoneApps';
@@ -65,12 +66,11 @@ const usePushQuestion = (turnOn: () => void, toast: RefObject<ToastHandle | null
   const [isAsked, setAsked] = useState(false);
   const isInSettings = useRef(false);
   const time = useInFront();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes back may have allowed it there
-  useEffect(() => {
+  useOnChange([time], () => {
     if (!time || !isInSettings.current) return;
     isInSettings.current = false;
     void askForPush().then((permission) => permission === 'granted' && turnOn());
-  }, [time]);
+  });
 
   const yes = async () => {
     setAsked(false);

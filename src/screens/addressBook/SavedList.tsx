@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { Pressable, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
@@ -10,6 +10,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { StatePanel } from '@/components/StatePanel';
 import { brandNames, screenNames } from '@/config/appConstants';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useReading } from '@/hooks/useReading';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
@@ -63,8 +64,7 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
   // scrolls to a new first entry
   const list = useRef<ScrollViewInstance>(null);
   const firstId = entries[0]?.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each of them
-  useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [firstId]);
+  useOnChange([firstId], () => list.current?.scrollTo({ y: 0, animated: false }));
 
   const press = (name: string, id?: string) => {
     open(id);

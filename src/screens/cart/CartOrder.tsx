@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { WhenIdle } from '@/components/WhenIdle';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useCartContents } from '@/hooks/useCartContents';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { groupStyles } from '@/styles/group';
@@ -49,11 +50,10 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
     const concerned = group.members.filter(({ cartItems }) => cartItems.some((line) => isFound(line, finding)));
     setOpened({ ...opened, ...Object.fromEntries(concerned.map(({ id }) => [id, true])) });
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each check anew
-  useEffect(() => {
+  useOnChange([finding], () => {
     const index = rows.findIndex((row) => row.kind === 'dish' && isFound(row.line, finding));
     if (index >= 0) list.current?.show(index);
-  }, [finding]);
+  });
 
   // a stable function, so that a press renders only its own row
   const turn = (memberId: string, isOpen: boolean) => setOpened((all) => ({ ...all, [memberId]: isOpen }));

@@ -1,9 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { unlockGroup } from '@/hooks/useGroupLock';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import type { RouteParams } from '@/types/routes';
 import { checkTime, explain } from './checkCart';
@@ -36,15 +37,13 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
     const finding = await dispatch(checkTime());
     if (finding) follow(finding);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
-  useEffect(() => {
+  useOnChange([], () => {
     if (cart.cartId) void load();
     // the app may have ended at the checkout
     dispatch(unlockGroup());
-  }, []);
+  });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for what a screen sends
-  useEffect(() => {
+  useOnChange([params], () => {
     const { isFromEdit, isBanked, missing = [], why, validateCartFailedInCheckout: code, ...rest } = params ?? {};
     const { isFromGroupOrder, isMoved, isOvertaken } = rest;
     if (isFromGroupOrder) setInvites('first');
@@ -56,7 +55,7 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
     if (code) void dispatch(explain(code, rest.validateCartFailedInCheckoutMessage ?? '')).then(follow);
     if (isFromEdit || isBanked || missing.length || code || isFromGroupOrder || isMoved || isOvertaken)
       navigation.setParams(nothingToTell);
-  }, [params]);
+  });
 
   return {
     /** It is unknown whether the cart has anything. */

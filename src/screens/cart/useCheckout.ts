@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { isCartGone } from '@/store/cart/lostCart';
 import { renewStores } from '@/store/location/renewStores';
@@ -50,10 +51,9 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
   // check the offer again whenever the order has changed
   const isUnjudged = offerOn(cart.Cart, []) !== null && !finding && !cart.isLoading && !isChecking;
   const isDue = useIsFocused() && isUnjudged;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change
-  useEffect(() => {
+  useOnChange([isDue], () => {
     if (isDue) void judge();
-  }, [isDue]);
+  });
 
   /** Shows a finding, or opens the checkout if there is none. */
   const follow = (found: Finding) => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { contactError, contactFields, ownContact, startContact } from '@/components/contact/contactForm';
 import { QelContactInfo } from '@/components/contact/QelContactInfo';
@@ -23,6 +23,7 @@ import { useForm } from '@/hooks/useForm';
 import { useGroupLock } from '@/hooks/useGroupLock';
 import { useKeyboardShown } from '@/hooks/useKeyboardShown';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { includedItems } from '@/store/cart/freeItems';
@@ -49,10 +50,9 @@ export const QELCheckout = () => {
   // only the host of a group order decides about handoff and payment
   const isOthers = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
   const { leaveFor } = useNavigations();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when that is known
-  useEffect(() => {
+  useOnChange([isOthers], () => {
     if (isOthers) leaveFor('QELCart');
-  }, [isOthers]);
+  });
   if (isOthers) return null;
   return (
     <StateAt state={seen}>
@@ -90,23 +90,20 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
 
   // until the member's rewards are loaded, a reward looks like a deal
   const offer = cart.Cart.appliedrewards[0]?.reference;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each offer
-  useEffect(() => void dispatch(recogniseOffer()), [offer]);
+  useOnChange([offer], () => void dispatch(recogniseOffer()));
 
   // a guest who signs in here has an account that fills in the rest
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each account
-  useEffect(() => {
+  useOnChange([cart.user.userDetails?.user_id], () => {
     const known = startContact(cart, lastContact);
     form.change(
       Object.fromEntries(contactFields.flatMap((field) => (form.values[field] ? [] : [[field, known[field]]]))),
     );
-  }, [cart.user.userDetails?.user_id]);
+  });
 
   // remembers the fields while the guest visits other pages
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is typed, not who signs in
-  useEffect(() => {
+  useOnChange([dispatch, form.values], () => {
     dispatch(updateGuestContact(ownContact(form.values, cart.user)));
-  }, [dispatch, form.values]);
+  });
 
   return (
     <View style={[styles.page, isPlacing && styles.placing]} testID={tID('checkout/checkout')}>

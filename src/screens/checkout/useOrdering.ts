@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { ContactField, ContactForm } from '@/components/contact/contactForm';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
@@ -12,6 +12,7 @@ import { useCartContents } from '@/hooks/useCartContents';
 import type { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useNoWayBack } from '@/hooks/useNoWayBack';
+import { useOnChange } from '@/hooks/useOnChange';
 import { usePayment } from '@/hooks/usePayment';
 import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -82,13 +83,12 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   const [wasEmpty] = useState(isEmpty);
   const isDelivery = cart.deliverymode === serviceConstants.cart.dispatch;
   const isFocused = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when there is nothing to order any more
-  useEffect(() => {
+  useOnChange([isEmpty, isFocused, isPlacing], () => {
     if (!isEmpty || !isFocused || isPlacing) return;
     // an error that explains it better is handled first
     const timer = setTimeout(() => (wasEmpty ? leaveFor('QELCart') : void refuse(expired)));
     return () => clearTimeout(timer);
-  }, [isEmpty, isFocused, isPlacing]);
+  });
 
   const changeTime = async () => {
     if (await setup.current?.change(true)) toasts.current?.hide();

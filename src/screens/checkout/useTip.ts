@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
+import { useOnChange } from '@/hooks/useOnChange';
 import { ontipAdd } from '@/store/cart/slice';
 import { isChosen, type TipChoice, wantedTip, withTip } from '@/store/cart/tip';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -27,11 +28,10 @@ export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'c
     setRefused(wanted);
     dispatch(takeBack(choice, followed.current));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each amount
-  useEffect(() => {
+  useOnChange([isDue, wanted, rests], () => {
     if (!isDue) followed.current = choice;
     else if (!rests) void send();
-  }, [isDue, wanted, rests]);
+  });
 
   return {
     choice,

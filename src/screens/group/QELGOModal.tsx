@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Prompt } from '@/components/Prompt';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
@@ -6,6 +6,7 @@ import { navigate, navigateToTab, rootNavigation } from '@/hooks/rootNavigation'
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { busyAs, useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsLeaveGroupOrder } from '@/services/analytics';
 import { setGroupOrderStatus } from '@/store/cart/slice';
@@ -36,15 +37,14 @@ export const QELGOModal = () => {
   const [, run, pressed] = useBusy();
   const toast = useRef<ToastHandle>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each news
-  useEffect(() => {
+  useOnChange([end], () => {
     if (!end) return;
     dispatch(setGroupOrderStatus(''));
     // the invitation page shows this itself
     if (rootNavigation.getCurrentRoute()?.name === 'QELMember') return;
     setNotice({ end, groupName: groupOrder.groupName ?? '', hasDishes: products.length > 0 });
     setVisible(true);
-  }, [end]);
+  });
 
   if (!notice) return null;
   const finish = async (leave: () => Promise<Outcome<unknown>>, next: () => void) => {

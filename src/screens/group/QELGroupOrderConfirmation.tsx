@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { QELFoodOrderCard } from '@/components/order/QELFoodOrderCard';
 import { Section } from '@/components/order/Section';
@@ -15,6 +15,7 @@ import { useCart } from '@/hooks/useCart';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
@@ -42,10 +43,9 @@ export const QELGroupOrderConfirmation = () => {
   const time = useInFront();
   const { groupOrderId = '', groupName = '' } = groupOrder;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => {
+  useOnChange([time], () => {
     if (time && groupOrderId) void getGroupOrder(groupOrderId);
-  }, [time]);
+  });
 
   /** Ends the group order on this phone. The host keeps the dishes, and the member orders for themselves. */
   const leave = () =>
@@ -53,14 +53,13 @@ export const QELGroupOrderConfirmation = () => {
       await end();
       navigateToTab('home');
     }, 'leave');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the way back is the same at each drawing
-  useEffect(() => {
+  useOnChange([time], () => {
     if (!time) return;
     return onBackButton(() => {
       leave();
       return true;
     });
-  }, [time]);
+  });
 
   const update = () =>
     run(async () => {
@@ -72,13 +71,12 @@ export const QELGroupOrderConfirmation = () => {
 
   // leaving the page in any way has the same effect
   const isFocused = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looks each time that the page comes or goes
-  useEffect(() => {
+  useOnChange([isFocused], () => {
     if (isFocused && !groupOrderId) navigateToTab('home');
     return () => {
       dispatch(leaveWhenDone());
     };
-  }, [isFocused]);
+  });
 
   const count = products.reduce((sum, { quantity }) => sum + quantity, 0);
   return (

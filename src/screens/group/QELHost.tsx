@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
 import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
@@ -13,6 +13,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useNoWayBack } from '@/hooks/useNoWayBack';
+import { useOnChange } from '@/hooks/useOnChange';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
@@ -72,15 +73,14 @@ export const QELHost = () => {
   };
 
   // a group order already exists
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looks once, when the page opens
-  useEffect(() => {
+  useOnChange([], () => {
     if (groupOrder.groupOrderId) replaceTo('QELCart');
     else if (!user.token) replaceTo('QELGroupOrderWelcome');
     else dispatch(planGroupOrder());
     return () => {
       dispatch(leaveGroupSetup());
     };
-  }, []);
+  });
 
   const goBack = () => {
     setError('');
@@ -88,14 +88,13 @@ export const QELHost = () => {
     else if (navigation.canGoBack()) backHandler();
     else replaceTo('QELMenu');
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `goBack` changes with each drawing
-  useEffect(() => {
+  useOnChange([step, isCreating], () => {
     if (step === 0 || isCreating) return;
     return onBackButton(() => {
       goBack();
       return true;
     });
-  }, [step, isCreating]);
+  });
 
   const create = async () => {
     const created = await createGroupOrder({

@@ -16,6 +16,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useNoWayBack } from '@/hooks/useNoWayBack';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { groupOrderFound } from '@/store/cart/groupOrderStatus';
 import type { GroupOrderEnd } from '@/store/cart/state';
@@ -52,11 +53,10 @@ export const QELMember = () => {
   const name = typed ?? groupNameOf(user);
 
   const own = group && ownPartOf(group);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer
-  useEffect(() => {
+  useOnChange([own?.memberStatus, groupOrder.groupOrderId], () => {
     if (own && groupOrder.groupOrderId === params.groupOrderId)
       replaceTo(isDone(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
-  }, [own?.memberStatus, groupOrder.groupOrderId]);
+  });
 
   const goBack = () => {
     if (navigation.canGoBack()) backHandler();
@@ -171,10 +171,9 @@ const useInvitation = (groupOrderId: string) => {
     const { orderStatus } = read.value;
     setFound({ cart: read.value, end: orderStatus === 'INPROGRESS' ? undefined : orderStatus });
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => {
+  useOnChange([isFocused, groupOrderId], () => {
     if (isFocused) void load();
-  }, [isFocused, groupOrderId]);
+  });
   return {
     ...found,
     reload: () => {

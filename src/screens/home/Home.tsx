@@ -1,5 +1,5 @@
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { OtherOrder } from '@/components/orderSetup/OtherOrder';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
@@ -9,6 +9,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { TabHeader } from '@/components/TabHeader';
 import { useTabToast } from '@/components/useTabToast';
 import { useHome } from '@/hooks/useHome';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { Gradient } from '@/platform/Gradient';
@@ -115,13 +116,12 @@ interface Requests {
 const useRequests = ({ startOrder, report }: Requests) => {
   const { params } = useRoute<RouteProp<{ home: TabParams | undefined }, 'home'>>();
   const navigation = useNavigation();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each request
-  useEffect(() => {
+  useOnChange([params], () => {
     const { isStoreShut, startsOrder, message } = params ?? {};
     if (message) report(message);
     if (isStoreShut || startsOrder) startOrder(isStoreShut ?? false);
     if (message || isStoreShut || startsOrder) navigation.setParams(nothing);
-  }, [params]);
+  });
 };
 
 const nothing = { isStoreShut: undefined, startsOrder: undefined, message: undefined };

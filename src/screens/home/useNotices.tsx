@@ -6,6 +6,7 @@ import { home, keys } from '@/config/appConstants';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { findUpdate, openAppStore } from '@/services/appUpdate';
@@ -36,8 +37,7 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
     if (visit) isPressed.current = false;
   }, [visit]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit, and when there is another campaign
-  useEffect(() => {
+  useOnChange([visit, campaign?.updatedAt], () => {
     if (!visit) return;
     let isHere = true;
     let timer: ReturnType<typeof setTimeout>;
@@ -67,7 +67,7 @@ export const useNotices = (modules: readonly HomeModule[] | undefined) => {
       isHere = false;
       clearTimeout(timer);
     };
-  }, [visit, campaign?.updatedAt]);
+  });
 
   const notices: ReactNode = shown && (
     <QELModal {...modal} Content={<UpdateNotice notes={shown.notes} onClose={() => void close()} />} />

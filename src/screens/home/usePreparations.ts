@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
 import { startTrace } from '@/platform/analytics';
 import { renewTime } from '@/store/cart/moveCart';
 import { findStore } from '@/store/location/startingStore';
@@ -23,10 +24,9 @@ export const usePreparations = (isDrawn: boolean) => {
 
   // a member who signs in may have a restaurant of their own
   const isMember = useIsMember();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit, and after a sign-in
-  useEffect(() => {
+  useOnChange([dispatch, visit, isMember], () => {
     if (visit && !locationId) void dispatch(findStore());
-  }, [dispatch, visit, isMember]);
+  });
 
   useEffect(() => {
     if (visit) void dispatch(renewTime());

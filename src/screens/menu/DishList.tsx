@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { QELModal } from '@/components/QELModal';
 import type { Toast } from '@/components/QELToastMessage';
 import { RowList } from '@/components/RowList';
@@ -8,6 +8,7 @@ import { screenNames } from '@/config/appConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusyEach } from '@/hooks/useBusyEach';
 import { reportHeart, useHearts } from '@/hooks/useHearts';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { addAgain } from '@/store/order/again';
@@ -45,10 +46,9 @@ export const DishList = ({ rows, from, isKnown, failure, reload, empty, toast, t
 
   const hasRows = rows.length > 0;
   const navigation = useNavigation();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure; what is there stays
-  useEffect(() => {
+  useOnChange([failure], () => {
     if (failure && hasRows && navigation.isFocused()) toast({ type: 'error', message: failure });
-  }, [failure]);
+  });
 
   const addToCart = ({ key, product }: DishRow) =>
     run(key, async () => {

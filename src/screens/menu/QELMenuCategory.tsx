@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { openProduct, reportList } from '@/components/menu/productActions';
 import { isGreatestHits } from '@/components/menu/productCard';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
@@ -8,6 +8,7 @@ import { StatePanel } from '@/components/StatePanel';
 import { screenNames } from '@/config/appConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsSubCategorySelect } from '@/services/analytics';
 import { getCategoryProducts, getSubCategories } from '@/store/menu/products';
@@ -37,10 +38,9 @@ export const QELMenuCategory = () => {
   const hasLettering = isGreatestHits(title);
   const toastRef = useRef<ToastHandle>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a list is reported once, not its every change
-  useEffect(() => {
+  useOnChange([menu?.loadedAt, shown?.id], () => {
     if (products.length) dispatch(reportList(title, products));
-  }, [menu?.loadedAt, shown?.id]);
+  });
 
   const open = (product: MenuProduct) => dispatch(openProduct(product, title));
   const choose = (tab: MenuSubCategory) => {

@@ -1,10 +1,11 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { GrayVerticalTexture } from '@/art/textures';
 import { type CardProps, caloriesOf, cardBadge, hasPaidOptions, priceOf } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { badgeText, QELMenuBadge } from '@/components/QELMenuBadge';
 import { QELText } from '@/components/QELText';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useOutcomes } from '@/hooks/useOutcomes';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
@@ -58,8 +59,7 @@ const REST = 250;
 const useCanCostMore = ({ id, isCustomized }: MenuProduct) => {
   const load = useOutcomes()(getMenuCategoryProductsByProductIDThunk);
   const [costlier, setCostlier] = useState('');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once for each product
-  useEffect(() => {
+  useOnChange([id], () => {
     if (!isCustomized) return;
     let isShown = true;
     const timer = setTimeout(async () => {
@@ -70,6 +70,6 @@ const useCanCostMore = ({ id, isCustomized }: MenuProduct) => {
       isShown = false;
       clearTimeout(timer);
     };
-  }, [id]);
+  });
   return costlier === id;
 };

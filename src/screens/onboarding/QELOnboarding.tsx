@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
@@ -8,6 +8,7 @@ import { announcePage } from '@/hooks/headings';
 import { useNewView } from '@/hooks/secondTap';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -29,8 +30,7 @@ export const QELOnboarding = () => {
   const { picture, title, points = [], text, smallPrint } = pages(hasNewLoyalty)[step];
   useNewView(title);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever listens hears of each page
-  useEffect(() => announcePage(key), [step]);
+  useOnChange([step], () => announcePage(key));
 
   const way = (name: TextKey, testID: string, go: () => void) => ({
     title: t(name),

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { RefreshControl, ScrollView, View } from 'react-native';
 import { QELConfirmationStatus } from '@/components/order/QELConfirmationStatus';
 import { statusView } from '@/components/order/statusView';
@@ -7,6 +6,7 @@ import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { askForReview } from '@/platform/storeReview';
 import { analyticsClick } from '@/services/analytics';
@@ -44,10 +44,9 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
   const pull = usePull(refresh);
   const view = isCancelled(order) ? undefined : statusView(order);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order
-  useEffect(() => {
+  useOnChange([], () => {
     if (params.fromPlaceOrder) void askForReview();
-  }, []);
+  });
 
   const { deliveryMode, deliveryAddress } = order;
   const callTitle = t('brand.callRestaurant');

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { QELLoyaltyMaintenanceCard } from '@/components/order/QELLoyaltyMaintenanceCard';
 import { QELRewardCard } from '@/components/order/QELRewardCard';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
 import type { OrderDetail } from '@/types/order';
 import type { ConfirmationParams } from '@/types/routes';
@@ -24,12 +25,11 @@ export const EarnedPoints = ({ order, params }: { order: OrderDetail; params: Co
   /** The member's points after this order. */
   const [availablePoints, setAvailable] = useState(0);
   const isTold = isMember && isOwn && !isPaused;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for the order
-  useEffect(() => {
+  useOnChange([isTold], () => {
     if (!isTold) return;
     void getLoyaltyRewards();
     void getRewardsDetails().then((balance) => balance.ok && setAvailable(balance.value.points.available));
-  }, [isTold]);
+  });
 
   if (isPaused) return <QELLoyaltyMaintenanceCard />;
   const { earnedPoints } = order;

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
@@ -14,6 +14,7 @@ import { goTo, navigate, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useReading } from '@/hooks/useReading';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
@@ -45,10 +46,9 @@ export const QELOrderHistory = () => {
   useAddedToast(toasts);
 
   const hasOrders = orders.length > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure; what is there stays
-  useEffect(() => {
+  useOnChange([failure], () => {
     if (failure && hasOrders) toasts.current?.toast({ type: 'error', message: failure });
-  }, [failure]);
+  });
 
   if (!hasOrders && failure) return <QELNetworkError onTryAgainPress={reload} />;
   const more = t(isLong ? 'orderHistory.showLess' : 'orderHistory.showMore');
@@ -124,8 +124,7 @@ export const QELOrderHistory = () => {
 const useAddedToast = (toasts: React.RefObject<ToastHandle | null>) => {
   const { t } = useTranslation();
   const { params } = useRoute<RouteProp<RouteParams, 'QELOrderHistory'>>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that something was added
-  useEffect(() => {
+  useOnChange([params], () => {
     const added = params?.added;
     if (!added) return;
     toasts.current?.toast({
@@ -133,5 +132,5 @@ const useAddedToast = (toasts: React.RefObject<ToastHandle | null>) => {
       stays: true,
       links: [{ text: t('reorderoverlay.viewCart'), onPress: () => navigate('QELCart') }],
     });
-  }, [params]);
+  });
 };

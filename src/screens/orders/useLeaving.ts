@@ -4,6 +4,7 @@ import { tabRoute } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { onBackButton } from '@/platform/backButton';
 import { noteSubmission, setPlacedOrderFlag } from '@/store/order/slice';
 import type { ConfirmationParams } from '@/types/routes';
@@ -34,8 +35,7 @@ export const useLeaving = ({ orderId, fromPlaceOrder: isPlacedNow = false }: Con
 
   useEffect(() => navigation.setOptions({ gestureEnabled: !isPlacedNow }), [navigation, isPlacedNow]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that it comes to the front, and each pull
-  useEffect(() => {
+  useOnChange([isInFront, pulls], () => {
     if (!isInFront) return;
     const timer = setTimeout(goHome, featuresConstants.orderConfirmationTimeInterval);
     const forgetButton = onBackButton(() => {
@@ -46,7 +46,7 @@ export const useLeaving = ({ orderId, fromPlaceOrder: isPlacedNow = false }: Con
       clearTimeout(timer);
       forgetButton();
     };
-  }, [isInFront, pulls]);
+  });
 
   return { leave, stay: () => setPulls((count) => count + 1) };
 };

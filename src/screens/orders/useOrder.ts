@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
+import { useOnChange } from '@/hooks/useOnChange';
 import { orderInfoAPI } from '@/services/order';
 import { dataOf } from '@/store/operation';
 import { noteSubmission, setRecentlyPlacedOrder } from '@/store/order/slice';
@@ -42,13 +43,12 @@ export const useOrder = (params: ConfirmationParams) => {
 
   const isInFront = useInFront();
   const isWaiting = order && isOver(order) ? 0 : isInFront;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that it comes to the front
-  useEffect(() => {
+  useOnChange([isWaiting], () => {
     if (!isWaiting) return;
     void refresh();
     const timer = setInterval(refresh, PAUSE);
     return () => clearInterval(timer);
-  }, [isWaiting]);
+  });
 
   return { order, hasFailed, refresh };
 };

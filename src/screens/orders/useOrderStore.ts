@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useOnChange } from '@/hooks/useOnChange';
 import { getLocationByIDThunk } from '@/store/user/stores';
 import type { OrderDetail } from '@/types/order';
 import type { StoreLocation } from '@/types/store';
@@ -15,8 +16,7 @@ export const useOrderStore = (order: OrderDetail) => {
   const isOfOrder = (store?: StoreLocation | null) =>
     !!store && [store.vxltId, store.locationId].includes(order.locationId);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer about the order
-  useEffect(() => {
+  useOnChange([order], () => {
     if (found) return;
     let isWanted = true;
     void dispatch(getLocationByIDThunk([order.locationId])).then((stores) => {
@@ -25,7 +25,7 @@ export const useOrderStore = (order: OrderDetail) => {
     return () => {
       isWanted = false;
     };
-  }, [order]);
+  });
 
   return found ?? [pickup?.store, delivery?.store].find(isOfOrder) ?? undefined;
 };

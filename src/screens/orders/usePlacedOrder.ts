@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { featuresConstants } from '@/config/featuresConstants';
 import { useAppDispatch } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
 import { MedalliaCloseForm, MedalliaInitialize, MedalliaOrderFeedback } from '@/services/surveys';
 import { applyAllergens } from '@/store/cart/slice';
 import type { OrderDetail } from '@/types/order';
@@ -18,14 +19,13 @@ export const usePlacedOrder = (params: ConfirmationParams, order: OrderDetail | 
   useEffect(() => void MedalliaInitialize(), []);
 
   const isReported = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order
-  useEffect(() => {
+  useOnChange([isDue], () => {
     if (!isDue || isReported.current) return;
     isReported.current = true;
     dispatch(reportPurchase(order, params));
     // the next guest on this phone may have no allergies
     if (isGuest) dispatch(applyAllergens([]));
-  }, [isDue]);
+  });
 
   useEffect(() => {
     if (!isDue) return;

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { Icon } from '@/components/Icon';
@@ -11,6 +11,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { limits } from '@/config/limits';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { usePayment } from '@/hooks/usePayment';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -67,8 +68,7 @@ export const QELPaymentInfo = () => {
     setMarked(next);
     setFault('');
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for what was added
-  useEffect(() => {
+  useOnChange([params], () => {
     const { isNewCardSuccessfuly, isNewGiftCard, cardId = '' } = params ?? {};
     if (isNewCardSuccessfuly) mark(withChoice(draft, cardId, total));
     const entered = giftCards?.find(({ number }) => number);
@@ -79,7 +79,7 @@ export const QELPaymentInfo = () => {
         timeout: 6000,
         testID: tID('qeladdcardmodal/toast'),
       });
-  }, [params]);
+  });
 
   const optionOf = (id: string) => ({
     isSelected: id === draft.choice,

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { isOffered } from '@/config/environment';
 import { cardName } from '@/config/featuresConstants';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppSelector } from '@/hooks/store';
 import { useFlag } from '@/hooks/useFlag';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useOutcomes } from '@/hooks/useOutcomes';
 import { useUser } from '@/hooks/useUser';
 import { walletAvailable, walletKind } from '@/platform/walletPay';
@@ -51,10 +52,9 @@ export const usePaymentOffer = () => {
     setFailure(reason);
     setLoaded(true);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whose cards, and where they are kept
-  useEffect(() => {
+  useOnChange([isFocused, isMember, isAtProcessor, cart.cartId], () => {
     if (isFocused) void load();
-  }, [isFocused, isMember, isAtProcessor, cart.cartId]);
+  });
 
   // cards kept by the processor work only at restaurants with the processor, and other cards only elsewhere
   const usable = distinctCards(saved).filter(({ token }) => Boolean(token.value) === isAtProcessor);

@@ -1,10 +1,11 @@
-import { type ReactNode, useDeferredValue, useEffect, useRef } from 'react';
+import { type ReactNode, useDeferredValue, useRef } from 'react';
 import { type ToastHandle, toastAt, toastInFront } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { isOvertaken } from '@/store/cart/openCart';
 import type { MenuProduct } from '@/types/menu';
@@ -51,10 +52,9 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
   const { finish, ...leaving } = useLeaving(!isSoldOut && wouldLose, { isMuch: true });
   const cost = view?.price ?? (known.defaultCost || known.cost);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product that has come, not when it is refreshed
-  useEffect(() => {
+  useOnChange([detail?.product.id], () => {
     if (detail && view) dispatch(reportView(detail, view.price, params.categoryTitle));
-  }, [detail?.product.id]);
+  });
 
   const order = async (wanted: Selection) => {
     const ordered = await dispatch(

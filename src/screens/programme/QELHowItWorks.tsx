@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELLoading } from '@/components/QELLoading';
@@ -7,6 +6,7 @@ import { QELText } from '@/components/QELText';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { openExternal } from '@/platform/browser';
@@ -23,8 +23,7 @@ export const QELHowItWorks = () => {
   const content = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.howItWorksData);
   const [isLoading, run] = useBusy();
   const load = () => run(getHowItWorksData);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(load, []);
+  useOnChange([], load);
 
   const { t } = useTranslation();
   if (!content && !isLoading) return <QELNetworkError onTryAgainPress={load} />;

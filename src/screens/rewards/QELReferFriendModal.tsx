@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { Account } from '@/art/loyaltyMarks';
 import { Prompt } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import type { Toast } from '@/components/QELToastMessage';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/share';
@@ -25,13 +25,12 @@ export const QELReferFriendModal = ({ tell, onClose }: Props) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const code = useAppSelector(({ rewardReducer }) => rewardReducer.contactData.referral_code) ?? '';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(() => {
+  useOnChange([], () => {
     if (!code)
       void dispatch(getLoggedInUserContactInfo()).then((loaded) => {
         if (!loaded.ok) tell({ type: 'error', message: loaded.message });
       });
-  }, []);
+  });
 
   const copy = async () => {
     if (await copyText(code)) tell({ message: t('referFriendToastMessage.codeCopySuccess') });

@@ -7,6 +7,7 @@ import { type Tab, TabPages } from '@/components/TabPages';
 import { useAppSelector } from '@/hooks/store';
 import { useEachVisit } from '@/hooks/useEachVisit';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards, useRewardsCards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analytics';
@@ -84,8 +85,7 @@ const MemberPages = ({ page, choose, setHeadGone, rewards, openDeal, belowDeals,
   const toast = useRef<ToastHandle>(null);
   const loading = useEachVisit(useRewards().getLoyaltyDeals);
   const count = useRewardsCards().dealCard.length;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins with its head in sight
-  useEffect(() => () => setHeadGone(false), [page]);
+  useOnChange([page], () => () => setHeadGone(false));
   const badge = checkAppBrandName('doviks') && (count || loading.progress === 'done') ? count : undefined;
   const tabs = [
     { TabTitle: t('Tabs.RewardsTabTitle'), Component: rewards(setHeadGone) },

@@ -10,6 +10,7 @@ import { TabHeader } from '@/components/TabHeader';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
@@ -104,8 +105,7 @@ const useMemberCode = (tell: (hasFailed: boolean) => void) => {
       !rewardReducer.contactData.user_code &&
       !maintenanceReducer.isMaintenanceLoyaltyFlag,
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => {
+  useOnChange([time, isMissing], () => {
     // otherwise the message would cover the code
     if (!isMissing) tell(false);
     if (!time || !isMissing) return;
@@ -116,5 +116,5 @@ const useMemberCode = (tell: (hasFailed: boolean) => void) => {
     return () => {
       isHere = false;
     };
-  }, [time, isMissing]);
+  });
 };

@@ -7,6 +7,7 @@ import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { BarcodeCamera } from '@/platform/BarcodeCamera';
@@ -42,15 +43,14 @@ export const QELScanCamera = () => {
     return resumeReplay;
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each try has the same time
-  useEffect(() => {
+  useOnChange([tries], () => {
     const timer = setTimeout(async () => {
       if (isRead.current) return;
       await show('help');
       setTries((count) => count + 1);
     }, PATIENCE);
     return () => clearTimeout(timer);
-  }, [tries]);
+  });
 
   const read = async (code: string) => {
     if (isRead.current || !code) return;

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
@@ -6,6 +5,7 @@ import { QELText } from '@/components/QELText';
 import { navigate } from '@/hooks/rootNavigation';
 import { useBalance } from '@/hooks/useBalance';
 import { useBusy } from '@/hooks/useBusy';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { askCameraPermission } from '@/platform/BarcodeCamera';
@@ -39,12 +39,11 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
   useBalance();
 
   const enter = () => void show('entry');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each wish
-  useEffect(() => {
+  useOnChange([isTrue], () => {
     if (!isTrue) return;
     onOpened();
     enter();
-  }, [isTrue]);
+  });
 
   const send = async (number: string): Promise<ReceiptEnd> => {
     const end = await sendReceipt(number, true);

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { QELEnableBiometric } from '@/components/account/QELEnableBiometric';
 import { QELButton } from '@/components/QELButton';
 import { textConstants } from '@/config/textConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBiometryKind } from '@/hooks/useBiometryKind';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { platformName } from '@/platform/device';
 import { analyticsClick } from '@/services/analytics';
@@ -31,11 +31,10 @@ export const BiometricSignIn = ({ isTyped, wantsBiometrics, onChange, signIn, is
   const { isBiometricsEnabled, isShowBioMetricInitialPrompt } = useAppSelector(({ userReducer }) => userReducer);
   const kind = useBiometryKind();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
+  useOnChange([], () => {
     if (isBiometricsEnabled && isShowBioMetricInitialPrompt) signIn();
     dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: false }));
-  }, []);
+  });
 
   if (kind === 'none') return null;
   if (!isBiometricsEnabled || isTyped)

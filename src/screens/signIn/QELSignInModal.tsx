@@ -1,4 +1,4 @@
-import { type ComponentProps, use, useEffect, useRef } from 'react';
+import { type ComponentProps, use, useRef } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { Account } from '@/art/loyaltyMarks';
 import { SmallPrint } from '@/components/account/EntranceFooter';
@@ -6,6 +6,7 @@ import { Icon } from '@/components/Icon';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { SheetTitle } from '@/hooks/headings';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -30,13 +31,12 @@ export const QELSignInModal = ({ takenEmail, onClose, ...form }: Props) => {
   const titleId = use(SheetTitle);
   const toast = useRef<ToastHandle>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the sheet opens
-  useEffect(() => {
+  useOnChange([], () => {
     if (!takenEmail) return;
     const [before, after] = [t('signUp.signUpEmailAlreadyRegistered1'), t('signUp.signUpEmailAlreadyRegistered2')];
     const testID = tID('qelpersonalinfo/drawer-close');
     toast.current?.toast({ type: 'error', message: `${before}${takenEmail}${after}`, stays: true, testID });
-  }, []);
+  });
 
   return (
     <View style={styles.mainView}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { accountRequest } from '@/components/account/accountForm';
 import { usualConsents } from '@/components/account/ConsentRows';
@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useForm } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
 import { isMadeOf } from '@/store/user/signIn';
 import type { Place } from '@/types/routes';
@@ -38,10 +39,9 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
   /** Whether the person's fields are open. They must be open if something is missing. */
   const [isEditing, setEditing] = useState(!isPersonKnown(known));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal, when the fields are open
-  useEffect(() => {
+  useOnChange([refused], () => {
     if (refused) isReady();
-  }, [refused]);
+  });
 
   const signUp = async () => {
     Keyboard.dismiss();

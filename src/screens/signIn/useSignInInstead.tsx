@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
 import type { Place } from '@/types/routes';
 import { QELSignInModal } from './QELSignInModal';
@@ -28,12 +29,11 @@ export const useSignInInstead = (returnTo: Place) => {
       navigateTo('QELResetPassword', { email, isFromSheet: true });
     });
   const isFocused = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each return
-  useEffect(() => {
+  useOnChange([isFocused], () => {
     if (!isFocused || !away.current) return;
     void show(away.current);
     away.current = undefined;
-  }, [isFocused]);
+  });
 
   const sheet = (
     <QELToastModal

@@ -9,6 +9,7 @@ import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage'
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignUpMethod } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -47,11 +48,10 @@ export const QELSignUp = () => {
         },
       ],
     });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal; it goes with it
-  useEffect(() => {
+  useOnChange([isRefused], () => {
     if (isRefused) tellTaken();
     else toast.current?.hide();
-  }, [isRefused]);
+  });
 
   const goOn = () => {
     if (isBusy) return;

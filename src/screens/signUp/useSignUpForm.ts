@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { useFormOver } from '@/hooks/useForm';
+import { useOnChange } from '@/hooks/useOnChange';
 import { updateDraft, useDraft } from './draft';
 import { signUpError } from './signUpRules';
 
@@ -12,9 +12,8 @@ export const useSignUpForm = <Asked extends Field>(fields: readonly Asked[]) => 
   const form = useFormOver(fields, [draft, updateDraft], signUpError);
   const isRefused = fields.some((field) => typeof signUpError(field, draft) === 'object');
   const isFocused = useIsFocused();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time, not for each change
-  useEffect(() => {
+  useOnChange([isFocused, isRefused], () => {
     if (isFocused && isRefused) form.isReady();
-  }, [isFocused, isRefused]);
+  });
   return { ...form, isRefused };
 };

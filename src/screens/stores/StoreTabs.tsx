@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { SignUpModal } from '@/components/account/SignUpModal';
 import { QELEmptyView } from '@/components/QELEmptyView';
 import { QELHorizontalScrollView } from '@/components/QELHorizontalScrollView';
@@ -6,6 +6,7 @@ import { QELLoading } from '@/components/QELLoading';
 import { QELSearchList } from '@/components/stores/QELSearchList';
 import { useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
@@ -39,10 +40,9 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
     setProgress(answers.every(({ ok }) => ok) ? 'done' : 'failed');
   };
   const visit = useInFront();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => {
+  useOnChange([visit, isMember], () => {
     if (visit && isMember) void load();
-  }, [visit, isMember]);
+  });
 
   const list = (stores: StoreLocation[], { texts, iconName, ...testIDs }: OwnList) => {
     if (!isMember)

@@ -9,6 +9,7 @@ import { startOver } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { usePosition } from '@/hooks/usePosition';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analytics';
@@ -61,13 +62,12 @@ const useArrival = () => {
   usePosition();
   useFocusEffect(useCallback(() => onBackButton(exitApp), []));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
+  useOnChange([], () => {
     startTrace('Welcome_Screen').stop();
     dispatch(isAppUpdateNotShown(true));
     // the earlier app's address can be read only once
     void dispatch(takeLegacyEmail()).then((email) => email && navigateTo('QELSignIn', { email }));
-  }, []);
+  });
 
   useEffect(() => {
     // a message about the last press would hide the real reason

@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { useCart } from '@/hooks/useCart';
 import { useInFront } from '@/hooks/useInFront';
+import { useOnChange } from '@/hooks/useOnChange';
 import { isCartGone } from '@/store/cart/lostCart';
 import type { Teller } from '../useTeller';
 
@@ -13,10 +13,9 @@ export const useNewcomers = (isHost: boolean, { refuse }: Teller) => {
     // other failures may be gone the next time
     if (!read.ok && isCartGone(read)) refuse(read);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for as long as the host looks
-  useEffect(() => {
+  useOnChange([isLooking], () => {
     if (!isLooking) return;
     const timer = setInterval(() => void look(), 20_000);
     return () => clearInterval(timer);
-  }, [isLooking]);
+  });
 };

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { AddPromoCodeModal } from '@/components/offers/AddPromoCodeModal';
 import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
@@ -7,6 +6,7 @@ import { QELModal } from '@/components/QELModal';
 import { useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useRewards, useRewardsCards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
@@ -26,13 +26,12 @@ export const CartOffers = ({ offer }: { offer: CartOffer }) => {
   const { cartId, locationId } = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const visit = useInFront();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each visit, and each restaurant
-  useEffect(() => {
+  useOnChange([visit, isMember, cartId, locationId], () => {
     if (!visit || !isMember || !cartId || !locationId) return;
     void getLoyaltyRewards();
     void getLoyaltyDeals();
     void getCartOffers();
-  }, [visit, isMember, cartId, locationId]);
+  });
 
   if (!isMember) return null;
   return (

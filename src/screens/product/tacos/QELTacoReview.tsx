@@ -10,6 +10,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useLeaving } from '@/hooks/useLeaving';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -53,10 +54,9 @@ export const QELTacoReview = () => {
   const { finish } = useLeaving(false);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const [madeAt] = useState(locationId);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change of the restaurant
-  useEffect(() => {
+  useOnChange([locationId], () => {
     if (locationId !== madeAt) finish();
-  }, [locationId]);
+  });
 
   const [taco] = tacosOf(params.item);
   if (!pack || !taco) return null;

@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { AccessibilityInfo, type HostInstance, type ScrollViewInstance } from 'react-native';
+import { useOnChange } from '@/hooks/useOnChange';
 import type { Taco } from './pack';
 
 interface Places {
@@ -14,8 +15,7 @@ interface Places {
 export const useStepStart = (taco: Taco | undefined, { scroller, content }: Places, isLooking: boolean) => {
   const tabs = useRef<HostInstance>(null);
   const before = useRef<string>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each taco
-  useEffect(() => {
+  useOnChange([taco?.key], () => {
     const isNext = before.current && taco && before.current !== taco.key;
     before.current = taco?.key;
     if (!isNext || !content.current) return;
@@ -24,6 +24,6 @@ export const useStepStart = (taco: Taco | undefined, { scroller, content }: Plac
       tabs.current?.measureLayout(content.current, (_left, top) =>
         scroller.current?.scrollTo({ y: top, animated: false }),
       );
-  }, [taco?.key]);
+  });
   return tabs;
 };
