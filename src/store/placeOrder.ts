@@ -4,23 +4,25 @@ import { eventsConstants } from '@/services/eventsConstants';
 import type { Outcome } from '@/types/outcome';
 import type { ConfirmationParams } from '@/types/routes';
 import { cartOperation } from './cart/cartOperation';
-import { openCart } from './cart/openCart';
+import { overtaken, readCart } from './cart/openCart';
 import { type Contact, setOnPlaceOrderClick } from './checkout/slice';
 import { dataOf, done, outcomeOf, refusalOf, type Thunk } from './operation';
 import { setSubmission } from './order/slice';
 import { findPlacedOrder, finishOrder, isOrdered } from './placeOrderFinish';
 import { prepareOrder, recogniseOffer, submitOrder } from './placeOrderRequest';
+import type { RootState } from './state';
 import { handlePublishEvent } from './userEvents';
 import { writeNow } from './writeNow';
 
 /**
  * Places the order with the chosen payments. Returns the parameters of the confirmation. A second call while the first
- * is running gets the same answer.
+ * is running gets the same answer. The platform charges whatever the cart costs by then, so the cart is read once more
+ * right before: if it is not what the guest agreed to, the order is not sent and the outcome `isOvertaken`.
  */
 export const placeOrder =
-  (contact: Contact): Thunk<ConfirmationParams> =>
+  (contact: Contact, isAgreed: (state: RootState) => boolean = () => true): Thunk<ConfirmationParams> =>
   (dispatch) => {
-    running ??= outcomeOf(dispatch(placeOrderThunk(contact))).finally(() => {
+    running ??= outcomeOf(dispatch(placeOrderThunk({ contact, isAgreed }))).finally(() => {
       running = undefined;
     });
     return running;
@@ -40,20 +42,22 @@ let running: Promise<Outcome<ConfirmationParams>> | undefined;
  */
 const placeOrderThunk = cartOperation(
   'placeOrderThunk',
-  (contact: Contact): Thunk<ConfirmationParams> =>
+  ({ contact, isAgreed }: { contact: Contact; isAgreed: (state: RootState) => boolean }): Thunk<ConfirmationParams> =>
     async (dispatch, getState) => {
       const earlier = await dispatch(findPlacedOrder());
       if (!earlier.ok) return earlier;
       if (earlier.value) return done(earlier.value);
 
       const { cartId, user } = getState().cartReducer;
-      const opened = cartId ? await dispatch(openCart()) : refusalOf();
-      if (!opened.ok) return opened;
+      if (!cartId) return refusalOf();
       await dispatch(recogniseOffer());
-      const { accounts, submission } = prepareOrder(getState(), contact);
-      if (accounts.length === 0) return refusalOf();
       const session = user.token ? dataOf(await signInAPI.getPlatformToken()) : undefined;
       if (session?.ok === false) return session;
+      const read = await dispatch(readCart());
+      if (!read.ok) return read;
+      if (!isAgreed(getState())) return overtaken();
+      const { accounts, submission } = prepareOrder(getState(), contact);
+      if (accounts.length === 0) return refusalOf();
 
       dispatch(setOnPlaceOrderClick(contact));
       void dispatch(handlePublishEvent({ type: 'OrderPlaced', page: eventsConstants.screenName.receipt }));

@@ -4,6 +4,7 @@ import { payWithWallet, walletAvailable, walletKind } from '@/platform/walletPay
 import { passesBotCheck } from '@/services/botCheck';
 import { bringFreeItems } from '@/store/cart/freeItems';
 import { isCartGone } from '@/store/cart/lostCart';
+import { isOvertaken } from '@/store/cart/openCart';
 import { addTip, getCartListWithoutCartId, validateCartThunk } from '@/store/cart/operations';
 import { isLate } from '@/store/cart/selection';
 import type { CartState } from '@/store/cart/state';
@@ -61,9 +62,10 @@ export const checkOut =
     if (!driver.ok) return { kind: isCartGone(driver) ? 'cart' : 'failed', ...driver };
 
     // 5. the cart is what the guest saw
-    const agreed = withTip(seen.Cart, seen.tipAmountReducer);
-    const total = Math.min(agreed.total, shownTotal);
-    const findChange = () => dispatch(compareCart({ ...seen, Cart: { ...agreed, total } }));
+    const tipped = withTip(seen.Cart, seen.tipAmountReducer);
+    const total = Math.min(tipped.total, shownTotal);
+    const agreed = { ...seen, Cart: { ...tipped, total } };
+    const findChange = () => dispatch(compareCart(agreed));
     const change = await findChange();
     if (change) return change;
 
@@ -82,9 +84,6 @@ export const checkOut =
       if (!answer) return { kind: 'left' };
       const token = await dispatch(generateWalletToken(answer));
       if (!token.ok) return { kind: isAnswered(token) ? 'unpaid' : 'failed', ...token };
-      // the payment sheet may have been open for long
-      const late = await findChange();
-      if (late) return late;
     }
 
     // 8. the bot check passes
@@ -92,8 +91,9 @@ export const checkOut =
       return { kind: 'failed', ...refusalOf() };
 
     // 9. place the order
-    const placed = await dispatch(placeOrder(contact));
+    const placed = await dispatch(placeOrder(contact, (state) => !newTerms(agreed, state)));
     if (placed.ok) return { kind: 'placed', order: placed.value };
+    if (isOvertaken(placed)) return (await findChange()) ?? { kind: 'failed', ...placed };
     if (placed.code === serviceConstants.cart.errorCode40022) return { kind: 'late' };
     if (isCartGone(placed)) return { kind: 'cart', ...placed };
     return { kind: placed.code === PAYMENT_REFUSED ? 'unpaid' : 'failed', ...placed };
@@ -113,13 +113,17 @@ const compareCart =
       const tipped = await outcomeOf(dispatch(addTip(tip)));
       if (!tipped.ok) return { kind: isCartGone(tipped) ? 'cart' : 'failed', ...tipped };
     }
-    const { cartReducer, menuReducer } = getState();
-    const { utensils } = menuReducer.categories;
-    const before = termsOf(agreed, utensils);
-    const now = termsOf(cartReducer, utensils);
-    if (now.join() === before.join()) return undefined;
-    return { kind: 'changed', terms: now.filter((term) => !before.includes(term)) };
+    const terms = newTerms(agreed, getState());
+    return terms && { kind: 'changed', terms };
   };
+
+/** The terms of the order that differ from what the guest agreed to; undefined if it is the same order. */
+const newTerms = (agreed: CartState, { cartReducer, menuReducer }: RootState) => {
+  const { utensils } = menuReducer.categories;
+  const before = termsOf(agreed, utensils);
+  const now = termsOf(cartReducer, utensils);
+  return now.join() === before.join() ? undefined : now.filter((term) => !before.includes(term));
+};
 
 /** In milliseconds. */
 const BOT_CHECK_LIMIT = 5000;

@@ -1,5 +1,6 @@
 import { contactError, ownContact, startContact } from '@/components/contact/contactForm';
 import { setBrand } from '@/config/brand';
+import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { bringFreeItems, includedItems } from '@/store/cart/freeItems';
 import { setUpOrder } from '@/store/cart/moveCart';
@@ -120,6 +121,24 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   expect(await order()).toEqual({ kind: 'changed', terms });
   expect(await order()).toMatchObject({ kind: 'placed' });
 });
+
+test.each(['/validate', '/assessments'])(
+  'an order that becomes more expensive during %s is not placed',
+  async (path) => {
+    const { getState, control, order } = await start();
+    const network = globalThis.fetch;
+    globalThis.fetch = async (input, init) => {
+      if (!String(input).includes(path)) return network(input, init);
+      globalThis.fetch = network;
+      const { cartId, locationId } = getState().cartReducer.Cart;
+      await cartAPI.addProduct(cartId, { locationId, productId: 'pro-231', quantity: 1, itemModifiers: [] });
+      return network(input, init);
+    };
+    expect(await order()).toEqual({ kind: 'changed', terms: ['1 Lime Water', 'Total Due: $5.01'] });
+    expect(control.requests().some(({ path }) => path.endsWith('/submit'))).toBe(false);
+    expect(await order()).toMatchObject({ kind: 'placed' });
+  },
+);
 
 test('free extras are added to the cart and removed again', async () => {
   const { dispatch, getState, lines } = await start();
