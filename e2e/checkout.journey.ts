@@ -14,6 +14,20 @@ const VISA = '4111 1111 1111 1111';
 const placeOrder = (page: Page) => press(page, /^place order/i);
 const confirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
 
+/** Whether the guest can press this button where the page comes to rest. */
+const isInSight = async (page: Page, name: RegExp) => {
+  const button = page.getByRole('button', { name });
+  let top: number | undefined;
+  for (let last: number | undefined = -1; last !== top; await page.waitForTimeout(300)) {
+    last = top;
+    top = (await button.boundingBox())?.y;
+  }
+  return button.evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+};
+
 type Gateway = Awaited<ReturnType<typeof openPhone>>['gateway'];
 
 const submissions = ({ control }: Gateway) => control.requests().filter(({ path }) => /baskets.*submit/.test(path));
@@ -51,8 +65,12 @@ for (const brand of brands) {
     await shot('checkout-tip');
     await press(page, /^add tip$/i);
     await page.getByText(/^other amount: \$1\.23/i).waitFor();
+    const size = page.viewportSize() ?? { width: 360, height: 865 };
+    await page.setViewportSize({ width: 320, height: 568 });
     await placeOrder(page);
     await page.getByText(/^please select a payment/i).waitFor();
+    assert.ok(await isInSight(page, /^select payment/i));
+    await page.setViewportSize(size);
     await press(page, /^select payment/i);
     await payWithNewCard(page, DECLINED);
     await shot('checkout-ready');

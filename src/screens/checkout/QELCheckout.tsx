@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, View } from 'react-native';
+import { type HostInstance, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { contactError, contactFields, ownContact, startContact } from '@/components/contact/contactForm';
 import { QelContactInfo } from '@/components/contact/QelContactInfo';
 import { Footer } from '@/components/Footer';
@@ -75,7 +75,15 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
   const page = useRef<ScrollViewInstance>(null);
   const toasts = useRef<ToastHandle>(null);
   const setup = useRef<OrderSetupHandle>(null);
-  const showPayment = () => page.current?.scrollToEnd({ animated: true });
+  const paymentPlace = useRef<HostInstance>(null);
+  // not just the page's end: on a small phone the prices below would fill it
+  const showPayment = () => {
+    const content = page.current?.getInnerViewRef();
+    if (content)
+      paymentPlace.current?.measureLayout(content, (_left, top) =>
+        page.current?.scrollTo({ y: top - 8, animated: true }),
+      );
+  };
   const ordering = useOrdering({ form, toasts, setup, showPayment, ...held });
   const { isPlacing, order, change, payment, refusedPayment } = ordering;
   const tip = useTip({ change, rests: isPlacing });
@@ -141,7 +149,9 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
         <QelContactInfo fieldProps={form.fieldProps} />
         {included.length > 0 && <QELIncludedWithOrder content={included} />}
         {cart.Cart.allowsTip && <QELTip tip={tip} />}
-        <QELPaymentSection total={tip.cart.total} {...payment} />
+        <View ref={paymentPlace}>
+          <QELPaymentSection total={tip.cart.total} {...payment} />
+        </View>
         <View testID={tID('checkout/price-container')}>
           <QELPrice
             price={priceOfCart(tip.cart, rewards)}
