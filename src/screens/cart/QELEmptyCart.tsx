@@ -30,7 +30,7 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
     dispatch(setIncludeBags(false));
   }, [dispatch]);
   // below the group's card a small phone has no room for both button and drawing
-  const isCramped = useSmallPhone() && isGroup;
+  const isCramped = useSmallPhone(720) && isGroup;
   const order = () => {
     navigateToTab('menu');
     reportClick('order now');
