@@ -62,7 +62,8 @@ export const QELHamburgerMenu = () => {
         leftIcon="cross"
         onIconClick={backHandler}
       />
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+      {/* whoever comes back from a sign-in begins at the top again */}
+      <ScrollView key={String(isMember)} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         {isMember && (isPaused ? <QELLoyaltyMaintenanceCard /> : <PointsCard />)}
         {entries.filter(isFor).map((entry) => (
           <MenuRow
