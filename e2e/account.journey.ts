@@ -35,10 +35,12 @@ for (const brand of brands) {
     await press(page, /^back$/i);
     await page.getByText(/^save your changes/i).waitFor();
     await shot('personal-question');
-    gateway.control.answer({ method: 'PUT', path: 'user/profile', delayMs: 1000, drop: true });
+    const seen = Promise.withResolvers<void>();
+    gateway.control.answer({ method: 'PUT', path: 'user/profile', until: seen.promise, drop: true });
     await press(page, /^yes$/i);
     // what would be typed now would be lost
     await field(page, 'First Name').and(page.locator('[readonly]')).waitFor();
+    seen.resolve();
     await told(page, /^saved successfully/i);
     await closeToast(page);
 

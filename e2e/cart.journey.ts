@@ -21,24 +21,29 @@ for (const brand of brands) {
     await chosen.getByText('$2.50').waitFor();
     await shot('cart-one');
 
-    // the service takes its time, the number does not
-    gateway.control.answer({ method: 'PUT', path: '/product/', delayMs: 1500 });
+    // number and price change before the service answers
+    const seen = Promise.withResolvers<void>();
+    gateway.control.answer({ method: 'PUT', path: '/product/', until: seen.promise });
     const more = page.getByRole('button', { name: new RegExp(`^(plus|add one) ${dish}`, 'i') });
     for (const key of ['Enter', 'Enter', 'Enter']) await more.press(key);
-    await chosen.getByText('$10.00').waitFor({ timeout: 1000 });
+    await chosen.getByText('$10.00').waitFor();
     await shot('cart-changing');
+    seen.resolve();
     await checkout(page, '$11.13').waitFor();
 
     await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
     await shot('cart-remove');
     await press(page, /^nevermind/i);
 
-    // what was refused after the guest has gone is told where they are
+    // a refusal shows on the page that the guest has gone to
+    const left = Promise.withResolvers<void>();
     const refusal = { code: '400.20', errors: [{ message: 'It is on the grill already.' }] };
-    gateway.control.answer({ method: 'DELETE', path: '/product/', body: refusal, delayMs: 1000 });
+    gateway.control.answer({ method: 'DELETE', path: '/product/', body: refusal, until: left.promise });
     await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
     await press(page, /^yes, remove/i);
     await press(page, 'close');
+    await page.getByRole('button', { name: /^cart icon/ }).waitFor();
+    left.resolve();
     await page.getByRole('alert').getByText('It is on the grill already.').waitFor();
     await press(page, /^cart icon/);
     await press(page, new RegExp(`^remove this item: ${dish}`, 'i'));
@@ -162,22 +167,26 @@ test('a cart that has expired says so; one that does not come can be asked for a
   await page.getByText(/^Your cart has expired/).waitFor();
   await shot('cart-expired-meanwhile');
 
-  // nobody reads that the cart is empty while their dish is on its way
-  gateway.control.answer({ method: 'POST', path: '/product', delayMs: 3000 });
+  // the cart doesn't say that it is empty while a dish is being added
+  const seen = Promise.withResolvers<void>();
+  gateway.control.answer({ method: 'POST', path: '/product', until: seen.promise });
   await press(page, /^Corn Chips, /);
   await press(page, /^add to cart, \$/i);
   await press(page, /^cart$/);
   await page.getByTestId('qelcart/shimmer').waitFor();
+  seen.resolve();
   await press(page, /^remove this item/i);
   await press(page, /^yes, remove/i);
   await press(page, /^order now/i);
   gateway.control.answer({ method: 'POST', path: '/getorcreate', status: 500 });
   await press(page, /^cart$/);
   await page.getByRole('button', { name: /^try again/i }).waitFor();
-  gateway.control.answer({ method: 'POST', path: '/getorcreate', delayMs: 1000 });
+  const shown = Promise.withResolvers<void>();
+  gateway.control.answer({ method: 'POST', path: '/getorcreate', until: shown.promise });
   await press(page, /^try again/i);
   await page.getByTestId('qelcart/shimmer').waitFor();
   await shot('cart-loading');
+  shown.resolve();
   await page.getByText('Your cart is empty.').waitFor();
 });
 

@@ -170,13 +170,15 @@ test('whatever becomes of an answer, the order is the one that the checkout show
   await alert.getByText(/^Something went wrong/).waitFor();
 
   // the order waits for the last change, and stays to be seen until its confirmation opens
-  gateway.control.answer({ method: 'PUT', path: '/tip', delayMs: 500 });
+  const pressed = Promise.withResolvers<void>();
+  gateway.control.answer({ method: 'PUT', path: '/tip', until: pressed.promise });
   const seen = Promise.withResolvers<void>();
   await page.route(/baskets.*submit$/, (route) => seen.promise.then(() => route.continue()));
   const sent = page.waitForRequest(/baskets.*submit$/);
   const reported = page.waitForResponse(/order\/submit$/);
   await choose('No Tip');
   await page.getByRole('button', { name: /^place order/i }).dblclick();
+  pressed.resolve();
   await sent;
   await shot('checkout-placed-slowly');
   await page.getByRole('button', { name: 'PLACE ORDER $2.79' }).waitFor();
@@ -199,11 +201,12 @@ for (const isLeft of [false, true]) {
     await press(page, /^select payment/i);
     await payWithNewCard(page, VISA);
     await tell('link', 'diravedovuvoz://signin');
+    const left = Promise.withResolvers<void>();
     if (isLeft) {
-      // the service has given them the cart before the app hears of it
+      // the cart is already theirs when the app gets the answer
       await page.route(/auth\/token/, async (route) => {
         const response = await route.fetch();
-        await new Promise((resolve) => setTimeout(resolve, 3000));
+        await left.promise;
         await route.fulfill({ response });
       });
     }
@@ -213,6 +216,7 @@ for (const isLeft of [false, true]) {
     else await greeted(page);
     assert.equal(await field(page, 'First Name').inputValue(), 'Ada');
     await placeOrder(page);
+    left.resolve();
     await isAnswered;
     await confirmation(page);
     assert.equal(placed(gateway), 1);

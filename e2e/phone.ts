@@ -72,7 +72,8 @@ export const openPhone = async (
     // the clock stands still, and so would every movement
     reducedMotion: 'reduce',
   });
-  context.setDefaultTimeout(10_000);
+  // a busy machine takes its time
+  context.setDefaultTimeout(20_000);
   await context.addInitScript(inspector);
   await context.addInitScript(takeTime);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);

@@ -5,11 +5,15 @@ import { heading, press, told } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
-const more = (page: Page) => press(page, /^(plus|add one) /i);
-const fewer = (page: Page) => press(page, /^(minus|remove one) /i);
+/** Presses a button and waits until the service has answered, because the next press is on another phone. */
+const change = (page: Page, name: RegExp) =>
+  Promise.all([page.waitForResponse((response) => /PUT|DELETE/.test(response.request().method())), press(page, name)]);
+const MORE = /^(plus|add one) /i;
+const more = (page: Page) => change(page, MORE);
+const fewer = (page: Page) => change(page, /^(minus|remove one) /i);
 const remove = async (page: Page) => {
   await press(page, /^remove this item/i);
-  await press(page, /^yes, remove/i);
+  await change(page, /^yes, remove/i);
 };
 /** How many of the only dish there are. */
 const counts = (page: Page, count: number) =>
@@ -85,7 +89,7 @@ for (const brand of brands) {
     await host.bringToFront();
     await remove(host);
     await member.bringToFront();
-    await more(member);
+    await press(member, MORE);
     await updated(member);
     await ben.shot('line-removed-elsewhere');
     await press(member, /^add items/i);

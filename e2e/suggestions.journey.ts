@@ -19,12 +19,14 @@ for (const brand of brands) {
     const inCart = (name: string) => page.getByRole('group', { name, exact: true });
 
     // the price keeps its place when they come
-    gateway.control.answer({ method: 'POST', path: '/suggestions', delayMs: 1500, times: 3 });
+    const measured = Promise.withResolvers<void>();
+    gateway.control.answer({ method: 'POST', path: '/suggestions', until: measured.promise, times: 3 });
     await fillCart(page, category, dish);
     const price = page.getByText(/^Subtotal/i);
     const heightOf = async () => (await price.boundingBox())?.y;
     await price.waitFor();
     const before = await heightOf();
+    measured.resolve();
     await suggestions.waitFor();
     assert.equal(await heightOf(), before);
     await suggestions.scrollIntoViewIfNeeded();

@@ -69,6 +69,7 @@ export const createGateway = ({ host = 'localhost', ...options }: GatewayOptions
     const { world } = current;
     const prepared = takePrepared(world, request.method, request.path);
     if (prepared?.delayMs) await delay(prepared.delayMs);
+    await prepared?.until;
     if (prepared?.body !== undefined || prepared?.status) {
       c.res = c.json(prepared.body ?? {}, (prepared.status ?? statusOf(codeOf(prepared.body))) as 200);
     } else {

@@ -16,6 +16,8 @@ export interface PreparedAnswer {
   status?: number;
   body?: unknown;
   delayMs?: number;
+  /** Holds the call back until this is settled. For tests in the gateway's own process. */
+  until?: Promise<unknown>;
   /** Loses the answer on its way. Without `status` and `body`, the call itself still takes effect. */
   drop?: boolean;
 }
