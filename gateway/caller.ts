@@ -10,6 +10,7 @@ export interface BrandService {
   Variables: {
     world: World;
     brand: BrandWorld;
+    /** The caller, as the owner of carts and orders. */
     owner: Owner;
     /** Undefined for a guest. */
     account: Account | undefined;

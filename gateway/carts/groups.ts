@@ -60,10 +60,7 @@ export const runningGroup = (book: CartBook, caller: Owner) =>
         ownMember(group, caller),
     );
 
-/**
- * Finds the cart of a group order. Rejects one that has ended. With `changedBy`, also rejects a locked one, unless that is
- * the host.
- */
+/** Finds the cart of a running group order. If it is locked, only the host may change it: `changedBy` is the caller. */
 export const findGroup = (
   book: CartBook,
   groupOrderId: string,

@@ -115,8 +115,8 @@ export const missingChoices = (detail: ProductDetail, { productId, selections }:
 
 /** How many calories more a substitute has than the ingredient that it replaces. Can be negative. */
 const extraCalories = ({ itemModifiers }: ProductDetail, group: ModifierGroup, choice: Modifier) => {
-  const usual = group.itmMod.map(({ id }) => itemModifiers[id]).find((other) => other?.isDefault);
-  return String(Number(choice.calories) - Number(usual?.calories ?? 0));
+  const ingredient = group.itmMod.map(({ id }) => itemModifiers[id]).find((other) => other?.isDefault);
+  return String(Number(choice.calories) - Number(ingredient?.calories ?? 0));
 };
 
 /** The last id of a path, which is the choice's group. */

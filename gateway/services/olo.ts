@@ -1,10 +1,12 @@
 import { createHash, createHmac } from 'node:crypto';
 import { type Context, Hono } from 'hono';
+import type { OrderDetail } from '../../src/types/order.ts';
 import type { PlacedOrder } from '../../src/types/payment.ts';
+import type { Account } from '../accounts/accounts.ts';
 import { earnPoints, spendBanked, spendPoints } from '../accounts/offers.ts';
 import { findSignIn } from '../accounts/tokens.ts';
 import { type Body, listOf, readBody, recordOf, textOf } from '../body.ts';
-import { belongsTo, type CartBook, cartError } from '../carts/cartBook.ts';
+import { belongsTo, type CartBook, cartError, type StoredCart } from '../carts/cartBook.ts';
 import { cartRecord } from '../carts/cartRecord.ts';
 import { toCents } from '../carts/cents.ts';
 import { balanceOf, needsPin } from '../carts/giftCards.ts';
@@ -86,17 +88,7 @@ const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, ac
   if (cart.desiredTime && cart.desiredTime < storeTime(cart.store, book.clock.now())) throw new PlatformError(105);
 
   const total = toCents(cartRecord(book, cart).total);
-  const paying = accounts?.map((account) => ({ account, cents: toCents(Number(account.amount)) })) ?? [
-    { account: body, cents: total },
-  ];
-  const isCovered =
-    paying.reduce((sum, { cents }) => sum + cents, 0) === total && paying.every(({ cents }) => cents >= 0);
-  if (!isCovered) throw new PlatformError(106);
-  const payments = paying.map(({ account, cents }) => ({
-    ...preparePayment({ book, member, cents }, account),
-    amount: cents / 100,
-  }));
-
+  const payments = preparePayments(book, member, total, accounts ?? [{ ...body, amount: total / 100 }]);
   const receivingUser = {
     firstName: textOf(body.firstname),
     lastName: textOf(body.lastname),
@@ -110,12 +102,7 @@ const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, ac
   if (cart.group) cart.group.status = 'COMPLETED';
   for (const { settle } of payments) settle();
   const { order } = placed;
-  if (member) {
-    if (cart.offer?.reward.reference === 'banked') spendBanked(member, order.discount);
-    if (member.coupon?.code === cart.offer?.reward.externalreference) endCoupon(book, member);
-    spendPoints(member, order.pointsSpent);
-    earnPoints(member, order.earnedPoints);
-  }
+  if (member) settleOffers(book, member, cart, order);
   return {
     id: order.orderId,
     oloid: order.externalId,
@@ -126,4 +113,23 @@ const submit = (book: CartBook, cartId: string, deviceId: string, body: Body, ac
     tip: order.tip,
     total: order.total,
   };
+};
+
+/** Checks the payments of an order, which together must cover its total. Takes no money yet. */
+const preparePayments = (book: CartBook, member: Account | undefined, total: number, accounts: Body[]) => {
+  const parts = accounts.map((account) => ({ account, cents: toCents(Number(account.amount)) }));
+  const sum = parts.reduce((sum, { cents }) => sum + cents, 0);
+  if (sum !== total || parts.some(({ cents }) => cents < 0)) throw new PlatformError(106);
+  return parts.map(({ account, cents }) => ({
+    ...preparePayment({ book, member, cents }, account),
+    amount: cents / 100,
+  }));
+};
+
+/** Takes what the member used for the order, such as points or a promo code, and adds the points that it earned. */
+const settleOffers = (book: CartBook, member: Account, { offer }: StoredCart, order: OrderDetail) => {
+  if (offer?.reward.reference === 'banked') spendBanked(member, order.discount);
+  if (member.coupon?.code === offer?.reward.externalreference) endCoupon(book, member);
+  spendPoints(member, order.pointsSpent);
+  earnPoints(member, order.earnedPoints);
 };
