@@ -5,6 +5,7 @@ import { setBrand } from '@/config/brand';
 import { IconConfig as doviks } from '@/icons/doviks';
 import type { IconName } from '@/icons/iconName';
 import { IconConfig as pomelin } from '@/icons/pomelin';
+import { colorConstants } from '@/theme/palettes';
 import { theme } from '@/theme/theme';
 import { Icon } from './Icon';
 
@@ -30,21 +31,17 @@ test.each([
 });
 
 const { doviks: grill, pomelin: smoothies } = brandNames;
-const { brand, neutrals } = theme.colors;
+const { brand } = theme.colors;
 const asked = '#123456';
 
 test.each<[string, IconName, string | undefined, string, number]>([
-  [grill, 'arrow-left', screenNames.address, asked, 30],
-  [smoothies, 'arrow-left', screenNames.address, brand.background, 30],
-  [smoothies, 'arrow-left', undefined, asked, 30],
+  [grill, 'location', screenNames.account, asked, 30],
+  [smoothies, 'location', screenNames.account, brand.background, 30],
+  [smoothies, 'location', undefined, asked, 30],
   [smoothies, 'chevron-right-small', undefined, brand.background, 30],
-  // the screen's value counts, not its key: this one is "qelstoredetailsmodal"
-  [smoothies, 'get-directions', screenNames.qelstoresearch, brand.background, 30],
-  [smoothies, 'get-directions', 'qelstoresearch', asked, 30],
-  [smoothies, 'notification', screenNames.toast, asked, 30],
+  [smoothies, 'obcheck-icon', screenNames.onboarding, colorConstants.overlayHighlight, 22],
+  [smoothies, 'obcheck-icon', undefined, asked, 30],
   [smoothies, 'notification', undefined, asked, 12],
-  [smoothies, 'location', screenNames.storeSearchHeader, asked, 40],
-  [grill, 'reward', screenNames.rewardCard, neutrals.offBlack, 30],
 ])('%s draws "%s" on screen %s in %s, %d wide', async (name, icon, place, color, width) => {
   setBrand(name);
   await render(<Icon name={icon} screen={place} width={30} height={30} fill={asked} testID="icon" />);

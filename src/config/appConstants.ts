@@ -30,22 +30,10 @@ export const home = {
 /** Where a shared component stands, so that it takes the right variant. Compare the values, not the keys. */
 export const screenNames = {
   account: 'account',
-  personalInfo: 'personalInfo',
-  payment: 'payment',
-  toast: 'toast',
-  address: 'address',
-  confirmOrderType: 'confirmOrderType',
   maintenance: 'maintenance',
   forceUpdate: 'forceUpdate',
   offline: 'offline',
   missingPersonalInfo: 'missingPersonalInfo',
   somethingWrong: 'somethingWrong',
-  storeSearchHeader: 'storeSearchHeader',
-  qelfavorite: 'qelfavorite',
-  addToFavorite: 'addToFavorite',
-  qellistGeolocation: 'qellistGeolocation',
-  qelstoresearch: 'qelstoredetailsmodal',
   onboarding: 'onboarding',
-  qelinformationproductcategory: 'qelinformationproductcategory',
-  rewardCard: 'rewardCard',
 } as const;

@@ -4,7 +4,6 @@ import { ellipse } from './shapes';
 /** What leads on, back and out, and what opens and closes. */
 
 export const ArrowLeftIcon = lines('M20 12H4M11 5L4 12L11 19');
-export const BackIcon = ArrowLeftIcon;
 
 export const ChevronRight = lines('M8.5 5L15.5 12L8.5 19');
 export const ArrowRightIcon = ChevronRight;

@@ -28,12 +28,11 @@ import {
 import { ConfirmDeliveryTextIcon, ConfirmOrdersIcon } from '@/art/statusWords';
 import { CartWavePatternBottom, CartWavePatternTop, ConfirmationRectangleTexture } from '@/art/textures';
 import { ConfirmationTexture, RewardContainerHeader } from '@/art/texturesScattered';
-import { screenNames } from '@/config/appConstants';
 import * as arrows from './arrows';
 import { commonIcons } from './commonIcons';
 import * as controls from './controls';
 import type { IconTable } from './drawing';
-import { always, sized, varied } from './glyph';
+import { always, sized } from './glyph';
 import * as notices from './notices';
 import * as people from './people';
 import * as places from './places';
@@ -114,9 +113,7 @@ export const IconConfig = {
   'loyalty-level-3-icon': sized(LoyaltyLevel3),
   'rightcrown-icon': RightCrownIcon,
   'gift-icon': GiftBox,
-  reward: varied(controls.DealIcon, {
-    [screenNames.rewardCard]: always(({ colors }) => colors.neutrals.offBlack, controls.DealIcon),
-  }),
+  reward: controls.DealIcon,
   'reward-container': scenes.RewardContainer,
   'reward-contener-header': RewardContainerHeader,
   'reward-left-icon': scenes.RewardLeftIcon,

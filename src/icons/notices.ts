@@ -12,9 +12,6 @@ export const InfoIIcon = solid(ellipse(12, 12, 10) + info);
 export const InfoIconSmall = InfoIIcon;
 export const NotificationSmallIcon = InfoIIcon;
 export const InfoIcon = always(grey, InfoIIcon);
-
-/** For the middle of a prompt. */
-export const Warning = lines('M12 3.5L22 20.5H2ZM12 9.5V14M12 17V17.1', 1.8);
 export const PomelinQuestionIcon = lines(
   `${ellipse(12, 12, 10)}M9.3 9.7A2.8 2.8 0 1 1 13.2 12.3C12.3 12.7 12 13.2 12 14M12 17.2V17.3`,
   1.8,

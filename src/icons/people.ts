@@ -43,7 +43,6 @@ export const BellIcon = lines('M6 10A6 6 0 0 1 18 10C18 14 19 15.5 20.5 17.5H3.5
 const heart = 'M12 20.5C7 16.7 3 13 3 9A4.8 4.8 0 0 1 12 6.8A4.8 4.8 0 0 1 21 9C21 13 17 16.7 12 20.5Z';
 
 export const Favorite = lines(heart);
-export const FavIcon = Favorite;
 export const FavoriteSelected = together(solid(heart), Favorite);
 
 export const GroupOrderIcon = lines(

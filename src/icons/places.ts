@@ -59,9 +59,3 @@ export const DeliveryTruckUnavailableIcon = lines(
   `M4 17H2.5V5.5H14V17H9M14 9H18.5L21.5 12.8V17H20M14 17H15M6.5 9L10 12.5M10 9L6.5 12.5${ellipse(6.5, 17.5, 2.3)}${ellipse(17.5, 17.5, 2.3)}`,
   1.8,
 );
-
-/** A paper bag with a leaf on it. */
-export const PomelinBagIcon = lines(
-  'M5 8L7.5 3H16.5L19 8V21H5ZM5 8H19M9.5 17.5C9 13.5 11.5 11.5 15 11.5C15 15.5 13 17.8 9.5 17.5L12.5 14.5',
-  1.6,
-);

@@ -36,37 +36,27 @@ import * as people from './people';
 import * as places from './places';
 import * as scenes from './scenes';
 
-const nothing = sized({ shapes: [] }, 0, 0);
+const _nothing = sized({ shapes: [] }, 0, 0);
 const green = colorConstants.overlayHighlight;
 
 /** The smoothie brand's icons. */
 export const IconConfig = {
   ...commonIcons,
 
-  'arrow-left': varied(arrows.ArrowLeftIcon, { [screenNames.address]: branded(arrows.ArrowLeftIcon) }),
-  'arrow-right': varied(arrows.ArrowRightIcon, {
-    [screenNames.address]: always(({ colors }) => colors.neutrals.subtleEnabled, arrows.ArrowRightIcon),
-  }),
+  'arrow-left': arrows.ArrowLeftIcon,
+  'arrow-right': arrows.ArrowRightIcon,
   'chevron-right-small': branded(arrows.ChevronRightSmall),
-  'checkbox-selected-icon': varied(controls.CheckboxSelectedIcon, {
-    [screenNames.address]: branded(controls.CheckboxSelectedIcon),
-  }),
-  'checkbox-empty': varied(controls.CheckboxEmpty, { [screenNames.address]: branded(controls.CheckboxEmpty) }),
+  'checkbox-selected-icon': controls.CheckboxSelectedIcon,
+  'checkbox-empty': controls.CheckboxEmpty,
   'add-button': branded(controls.AddIcon),
-  'cancel-icon': varied(controls.CancelIcon, { [screenNames.payment]: branded(arrows.BackIcon) }),
+  'cancel-icon': controls.CancelIcon,
 
-  location: varied(places.LocationIcon, {
-    [screenNames.storeSearchHeader]: sized(places.LocationIcon, 40, 40),
-    [screenNames.qellistGeolocation]: nothing,
-    [screenNames.account]: branded(places.LocationIcon),
-  }),
+  location: varied(places.LocationIcon, { [screenNames.account]: branded(places.LocationIcon) }),
   'find-my-location': branded(places.FindMyLocation),
-  'get-directions': varied(places.GetDirections, { [screenNames.qelstoresearch]: branded(places.GetDirections) }),
-  'calling-icon': varied(places.CallingIcon, { [screenNames.qelstoresearch]: branded(places.CallingIcon) }),
+  'get-directions': places.GetDirections,
+  'calling-icon': places.CallingIcon,
   'time-icon': varied(places.TimeIcon, { [screenNames.account]: branded(places.TimeIcon) }),
-  'order-type-change': varied(places.OrdertypeChange, {
-    [screenNames.confirmOrderType]: sized(branded(places.PomelinBagIcon), 48, 48),
-  }),
+  'order-type-change': places.OrdertypeChange,
   catering: branded(places.Catering),
   'locations-map': PlaceMark,
   'location-not-available': NoPlaceMark,
@@ -81,22 +71,18 @@ export const IconConfig = {
   address: branded(people.AddressIcon),
   bell: branded(people.BellIcon),
   'allergen-icon': varied(goods.AllergenIcon, { [screenNames.account]: branded(goods.AllergenIcon) }),
-  favorite: varied(people.Favorite, { [screenNames.qelfavorite]: branded(people.Favorite) }),
-  'favorite-selected': varied(people.FavoriteSelected, { [screenNames.qelfavorite]: branded(people.FavoriteSelected) }),
-  'heart-icon': varied(HeartIcon, { [screenNames.addToFavorite]: sized(branded(people.FavIcon), 48, 48) }),
+  favorite: people.Favorite,
+  'favorite-selected': people.FavoriteSelected,
+  'heart-icon': HeartIcon,
   faqicon: branded(people.FaqIcon),
   'give-feedback': branded(people.GiveFeedback),
 
-  notification: varied(sized(notices.NotificationSmallIcon, 12, 12), {
-    [screenNames.toast]: notices.NotificationIcon,
-  }),
-  'info-icon': varied(notices.InfoIcon, { [screenNames.personalInfo]: sized(notices.InfoIconSmall, 12, 12) }),
-  'info-small-icon': varied(notices.InfoIconSmall, {
-    [screenNames.qelinformationproductcategory]: always(green, notices.InfoIconSmall),
-  }),
+  notification: sized(notices.NotificationSmallIcon, 12, 12),
+  'info-icon': notices.InfoIcon,
+  'info-small-icon': notices.InfoIconSmall,
   'invite-icon': Invite,
   'info-image': sized(FeatureUpdate, 48, 48),
-  warning: varied(WarningClientIcon, { [screenNames.personalInfo]: sized(branded(notices.Warning), 48, 48) }),
+  warning: WarningClientIcon,
   'warning-modal': WarningClientIcon,
   'question-icon': notices.PomelinQuestionIcon,
   'missing-icon': scenes.MissingIcon,
@@ -138,9 +124,7 @@ export const IconConfig = {
   /** A little brightness. */
   'meal-to-remember': branded(OnboardingSun),
 
-  'obcheck-icon': varied(controls.Check, {
-    [screenNames.onboarding]: sized(always(green, OnboardingTick), 22, 22),
-  }),
+  'obcheck-icon': varied(controls.Check, { [screenNames.onboarding]: sized(always(green, OnboardingTick), 22, 22) }),
 
   'logo-big-icon': sized(PomelinLogo, 101, 36),
 } satisfies IconTable;

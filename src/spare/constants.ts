@@ -139,6 +139,18 @@ export const home = {
 } as const;
 
 export const screenNames = {
+  personalInfo: 'personalInfo',
+  payment: 'payment',
+  toast: 'toast',
+  address: 'address',
+  confirmOrderType: 'confirmOrderType',
+  storeSearchHeader: 'storeSearchHeader',
+  qelfavorite: 'qelfavorite',
+  addToFavorite: 'addToFavorite',
+  qellistGeolocation: 'qellistGeolocation',
+  qelstoresearch: 'qelstoredetailsmodal',
+  qelinformationproductcategory: 'qelinformationproductcategory',
+  rewardCard: 'rewardCard',
   loyalty: 'loyalty',
   signup: 'signup',
   softUpdate: 'softUpdate',

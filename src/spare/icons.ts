@@ -8,7 +8,6 @@ import { FeatureUpdate, ForceUpdate, UnderMaintenance, WifiIssue } from '@/art/s
 import { PomelinConfirmationPickupIcon } from '@/art/statusOrder';
 import { GroupLeftIcon, GroupRightIcon, PomelinProgressBarFive, Progressbar5 } from '@/art/statusSteps';
 import { ConfirmationOrder } from '@/art/statusWords';
-import { screenNames } from '@/config/appConstants';
 import * as arrows from '@/icons/arrows';
 import * as controls from '@/icons/controls';
 import type { Drawing, IconTable } from '@/icons/drawing';
@@ -101,7 +100,7 @@ export const common: IconTable = {
 };
 
 export const doviks: IconTable = {
-  'back-icon': arrows.BackIcon,
+  'back-icon': symbols.BackIcon,
   'chevron-down': always(white, symbols.ChevronDown),
   'order-list-icon': symbols.FilterList,
   'tab-underline': strips.tabunderline,
@@ -146,11 +145,11 @@ export const doviks: IconTable = {
 };
 
 export const pomelin: IconTable = {
-  'back-icon': branded(arrows.BackIcon),
+  'back-icon': branded(symbols.BackIcon),
   'chevron-down': varied(always(white, symbols.ChevronDown), { [spareScreens.loyalty]: branded(symbols.ChevronDown) }),
   'tab-underline': sized(always('#E04307', strips.tabunderline)),
   'checkbox-selected': varied(controls.CheckboxSelected, {
-    [screenNames.address]: branded(controls.CheckboxSelected),
+    [spareScreens.address]: branded(controls.CheckboxSelected),
     [spareScreens.signup]: branded(controls.CheckboxSelected),
   }),
   'checkmark-circle-medium-black': symbols.CheckMarkMediumBlack,
@@ -158,4 +157,35 @@ export const pomelin: IconTable = {
   'quatity-minus-icon': sized(controls.MinusIcon, 24, 24),
   'add-circle': symbols.AddCircle,
   'confirm-progress-five': PomelinProgressBarFive,
+};
+
+const nothing = sized({ shapes: [] }, 0, 0);
+const green = always('#10725B', notices.InfoIconSmall);
+
+/** How icons look on single screens: those of the smoothie brand, and one of the grill brand. */
+export const pomelinScreens: Readonly<Record<string, Drawing['screens']>> = {
+  'arrow-left': { [spareScreens.address]: branded(arrows.ArrowLeftIcon) },
+  'arrow-right': {
+    [spareScreens.address]: always(({ colors }) => colors.neutrals.subtleEnabled, arrows.ArrowRightIcon),
+  },
+  'checkbox-selected-icon': { [spareScreens.address]: branded(controls.CheckboxSelectedIcon) },
+  'checkbox-empty': { [spareScreens.address]: branded(controls.CheckboxEmpty) },
+  'cancel-icon': { [spareScreens.payment]: branded(symbols.BackIcon) },
+  location: {
+    [spareScreens.storeSearchHeader]: sized(places.LocationIcon, 40, 40),
+    [spareScreens.qellistGeolocation]: nothing,
+  },
+  'get-directions': { [spareScreens.qelstoresearch]: branded(places.GetDirections) },
+  'calling-icon': { [spareScreens.qelstoresearch]: branded(places.CallingIcon) },
+  'order-type-change': { [spareScreens.confirmOrderType]: sized(branded(symbols.PomelinBagIcon), 48, 48) },
+  favorite: { [spareScreens.qelfavorite]: branded(people.Favorite) },
+  'favorite-selected': { [spareScreens.qelfavorite]: branded(people.FavoriteSelected) },
+  'heart-icon': { [spareScreens.addToFavorite]: sized(branded(symbols.FavIcon), 48, 48) },
+  notification: { [spareScreens.toast]: notices.NotificationIcon },
+  'info-icon': { [spareScreens.personalInfo]: sized(notices.InfoIconSmall, 12, 12) },
+  'info-small-icon': { [spareScreens.qelinformationproductcategory]: green },
+  warning: { [spareScreens.personalInfo]: sized(branded(symbols.Warning), 48, 48) },
+};
+export const doviksScreens: typeof pomelinScreens = {
+  reward: { [spareScreens.rewardCard]: always(({ colors }) => colors.neutrals.offBlack, controls.DealIcon) },
 };

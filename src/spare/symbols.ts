@@ -1,10 +1,10 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
-import { ChevronRight } from '@/icons/arrows';
+import { ArrowLeftIcon, ChevronRight } from '@/icons/arrows';
 import { Check, DealIcon, disc, plus, square } from '@/icons/controls';
 import { always, grey, lines, nearBlack, solid, together, white } from '@/icons/glyph';
 import { camera } from '@/icons/notices';
-import { Cart } from '@/icons/people';
+import { Cart, Favorite } from '@/icons/people';
 import { FindMyLocation, LocationSolidIcon, smallPin, spread } from '@/icons/places';
 import { box, ellipse, moved } from '@/icons/shapes';
 
@@ -123,4 +123,16 @@ export const CallIcon = lines(`${box(6.5, 2.5, 11, 19, 2.5)}M11 18H13`);
 export const SearchNot = lines(
   `${ellipse(10.5, 10.5, 7.8)}M16.3 16.3L21.5 21.5M7.5 8H8.5M12.5 8H13.5M7.8 14A3.4 3.4 0 0 1 13.2 14`,
   1.8,
+);
+export const BackIcon = ArrowLeftIcon;
+
+/** For the middle of a prompt. */
+export const Warning = lines('M12 3.5L22 20.5H2ZM12 9.5V14M12 17V17.1', 1.8);
+
+export const FavIcon = Favorite;
+
+/** A paper bag with a leaf on it. */
+export const PomelinBagIcon = lines(
+  'M5 8L7.5 3H16.5L19 8V21H5ZM5 8H19M9.5 17.5C9 13.5 11.5 11.5 15 11.5C15 15.5 13 17.8 9.5 17.5L12.5 14.5',
+  1.6,
 );
