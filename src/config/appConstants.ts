@@ -1,13 +1,17 @@
-/** The names under which the device keeps the app's values. */
+/** The keys under which the app stores values on the device. */
 export const keys = {
+  /** What a test build was switched to. */
   enviornment: 'environment',
   brand: 'brand',
+
   /** "true" once the profile was sent after a sign-in. */
   profileUpdate: 'profileUpdate',
-  /** An entry of the secure store, never of the plain one. */
+  /** Only in the secure store. */
   token: 'token',
 
+  /** When the home page's campaign changed that the guest saw last. */
   lastPromoModalUpdated: 'lastPromoModalUpdated',
+  /** The home page, for members and for guests. */
   loginModulManifest: 'loginModulManifest',
   guestModulManifest: 'guestModulManifest',
 
@@ -15,19 +19,16 @@ export const keys = {
   APNToken: 'apnsToken',
   FCMToken: 'fcmtoken',
 
-  /** When the cart was created and when the app last went to the background, in milliseconds since 1970. */
-  createCartTime: 'createCartTime',
+  /** When the app last went to the background, in milliseconds since 1970. */
   lastClosedDate: 'lastClosedDate',
 } as const;
 
 export const brandNames = { pomelin: 'pomelin', doviks: 'doviks' } as const;
 
-/** The layouts of home modules, compared with a module's `ui`. */
-export const home = {
-  modal: 'modal',
-} as const;
+/** The home module that is shown over the page: the `ui` of a campaign. */
+export const home = { modal: 'modal' } as const;
 
-/** Where a shared component stands, so that it takes the right variant. Compare the values, not the keys. */
+/** An icon can look different on some screens. These name themselves when they draw it. */
 export const screenNames = {
   account: 'account',
   maintenance: 'maintenance',

@@ -1,11 +1,11 @@
 import { settings } from './settings';
 
-/** The one brand of the running app: strings, styles, icons and services all ask here, at each use. */
+/** The brand of the running app. Texts, styles, icons and services ask for it at each use, so that tests can change it. */
 let brand = settings.BRAND;
 
 export const brandName = () => brand;
 
-/** A build outside production can be switched to the other brand, from its next start on. */
+/** Test builds and tests can use the other brand. */
 export const setBrand = (key: string) => {
   brand = key;
 };

@@ -4,7 +4,7 @@ import { brandName } from './brand';
 import { settings } from './settings';
 import { standIns } from './standIns';
 
-/** The test environments, by the id that the developer menu stores on the device. */
+/** The test environments, by the id that the developer menu stores. */
 export const environments = {
   trnldev: { label: 'Tarnel Dev', host: 'trnldev' },
   trnlqa: { label: 'Tarnel QA', host: 'trnlqa' },
@@ -21,37 +21,40 @@ type Credentials = { clientId: string; secretKey: string };
 
 const isEnvironment = (id: string): id is EnvironmentId => Object.hasOwn(environments, id);
 
-/** None: the build's own address. */
+/** Undefined in a release: the services of the build. */
 let environment: EnvironmentId | undefined;
 let loyaltyVersion = settings.LOYALTY_API_VERSION;
 let secondCredentials = false;
 
-/** Moves every own service to a test environment; an unknown id means the first of them. */
+/** Uses the services of a test environment. An unknown id selects the first one. */
 export const setEnvironment = (id: string) => {
   environment = isEnvironment(id) ? id : 'trnldev';
   loyaltyVersion = settings.API_VERSION;
 };
 
-/** The address that all own services stand under. */
+/** The address with which those of all our services begin. */
 export const gatewayBase = () => {
   if (!environment) return settings.BASE_URL;
   const host = settings.testEnvironmentsUrl || `https://${environments[environment].host}.qv-gateway.example`;
   return environment === 'stag' ? `${host}/ps` : host;
 };
 
-/** The base of one own service. Staging has no version in its paths. */
+/** The address with which those of one service begin. Staging has no version in its paths. */
 export const serviceBase = (service: Service) => {
   const version = service === 'rewards' ? loyaltyVersion : settings.API_VERSION;
   return environment === 'stag' ? `${gatewayBase()}/${service}` : `${gatewayBase()}/${version}/${service}`;
 };
 
-/** Where a group order's invitation leads. */
+/** The web site. Invitations to a group order link to it. */
 export const webBase = () =>
   environment
     ? `https://${environments[environment].host}-web.qv-gateway.example`
     : settings.WEB_BASE_URL || `https://${brandName()}.example`;
 
-/** The grill brand's loyalty programme has a second version, and with it other credentials at the ordering platform. */
+/**
+ * The grill brand uses version 2 of the loyalty service. Until its new programme starts, it also has other credentials at
+ * the ordering platform.
+ */
 export const setLoyaltyVersion = (isNewLoyalty: boolean) => {
   const grill = brandName() === brandNames.doviks;
   if (grill) loyaltyVersion = 'v2';
@@ -59,7 +62,7 @@ export const setLoyaltyVersion = (isNewLoyalty: boolean) => {
   secondCredentials = grill && !isNewLoyalty;
 };
 
-/** What the ordering platform knows this app by. */
+/** The app's credentials at the ordering platform. */
 export const orderingCredentials = (): Credentials => {
   if (platformName === 'ios') {
     return secondCredentials
@@ -71,5 +74,5 @@ export const orderingCredentials = (): Credentials => {
     : { clientId: settings.oloAndroidClientId, secretKey: settings.oloAndroidSecretKey };
 };
 
-/** Whether guests may use it: a stand-in is for development only. */
+/** Whether guests can use an outside service: its stand-in works only in development. */
 export const isOffered = (service: keyof typeof standIns) => settings.NONPROD === 'true' || !standIns[service];

@@ -1,18 +1,18 @@
-/** Timings in milliseconds, distances in miles, lengths in characters. */
+/** Times in milliseconds and distances in miles. */
 export const featuresConstants = {
   feedbackPopupTimeout: 5000,
   feedbackCloseTimeout: 600_000,
   checkOutTimeInterval: 900_000,
   orderConfirmationTimeInterval: 1_800_000,
   weekDays: ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'],
-  /** A product's badge that contains this word shows on Mondays only. */
+  /** A badge with this word is shown on Mondays only. */
   monday: 'Monday',
 
   defaultRadius: 50,
   pickRange: 50,
   deliveryRange: 10,
   rewardsRedeemRange: 0.1,
-  /** The state whose stores show the price disclaimer. */
+  /** The state in which restaurants show the price disclaimer. */
   pickupAndDeliveryLocation: 'CA',
 } as const;
 
@@ -29,7 +29,7 @@ export const cardName = {
   GIFTCARD: 'Gift Card',
 } as const;
 
-/** The words that tell a card's brand, looked for in the description of a payment method. */
+/** The description of a payment method contains one of these words. */
 export const cardNameLowerCase = {
   VISA: 'visa',
   MASTER: 'mastercard',
@@ -43,7 +43,7 @@ export const cardNameLowerCase = {
   JCB: 'jcb',
 } as const;
 
-/** The status of a whole group order. */
+/** How a group order can end. */
 export const goStatus = {
   CANCELLED: 'CANCELLED',
   LOCKED: 'LOCKED',
@@ -51,18 +51,15 @@ export const goStatus = {
   ABANDONED: 'ABANDONED',
 } as const;
 
-/** The status of one member's part. */
-export const goMemberStatus = {
-  CANCELLED: 'CANCELLED',
-  COMPLETED: 'COMPLETED',
-} as const;
+/** How one member's part can end. */
+export const goMemberStatus = { CANCELLED: 'CANCELLED', COMPLETED: 'COMPLETED' } as const;
 
 export const groupOrderType = { GUEST: 'GUEST', HOST: 'HOST' } as const;
 export const groupOrderScheduleType = { ASAP: 'asap', SCHEDULE: 'schedule' } as const;
 
 export const remoteConfigKeys = { orderAheadTime: 'orderAheadTime' } as const;
 
-/** The words with which a promotion's link begins. */
+/** A promotion's link begins with one of these words. */
 export const PromotionDeeplink = {
   Cart: 'cart',
   Menu: 'menu',

@@ -1,4 +1,4 @@
-/** The feature flags that the app asks for. */
+/** The names of the feature flags. */
 export const fpConsumerWalletFlag = 'fpConsumerWallet';
 export const maintenanceModeFlag = 'maintenanceMode';
 export const forceupdateFlag = 'forceupdate';

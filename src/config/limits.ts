@@ -13,7 +13,7 @@ export const limits = {
   aptUnitSuiteMaxLength: 20,
   /** The name under which an address is saved. */
   locationNameMaxLength: 20,
-  /** Make, model and colour alike. */
+  /** For make, model and colour. */
   vehicleMaxLength: 20,
   groupNameMaxLength: 20,
   /** The name of a favourite dish. */

@@ -1,7 +1,7 @@
 import { brandName } from './brand';
 import { settings } from './settings';
 
-/** Words of the token endpoint. */
+/** What sign-in requests say. */
 export const appleFacebookConsts = {
   passwordGrantType: 'password',
   passwordScope: 'offline_access',
@@ -13,7 +13,7 @@ export const appleFacebookConsts = {
 
 const site = (page: string) => `https://www.${brandName()}.example${page}`;
 
-/** The legal and help pages that screens open; a build can name its own. */
+/** The legal and help pages. A build can have its own. */
 export const legalLinks = () => ({
   privacyPolicy: settings.reCAPTCHA_privacyPolicy ?? site('/privacy'),
   termsUrl: settings.reCAPTCHA_termsUrl ?? site('/legal#rewards-program'),
@@ -32,13 +32,13 @@ export const legalLinks = () => ({
   diraveDovuvozTerms: settings.reCAPTCHA_termsConditions ?? site('/legal#rewards-introduction'),
 });
 
-/** Sizes and time limits of requests. */
+/** Time limits of requests, in milliseconds, and the size of one. */
 export const requestLimits = {
   timeout: 10_000,
-  /** Of the second try, when the first met silence. */
+  /** For the second try, after the first had no answer. */
   retryTimeout: 4000,
   freedomPayTimeout: 35_000,
-  /** Of an order on its way to the ordering platform. */
+  /** For placing an order. */
   orderTimeout: 60_000,
   timeoutErrorMessage: 'Sorry the time limit was reached, please try again',
   searchByTextLimit: 15,

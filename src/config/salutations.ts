@@ -1,7 +1,7 @@
 import { brandNames } from './appConstants';
 import { brandName } from './brand';
 
-/** The greetings of the home screen, in the current brand's voice. */
+/** The greetings on the home page. */
 export const salutationCollections = () =>
   brandName() === brandNames.pomelin ? salutationCollectionPomelin : salutationCollectionDovik;
 

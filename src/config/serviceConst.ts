@@ -1,4 +1,4 @@
-/** Words that the services send, and sizes of lists and fields. */
+/** Words in the services' answers, and sizes of lists and fields. See also `serviceConstants`. */
 export const serviceConst = {
   /** The handoff of a store search, then the delivery mode of an order. */
   pickUp: 'PickUp',

@@ -1,15 +1,15 @@
-/** The codes and texts by which the gateway's answers are read, and the words that requests carry. Codes are whole texts. */
+/** The codes and texts of the services' answers, and words of requests. */
 export const serviceConstants = {
   response: {
     successCode: '200',
     badRequestCode: '400',
-    /** Together with `cartExpiredMessage` it means that the cart is gone; alone it is an ordinary refusal. */
+    /** With `cartExpiredMessage` it means that the cart no longer exists. */
     genericError: '400.12',
     cartExpireCode: '410',
     cartExpiredMessage: 'Could not load shopping basket',
     cartToastMessage: 'Your cart has expired. Please re-add items to your cart',
     groupToastMessage: 'Your group order has expired. Your cart has been reset.',
-    /** Of a call that was not made, because nothing proved that a person makes it. */
+    /** The app's own code: the request was not sent, because the bot check gave no proof. */
     unprovenCode: 'unproven',
   },
 
@@ -29,12 +29,12 @@ export const serviceConstants = {
     errorCode40022: '400.22',
     errorCode40025: '400.25',
 
-    /** The group order is completed, cancelled, locked, completed. */
+    /** The group order is completed, cancelled or locked. */
     errorCode40042: '400.42',
     errorCode40043: '400.43',
     errorCode40044: '400.44',
     errorCode4044: '404.4',
-    /** Looked for inside a group order's error code. */
+    /** A group order's error code can contain it. */
     errorCode404: '404',
 
     /** The cart has expired. */
@@ -70,7 +70,7 @@ export const serviceConstants = {
     SIGNUP_ACTION: 'signup',
     ADD_CARD_ACTION: 'add_card',
     EDIT_CARD: 'update_card',
-    /** For payment cards and gift cards alike. */
+    /** For payment cards as well. */
     REMOVE_CARD: 'delete_gift_card',
     ADD_GIFT_CARD: 'add_gift_card',
     VALIDATE_GIFT_CARD_PIN: 'validate_gift_card_pin',
@@ -79,19 +79,19 @@ export const serviceConstants = {
     AUTH_TOKEN_ACTION: 'auth_token_action',
   },
 
-  /** Kinds of applied rewards and of the messages about them. */
+  /** Kinds of applied rewards. */
   rewards: {
     BANKED: 'banked',
     PROMO: 'promo',
   },
 
-  /** The badges of a reward, and the two loyalty lists. */
+  /** The badges of a deal. */
   loyalty: {
     expiringSoon: 'EXPIRING_SOON',
     new: 'NEW',
   },
 
-  /** The words of a store's status line; the `check…` ones are compared with a status in lower case. */
+  /** The words of a restaurant's status line. */
   listItem: {
     open: 'Open',
     closed: 'Closed',
@@ -107,7 +107,7 @@ export const serviceConstants = {
     temporarilyClosed: 'TEMPORARILY CLOSED',
   },
 
-  /** The handoff words of a placed order, each with the text key of its instructions. */
+  /** The keys of a restaurant's instructions, by handoff. */
   confirmation: {
     counterpickup_instructions: 'thanks_counterpickup_instructions',
     curbsidepickup_instructions: 'thanks_curbsidepickup_instructions',
@@ -115,7 +115,7 @@ export const serviceConstants = {
     dispatch_instructions: 'thanks_dispatch_instructions',
   },
 
-  /** How many orders are asked for first, and shown while the list is collapsed and expanded. */
+  /** How many orders are loaded, and shown in the short and in the long list. */
   orderHistory: { initialOrder: 30, numberOfMinOrder: 3, numberOfMaxOrder: 5 },
 
   saveModal: { saveYourChanges: 'save your changes?', saveAndClose: 'yes', discardChanges: 'no' },
@@ -128,7 +128,7 @@ export const goErrorCode: readonly string[] = [
   serviceConstants.cart.errorCode40044,
 ];
 
-/** Messages of the ordering platform that the cart knows by their text. */
+/** Messages of the ordering platform that are recognised by their text. */
 export const pomelinCartErrors = {
   resturantUnReachable: "Sorry, we're unable to contact Pomelin",
 } as const;

@@ -1,22 +1,22 @@
 import { deviceInfo, localAddress } from '@/platform/device';
 import { settings } from './settings';
 
-/** What the services read while they build a request. Set at the start and by a few screens, kept nowhere. */
+/** What the services need to build a request. Set at the start and by the store, never stored on the device. */
 export const sessionValues = {
   deviceId: '',
   deviceIpAddress: '',
-  /** The platform version that the remote configuration gives this version of the app. */
+  /** The platform version for this version of the app, from the remote configuration. */
   versionRemoteConfigId: '',
-  /** The lowest bot-check score that an order may have. */
+  /** An order needs at least this bot-check score. */
   reCaptchaScoreValue: 0,
-  /** Whether requests carry the bot-defence headers: all of them, or those whose address contains one of the texts. */
+  /** Whether requests have the bot-defence headers: all, or those whose address contains one of these texts. */
   enableHumanCheck: false,
   humanCheckAllUrls: false,
   humanCheckUrlsList: [] as string[],
   /** The active group order and this phone's member in it; empty without one. */
   activeGroupOrderId: '',
   activeMemberId: '',
-  /** Whether the app's own screens lead to a group order; links do so in any case. */
+  /** Whether the app's own screens lead to group orders. Links always do. */
   groupOrderFlag: false,
 };
 
@@ -34,14 +34,14 @@ export const setdeviceId = async () => {
 
 const LOOKUP_LIMIT = 10_000;
 
-/** Looks up the address under which the world sees this device; the local one when nobody tells it in time. */
+/** Looks up the device's public address. If there is no answer in time, the local one is used. */
 export const setIpAddress = async () => {
-  const told = await fetch(settings.ipAddress, { signal: AbortSignal.timeout(LOOKUP_LIMIT) })
-    .then((answer) => (answer.ok ? answer.text() : ''))
+  const answer = await fetch(settings.ipAddress, { signal: AbortSignal.timeout(LOOKUP_LIMIT) })
+    .then((response) => (response.ok ? response.text() : ''))
     .catch(() => '');
-  const [publicAddress] = told.trim().match(ADDRESS) ?? [];
+  const [publicAddress] = answer.trim().match(ADDRESS) ?? [];
   sessionValues.deviceIpAddress = publicAddress ?? (await localAddress().catch(() => ''));
 };
 
-/** "203.0.113.7" or "2001:db8::1"; a public network may send a page in its place. */
+/** "203.0.113.7" or "2001:db8::1". A public network may answer with its sign-in page instead. */
 const ADDRESS = /^(\d{1,3}(\.\d{1,3}){3}|[\da-f]*:[\da-f:.]{1,40})$/i;

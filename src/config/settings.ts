@@ -1,9 +1,9 @@
 /**
- * The build settings: the one place that reads them. Each is read by its full name, because the bundler writes the
- * value in; `scripts/settings.ts` lists the values for development.
+ * The build settings. Nothing else in `src/` reads `process.env`. Each setting is read by its full name, because the
+ * bundler replaces that name with the value. `scripts/settings.ts` has the values for development.
  */
 
-/** An address that begins with "/" stands on the page's own origin: a journey serves app and gateway on one port. */
+/** An address that begins with "/" is on the page's own origin: journeys serve app and gateway on one port. */
 const address = (value: string | undefined, fallback: string) => {
   if (value === undefined) return fallback;
   return value === '' || value.startsWith('/') ? `${globalThis.location?.origin ?? ''}${value}` : value;
@@ -13,7 +13,7 @@ export const settings = {
   BRAND: process.env.EXPO_PUBLIC_BRAND || 'doviks',
   NONPROD: process.env.EXPO_PUBLIC_NONPROD ?? 'false',
   NETWORKLOG: process.env.EXPO_PUBLIC_NETWORKLOG ?? 'false',
-  /** How long the splash stays once everything else is ready, in milliseconds. */
+  /** How long the splash stays after everything is ready, in milliseconds. */
   splashDelay: Number(process.env.EXPO_PUBLIC_splashDelay ?? 3000),
   orderAheadTime: Number(process.env.EXPO_PUBLIC_orderAheadTime ?? 15),
 
@@ -21,13 +21,13 @@ export const settings = {
   API_VERSION: process.env.EXPO_PUBLIC_API_VERSION ?? 'v1',
   LOYALTY_API_VERSION: process.env.EXPO_PUBLIC_LOYALTY_API_VERSION ?? 'v1',
   WEB_BASE_URL: address(process.env.EXPO_PUBLIC_WEB_BASE_URL, ''),
-  /** Where the test environments stand; by default each on a host of its own. */
+  /** One address for all test environments. Without it, each has its own host. */
   testEnvironmentsUrl: address(process.env.EXPO_PUBLIC_testEnvironmentsUrl, ''),
   ipAddress: address(process.env.EXPO_PUBLIC_ipAddress, 'https://dev.qv-gateway.example/qv-utilities/ip'),
   APPSCAN: process.env.EXPO_PUBLIC_APPSCAN,
 
   flagsUrl: address(process.env.EXPO_PUBLIC_flagsUrl, 'https://flags.qv-gateway.example'),
-  /** Milliseconds between two questions for the flags. */
+  /** How often the flags are requested, in milliseconds. */
   flagsInterval: Number(process.env.EXPO_PUBLIC_flagsInterval ?? 30_000),
   launchDarklyKey: process.env.EXPO_PUBLIC_launchDarklyKey ?? '',
   launchDarklyKindKey: process.env.EXPO_PUBLIC_launchDarklyKindKey ?? 'default-app-key',

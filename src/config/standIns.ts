@@ -1,6 +1,6 @@
 /**
- * Outside services whose own libraries this repository does not have. Modules in `src/platform` stand in for them, for
- * development only: the real services reject their answers. Remove a line once its library is in.
+ * Outside services whose libraries are not in this repository. Modules in `src/platform` replace them in development; the
+ * real services reject their answers. Remove a line when its library has been added.
  */
 export const standIns: Partial<Record<'botCheck' | 'wallets' | 'facebook', string>> = {
   botCheck: 'the bot check',

@@ -1,7 +1,7 @@
-/** Fixed texts. They pass through the translation, which gives back a text that is no key. */
+/** Texts that are the same in both brands. */
 export const textConstants = {
   enableBiometrics: 'Enable Biometrics',
 } as const;
 
-/** What the checkout lists as included. */
+/** What the cart lists as included. */
 export const includeCart = { straws: 'straws', straw: 'straw', utensils: 'utensils', bag: 'bag' } as const;

@@ -1,4 +1,4 @@
-// texts that several sections share
+// texts that are used more than once
 export const rewardsPaused =
   'Dovik Rewards is temporarily unavailable while we make updates to the program. Be sure to hang on to your receipt and scan the barcode on {{date}}, up to 7 days after your order, to earn your points!';
 export const allergenNote =
@@ -38,7 +38,7 @@ export const doviks = {
     welcomeText: 'Sign In or Sign Up to Create a Group Order',
     subText: 'Host the order & get the points.\nSign in to get started.',
     headerTitle: 'Group Order',
-    // a screen name in analytics
+    // sent to analytics as a screen name
     welcome: 'GroupOrderwelcome',
     welcomeTo: 'Welcome to',
     confimationText: 'Your items were added to',
@@ -333,7 +333,7 @@ export const doviks = {
     addCode: 'add code',
     scanBarCode: 'scan the barcode with your camera',
   },
-  // also test identifiers
+  // also used as test identifiers
   tIdAccessiblityLabel: {
     recents: 'recents',
     favorites: 'favorites',
@@ -403,7 +403,7 @@ export const doviks = {
     otheramount: 'Other Amount',
     addnote: 'Add Note',
     addinstructions: 'ADD INSTRUCTIONS',
-    // saved addresses keep these two as they are written here
+    // saved addresses contain these two texts
     leaveatdoor: 'Leave at Door',
     handittome: 'Hand It to me',
     optional: 'Optional. Add a note to help the driver find your address or apartment (ex. gate code).',
@@ -1190,16 +1190,16 @@ export const doviks = {
     receiptDesc: 'Please contact us if you have more questions.',
     contactUs: 'CONTACT US',
     somethingWentWrong: 'Invalid Receipt',
-    // compared with the service’s message
+    // must match the service’s message
     alreadyScannedError: 'This receipt has already been scanned by someone else.',
     alreadyScannedTitle: 'Receipt Already Scanned',
     expiredDescription: 'This receipt is more than 3 days old.\nPlease contact us if you have questions.',
     expiredTitle: 'Your Receipt Expired',
-    // compared with the service’s message
+    // must match the service’s message
     expired: 'This receipt is too old to be accepted',
-    // compared with the service’s message
+    // must match the service’s message
     tooLonger: 'We are looking for your check',
-    // compared with the service’s message
+    // must match the service’s message
     canNotUseSameReceipt: "You aren't allowed to scan multiple receipts in one visit, please try again later.",
     barCodeScanUnavailble: 'Barcode Scan Unavailable',
     enterYourBarcode: 'Enter your barcode manually or try again. Please contact us if you’re still having issues. ',

@@ -1,4 +1,4 @@
-// texts that several sections share
+// texts that are used more than once
 export const allergenNote =
   'Our products contain sesame, milk, eggs, tree nuts, peanuts, wheat, fish and soybeans. Despite using best practices, Pomelin cannot guarantee products will be free from allergens through cross-contamination. If you have a food allergy, please notify the store directly.';
 export const orderContactConsent =
@@ -26,7 +26,7 @@ export const shareUrl = 'https://go.pomelin.example/App';
 
 export const pomelin = {
   screenName: {
-    // a screen name in analytics
+    // sent to analytics as a screen name
     welcome: 'welcome',
   },
   // also the names of the tab routes
@@ -854,7 +854,7 @@ export const pomelin = {
     welcomeText: 'sign in or sign up to create a group order',
     subText: 'Host the order & get the points. Sign in to get started.',
     headerTitle: 'group order',
-    // a screen name in analytics
+    // sent to analytics as a screen name
     welcome: 'GroupOrderwelcome',
     welcomeTo: 'Welcome to',
     confimationText: 'Your items were added to',
@@ -1405,12 +1405,12 @@ export const pomelin = {
     receiptDesc: 'Please contact us if you have more questions.',
     contactUs: 'contact us',
     somethingWentWrong: 'invalid receipt',
-    // compared with the message of an answer
+    // must match the service’s message
     alreadyScannedError: 'This receipt has already been scanned by someone else.',
     alreadyScannedTitle: 'receipt already scanned',
     expiredDescription: 'This receipt is more than 3 days old.\nPlease contact us if you have questions.',
     expiredTitle: 'your receipt expired',
-    // compared with the message of an answer
+    // must match the service’s message
     expired: 'This receipt is too old to be accepted',
     canNotUseSameReceipt: "You aren't allowed to scan multiple receipts in one visit, please try again later.",
     barCodeScanUnavailble: 'barcode scan unavailable',
@@ -1418,7 +1418,7 @@ export const pomelin = {
     enterManually: 'enter manually',
     tryAgain: 'try again',
     contactUs2: 'contact us',
-    // looked for in the message of an answer
+    // must match the service’s message
     tooLonger: 'You will be credited soon and notified',
   },
   earnReward: {

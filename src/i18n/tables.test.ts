@@ -12,25 +12,25 @@ const textsOf = (...tables: Table[]) =>
   );
 const brands = { pomelin: textsOf(pomelin, sparePomelin), doviks: textsOf(doviks, spareDoviks) };
 
-/** Names with a capital inside, and texts that only code reads. */
+/** These names are written like keys. The texts below are never shown. */
 const PROPER_NAMES = /reCAPTCHA|FreedomPay|PomCrew/g;
-const READ_BY_CODE = ['scan.howItWorksBtn', 'cart.qelcart', 'groupOrder.welcome', 'QELUnFaveModal.removeCartDesc'];
+const NOT_SHOWN = ['scan.howItWorksBtn', 'cart.qelcart', 'groupOrder.welcome', 'QELUnFaveModal.removeCartDesc'];
 const PLACEHOLDER = /\{\{\w+\}\}/g;
 const placeholders = (text = '') => [...new Set(text.match(PLACEHOLDER))].sort().join();
 
-test.each(Object.entries(brands))('%s: no text reads like the name of a key, no placeholder is broken', (_, texts) => {
+test.each(Object.entries(brands))('%s: no text looks like a key or has a broken placeholder', (_, texts) => {
   const odd = [...texts].filter(([path, text]) => {
     const words = text.replace(PLACEHOLDER, '').replace(PROPER_NAMES, '');
-    return !READ_BY_CODE.includes(path) && /[a-z][A-Z]|[a-z]{15}|\bqel|[{}]/.test(words);
+    return !NOT_SHOWN.includes(path) && /[a-z][A-Z]|[a-z]{15}|\bqel|[{}]/.test(words);
   });
   expect(odd).toEqual([]);
 });
 
-test.each(Object.entries(brands))('%s: a line breaks only behind a sentence', (_, texts) => {
+test.each(Object.entries(brands))('%s: lines break only after a sentence', (_, texts) => {
   expect([...texts].filter(([, text]) => /[^.!?:]\n|\n /.test(text))).toEqual([]);
 });
 
-test('both brands have a text for every key, with the same placeholders', () => {
+test('both brands have all texts, with the same placeholders', () => {
   const paths = new Set([...brands.doviks.keys(), ...brands.pomelin.keys()]);
   const different = [...paths].filter((path) => {
     const [one, other] = [brands.doviks.get(path), brands.pomelin.get(path)];

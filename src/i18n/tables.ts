@@ -6,5 +6,5 @@ export type Table = Record<string, Record<string, string | number>>;
 
 export const tables: Partial<Record<string, Table>> = { [brandNames.pomelin]: pomelin, [brandNames.doviks]: doviks };
 
-/** Has the brand's texts ready. A phone has them all. */
+/** Loads the brand's texts. On phones they are part of the bundle. */
 export const loadTexts = async (): Promise<void> => {};

@@ -2,7 +2,7 @@ import { setBrand } from '@/config/brand';
 import { pomelin } from './pomelin';
 import { t } from './translate';
 
-test('a text follows the brand, keeps an empty text and fills placeholders as they are', () => {
+test('translates for the current brand, keeps empty texts and inserts values unchanged', () => {
   const [section, key] = ['networkError', 'home'] as const;
   setBrand('pomelin');
   expect(t('bottomNavigationMenus.home')).toBe('home');

@@ -14,7 +14,7 @@ type Values = Record<string, string | number>;
 
 const PLACEHOLDER = /\{\{(\w+)\}\}/g;
 
-/** The brand's text for this key, with the values in the places of `{{name}}`. If the brand has none, the key itself. */
+/** The brand's text for a key, with `{{name}}` replaced by that value. If the brand has no text, the key. */
 export const t = (key: TextKey, values?: Values): string =>
   textIn(tables[checkAppBrandName('pomelin') ? brandNames.pomelin : brandNames.doviks], key, values);
 

@@ -2,7 +2,7 @@
 
 import { allergenNote, emailConsent, rewardsPaused, shareUrl, smsConsent } from '@/i18n/doviks';
 
-/** Texts of the brand that no screen shows, so that no app carries them. One that is needed moves into the brand's table. */
+/** Move a text that you need to the brand's table in `src/i18n/`. */
 export const doviks = {
   map: {
     mapNotWorkingMessage: "MAP ISN'T WORKING RIGHT NOW",

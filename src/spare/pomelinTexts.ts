@@ -15,7 +15,7 @@ import {
   useReward,
 } from '@/i18n/pomelin';
 
-/** Texts of the brand that no screen shows, so that no app carries them. One that is needed moves into the brand's table. */
+/** Move a text that you need to the brand's table in `src/i18n/`. */
 export const pomelin = {
   hamburgerMenu: {
     commaSeparator: ', ',

@@ -3,13 +3,13 @@ import { type Theme, theme } from './theme';
 
 interface ThemeAccess {
   theme: Theme;
-  /** Goes back to the theme that the provider was given. */
+  /** Takes over a new `brandTheme`. */
   defaultTheme: () => void;
 }
 
 export const ThemeContext = createContext<ThemeAccess>({ theme, defaultTheme: () => {} });
 
-/** Holds the theme that it is first given; a later one only counts once `defaultTheme` is called. */
+/** Keeps its first `brandTheme` until `defaultTheme` is called. */
 export const ThemeProvider = ({ brandTheme, children }: PropsWithChildren<{ brandTheme: Theme }>) => {
   const [held, setHeld] = useState(brandTheme);
   return <ThemeContext value={{ theme: held, defaultTheme: () => setHeld(brandTheme) }}>{children}</ThemeContext>;

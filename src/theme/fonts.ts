@@ -9,7 +9,7 @@ import { platformName } from '@/platform/device';
 
 const byPlatform = (ios: string, others: string) => (platformName === 'ios' ? ios : others);
 
-/** The family names of the theme's faces, as each system knows them. */
+/** The names of the font families. Some differ between the systems. */
 export const families = {
   introRustBase: 'IntroRust-Base',
   nunitoSans: 'NunitoSans10pt-Regular',
@@ -23,7 +23,7 @@ export const families = {
   filsonProRegular: byPlatform('FilsonProRegular', 'FilsonProReg'),
 };
 
-/** The font file for each family name: both brands share the names, and each has a display face of its own. */
+/** The font file of each family. The brands use the same names for different display fonts. */
 export const brandFonts = (brand: string): Record<string, number> => {
   const grill = brand === brandNames.doviks;
   const display = grill ? LilitaOne_400Regular : Fredoka_400Regular;

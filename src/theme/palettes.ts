@@ -1,4 +1,4 @@
-/** The colours that style sheets and components name. */
+/** Colours for single styles. Those that many styles share are in the theme and in `styles/look.ts`. */
 export const colorConstants = {
   secondary: '#20CBD4',
   tertiary: '#9CA023',

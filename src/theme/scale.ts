@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 /** Screens are designed for a window of this width. */
 const DESIGN_WIDTH = 360;
 
-/** Taken once, at the start: turning the phone changes no size. */
+/** Read once at the start, so that turning the phone changes no sizes. */
 const { width, height } = Dimensions.get('window');
 
 export const SCREEN_WIDTH = width;

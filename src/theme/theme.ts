@@ -1,7 +1,7 @@
 import { families } from './fonts';
 import { typeRamp } from './typeRamp';
 
-/** The look of both brands: the record that `useTheme` gives. */
+/** The colours and texts that both brands share. What differs between them is in `styles/look.ts`. */
 export const theme = {
   fonts: { brandFonts: families },
   text: typeRamp,

@@ -4,7 +4,7 @@ import { colorConstants } from './palettes';
 const { nunitoSans, nunitoSansBold, nunitoSansSemiBold, filsonSoftBold } = families;
 const { offblack, subtleEnabled, textColor } = colorConstants;
 
-/** A family has one weight: "bold" is a family of its own. */
+/** Each family has one weight: the bold texts use a family of their own. */
 const face = (fontFamily: string, fontSize: number, lineHeight: number) =>
   ({ fontFamily, fontSize, lineHeight, letterSpacing: 0, fontWeight: '400' }) as const;
 

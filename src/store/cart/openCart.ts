@@ -1,10 +1,8 @@
-import { keys } from '@/config/appConstants';
 import { t } from '@/i18n/translate';
 import { cartAPI } from '@/services/cart';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
-import { storeAsyncData } from '@/utils/storage';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { afterSilence, dataOf, done, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
@@ -131,7 +129,6 @@ const findCart =
     const last = isOwn ? dataOf(await fetchCart('')) : undefined;
     const isFound = last && (last.ok ? last.value.cartId === known.cartId : !isAnswered(last));
     const loaded = isFound ? last : dataOf(await fetchCart(locationId));
-    void storeAsyncData(keys.createCartTime, String(Date.now()));
     if (!loaded.ok) {
       return dispatch(noteGroupOrder(groupOrderFound(loaded))) ? toldOverAll(loaded) : loaded;
     }
