@@ -6,15 +6,10 @@ const modules = readdirSync(__dirname).filter((file) => /^[^.]+\.ts$/.test(file)
 
 const isDrawing = (value: unknown): value is Drawing => !!value && typeof value === 'object' && 'shapes' in value;
 
-/** Food that falls in from the edges of a page. */
-const cutOnPurpose = ['WelcomeIcon'];
-
-test('every drawing has sound paths and lies in its box', () => {
+test('every drawing has valid paths that are not cut off', () => {
   const drawings = modules.flatMap((file) => Object.entries<unknown>(require(`./${file}`)));
   const faults = drawings.filter(
-    ([name, value]) =>
-      isDrawing(value) &&
-      (!value.shapes.length || (!value.cover && !cutOnPurpose.includes(name) && cutOff(value).length)),
+    ([, value]) => isDrawing(value) && (!value.shapes.length || (!value.cover && cutOff(value).length)),
   );
   expect(faults.map(([name]) => name)).toEqual([]);
   expect(drawings.filter(([, value]) => isDrawing(value)).length).toBeGreaterThan(100);

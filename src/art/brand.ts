@@ -2,7 +2,7 @@ import type { Drawing, Shape } from '@/icons/drawing';
 import { ellipse } from '@/icons/shapes';
 import { area, darker, line, put, scatter, shade, shadow, shine } from './strokes';
 
-/** The grill brand's pictures. */
+/** Pictures of the grill brand. */
 
 const red = '#D54107';
 const white = '#FFFFFF';
@@ -24,7 +24,7 @@ export const Pepper: Drawing = {
 
 const greens = 'M-21-10V-23C-22-31-16-35-11-32C-9-40 1-41 4-35C9-39 16-36 15-30C20-30 22-26 21-22V-10z';
 
-/** A rolled tortilla in paper around 0, 0, 46 wide and 78 high. */
+/** A burrito in paper around 0, 0, 46 wide and 78 high. */
 const burrito = (filling: readonly Shape[], shell: readonly Shape[], wrap?: string): Shape[] => [
   ...filling,
   ...shell,
@@ -34,7 +34,7 @@ const burrito = (filling: readonly Shape[], shell: readonly Shape[], wrap?: stri
 ];
 const shellPath = 'M-22-23C-12-16 12-16 22-23V15H-22z';
 
-/** In the caller's colour. */
+/** In the icon's colour. */
 export const BurritoIcon: Drawing = {
   box: '0 0 100 100',
   size: [33, 32],

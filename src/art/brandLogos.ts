@@ -3,18 +3,18 @@ import { outline } from '@/icons/lettering';
 import { ellipse } from '@/icons/shapes';
 import { area, line, put, scatter } from './strokes';
 
-/** The brands' names as marks. */
+/** The logos. */
 
 const word = outline('DOVIK');
 const wide = 71.5 / word.width;
 
-/** The letters, higher than in a text, moved from their place by `shift`. */
+/** The letters, stretched upwards and moved by `shift`. */
 const letters = (shift: number, colour: string): Shape => ({
   ...area(word.d, colour),
   place: [wide, 0, 0, 0.25, shift, 21.2 + shift],
 });
 
-/** A fire in the bowl of the V. */
+/** With a flame in the V. */
 export const DoviksLogo: Drawing = {
   box: '0 0 73 48',
   size: [73, 48],
@@ -44,7 +44,7 @@ export const DoviksLogo: Drawing = {
 const green = '#117058';
 const orange = '#F5804B';
 
-/** The o is a slice of orange. */
+/** With a slice of orange as the o. */
 export const PomelinLogo: Drawing = {
   box: '0 0 103 36',
   size: [101, 36],

@@ -16,6 +16,6 @@ test.each([
   ['Unknown', undefined],
   ['', undefined],
   [undefined, undefined],
-])('%s has its logo', (word, logo) => {
+])('finds the logo for "%s"', (word, logo) => {
   expect(cardLogo(word)).toBe(logo);
 });

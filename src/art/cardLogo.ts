@@ -10,7 +10,7 @@ import {
   VisaSvg,
 } from './payment';
 
-/** The first of these that a word begins with decides. */
+/** The first row whose text the word begins with. */
 const logos: readonly (readonly [start: string, logo: Drawing])[] = [
   ['visa', VisaSvg],
   ['master', MasterCardSvg],
@@ -24,6 +24,6 @@ const logos: readonly (readonly [start: string, logo: Drawing])[] = [
   ['gift', GiftCard],
 ];
 
-/** The logo for what a card or wallet is called: "Mastercard", "American Express", "amex", "applepay", "gift", … */
+/** The logo of a card or a wallet, such as "Mastercard", "amex", "applepay" or "gift". */
 export const cardLogo = (word = ''): Drawing | undefined =>
   logos.find(([start]) => word.toLowerCase().startsWith(start))?.[1];

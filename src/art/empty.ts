@@ -3,14 +3,14 @@ import { box, ellipse } from '@/icons/shapes';
 import { bag, heart, pin, taco } from './pantry';
 import { area, darker, line, put, scatter, shade, shadow, shine } from './strokes';
 
-/** What the grill brand shows in the place of an empty list. */
+/** The grill brand's pictures for empty lists. */
 
 const ink = '#242021';
 const teal = '#20CBD4';
 const red = '#D54107';
 const white = '#FFFFFF';
 
-/** A plate that is a clock, its hands a fork and a knife. */
+/** A plate as a clock, with a fork and a knife as its hands. */
 export const EmptyRecent: Drawing = {
   box: '0 0 183 175',
   size: [183, 175],
@@ -34,7 +34,7 @@ export const EmptyRecent: Drawing = {
   ],
 };
 
-/** A taco that hearts rise from. */
+/** A taco with hearts. */
 export const EmptyFavorites: Drawing = {
   box: '0 0 203 174',
   size: [203, 174],
@@ -86,7 +86,7 @@ export const NoOrderIcon: Drawing = {
   ],
 };
 
-/** A place that cannot be reached. */
+/** A crossed-out place. */
 export const LocationNotAvailableIcon: Drawing = {
   box: '0 0 188 173',
   size: [188, 173],
@@ -104,7 +104,7 @@ export const LocationNotAvailableIcon: Drawing = {
 
 const ghosts = ['#CFC6B5', '#DDD5C6', '#D2CABA', '#DDD5C6', '#E7E0D3'];
 
-/** A basket that waits for its taco. */
+/** An empty basket. */
 export const EmptyCart: Drawing = {
   box: '0 0 180 170',
   size: [180, 170],
@@ -139,7 +139,7 @@ export const EmptyPlate: Drawing = {
   ],
 };
 
-/** A car from the front, in the caller's colour. */
+/** A car, in the icon's colour. */
 export const EmptyVehicles: Drawing = {
   box: '0 0 200 150',
   size: [200, 150],

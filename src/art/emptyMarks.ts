@@ -4,7 +4,7 @@ import { badge } from './marks';
 import { heart, onDisc, pin, star } from './pantry';
 import { area, darker, line, put, shade, shadow, shine } from './strokes';
 
-/** What the smoothie brand shows in the place of an empty list. */
+/** The smoothie brand's pictures for empty lists. */
 
 const orange = '#F5592C';
 const white = '#FFFFFF';
@@ -20,11 +20,11 @@ const place = (sign: Shape) =>
     orange,
   );
 
-/** A starred place. */
+/** A place with a star. */
 export const MapStarIcon = place(area(moved(star(15.5), 60, 51.3), orange));
 export const nosaved = MapStarIcon;
 
-/** A place with the time of the last visit. */
+/** A place with a clock. */
 export const norecents = place(line('M60 40v11.300l7.500 5', 5, orange));
 
 export const PlaceMark = place(area(ellipse(60, 51.3, 8), orange));
@@ -52,7 +52,7 @@ export const NoFavItemIcon: Drawing = {
   shapes: [...put(heart(), 22.5, 23, 0.9), ...badge('M-5 0h10', 36, 35)],
 };
 
-/** A cup with a place for more. */
+/** An empty cup. */
 export const NoOrderHistory = onDisc([
   shadow(56, 110, 32),
   ...put(
@@ -71,7 +71,7 @@ export const NoOrderHistory = onDisc([
   ...badge('M-4.800 0h9.600M0-4.800v9.600', 89, 88, 1.3),
 ]);
 
-/** The last sip is gone. */
+/** An empty cup with its straw. */
 export const PomelinEmptyCartIcon: Drawing = {
   box: '0 0 120 120',
   shapes: [

@@ -4,7 +4,7 @@ import { box, moved } from '@/icons/shapes';
 import { star } from './pantry';
 import { area, darker, line, put } from './strokes';
 
-/** The grill brand's great titles: dark letters with a bright line inside and a hard shadow. */
+/** The grill brand's large titles: dark letters with a bright line inside and a shadow. */
 
 const ink = '#242021';
 const teal = '#20CBD4';
@@ -45,7 +45,7 @@ const middles: Readonly<Record<string, string>> = {
   9: 'M18 85C46 92 64 74 64 44C64 22 56 12 40 12C24 12 17 22 17 34S25 53 38 53S62 46 64 38',
 };
 
-/** One line of a title around `middle`, its letters `height` high. */
+/** One line of a title, centred at `middle`. */
 const row = (text: string, middle: number, top: number, height: number, accent: string): Shape[] => {
   const { width, d } = outline(text);
   const scale = height / 101;
@@ -63,7 +63,7 @@ const row = (text: string, middle: number, top: number, height: number, accent: 
   ];
 };
 
-/** The ranks of a member. */
+/** The names of the ranks. */
 const rank = (first: string, second: string, accent: string): Drawing => ({
   box: '0 0 295 82',
   size: [295, 82],
@@ -81,7 +81,7 @@ const card = (colour: string): Shape[] => [
   area(star(5.5), paper),
 ];
 
-/** Three cards of a deck. */
+/** Three playing cards. */
 const cards: readonly Shape[] = [
   ...put(card(darker(olive, 0.3)), -15, 2, 1, -20),
   ...put(card(darker(olive, 0.3)), 15, 2, 1, 20),
@@ -116,7 +116,7 @@ export const Number7 = digit('7');
 export const Number8 = digit('8');
 export const Number9 = digit('9');
 
-/** Stands before saved dollars: a small letter on a bar. */
+/** The dollar sign before an amount. */
 export const Dollar: Drawing = {
   box: '0 0 60 84',
   size: [60, 84],

@@ -3,20 +3,20 @@ import { box, ellipse } from '@/icons/shapes';
 import { dollar } from './marksMoney';
 import { area, line, put, scatter, shade, shadow } from './strokes';
 
-/** Small decorations around a member's points and rewards, in the grill brand's colours. */
+/** The grill brand's decorations for points and rewards. */
 
 const teal = '#20CBD4';
 const gold = '#F5C65D';
 const ink = '#242021';
 const white = '#FFFFFF';
 
-/** A spark with four points, its middle at 0, 0. */
+/** A star with four points around 0, 0. */
 const spark = (width: number, height: number) => {
   const [x, y] = [width / 2, height / 2];
   return `M0 ${-y}C${x * 0.12} ${-y * 0.3} ${x * 0.3} ${-y * 0.12} ${x} 0C${x * 0.3} ${y * 0.12} ${x * 0.12} ${y * 0.3} 0 ${y}C${-x * 0.12} ${y * 0.3} ${-x * 0.3} ${y * 0.12} ${-x} 0C${-x * 0.3} ${-y * 0.12} ${-x * 0.12} ${-y * 0.3} 0 ${-y}z`;
 };
 
-/** Sparks at the sides of the golden medal, which stands in the middle. */
+/** Sparkles on both sides of the golden medal. */
 export const DiamondBG: Drawing = {
   box: '0 0 281 160',
   size: [281, 160],
@@ -27,7 +27,7 @@ export const DiamondBG: Drawing = {
   ],
 };
 
-/** Rays from the end of a text up and to the right. */
+/** Rays at the end of a text. */
 export const RightCrownIcon: Drawing = {
   box: '0 0 22 22',
   size: [22, 22],
@@ -35,7 +35,7 @@ export const RightCrownIcon: Drawing = {
   shapes: [line('M2 8.5V2M6.5 11L11 3.5M10.5 15L19 9M12 20.2L20.5 19', 2.6)],
 };
 
-/** The box in the caller's colour. */
+/** A present. The box has the icon's colour. */
 export const GiftBox: Drawing = {
   box: '0 0 24 24',
   size: [24, 24],
@@ -50,7 +50,7 @@ export const GiftBox: Drawing = {
   ],
 };
 
-/** Stands between the great digits of a member's points. */
+/** The point between the large digits. */
 export const DecimalDot: Drawing = {
   box: '0 0 35 90',
   size: [35, 90],
@@ -62,7 +62,7 @@ export const DecimalDot: Drawing = {
   ],
 };
 
-/** A ticket for money off, in the smoothie brand's colours. */
+/** A coupon, in the smoothie brand's colours. */
 export const OfferTicket: Drawing = {
   box: '0 0 120 84',
   size: [120, 84],

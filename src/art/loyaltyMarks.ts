@@ -7,7 +7,7 @@ import { dollar } from './marksMoney';
 import { pin } from './pantry';
 import { area, darker, line, put, shade, shine } from './strokes';
 
-/** Marks for earning points and spending them, 32 by 32. */
+/** Icons for earning and spending points, 32 by 32. */
 
 const teal = '#20CBD4';
 const orange = '#F5592C';
@@ -60,5 +60,5 @@ export const PomelinCheckMark: Drawing = {
   ],
 };
 
-/** In the caller's colour. */
+/** In the icon's colour. */
 export const Account = mark(disc(`${ellipse(16, 11.6, 4.6)}M8.6 24.2a7.4 6.2 0 0 1 14.8 0a11 11 0 0 1-14.8 0z`), 33);

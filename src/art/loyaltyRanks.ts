@@ -3,7 +3,7 @@ import { ellipse, moved } from '@/icons/shapes';
 import { star, taco } from './pantry';
 import { area, darker, lighter, put, scatter, shade, shine } from './strokes';
 
-/** The ranks of the grill brand's members, as ever richer medals. */
+/** The grill brand's medals, one for each rank. */
 
 const teal = '#20CBD4';
 const red = '#D54107';
@@ -12,7 +12,7 @@ const gold = '#F5C65D';
 const point = (radius: number, angle: number) =>
   `${(Math.sin(angle) * radius).toFixed(1)} ${(-Math.cos(angle) * radius).toFixed(1)}`;
 
-/** The edge of a rosette around 0, 0. */
+/** The outline of a rosette around 0, 0. */
 const rosette = (radius: number, leaves: number) => {
   const leaf = (Math.PI * 2) / leaves;
   const round = (Math.sin(leaf / 2) * radius * 1.05).toFixed(1);
@@ -26,7 +26,7 @@ const rosette = (radius: number, leaves: number) => {
 const tail = (colour: string, turn: number) =>
   put([area('M-17 40h34v62l-17-11l-17 11z', colour), shade('M-17 40h34v18h-34z')], 0, 0, 1, turn);
 
-/** A rosette with a taco, 140 wide, around 0, 0; `stars` stand over the taco. */
+/** A rosette with a taco and this many stars, 140 wide, around 0, 0. */
 const medal = (colour: string, ribbon: string, stars: number): Shape[] => [
   ...tail(ribbon, 24),
   ...tail(ribbon, -24),

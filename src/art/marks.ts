@@ -2,12 +2,12 @@ import type { Drawing, Shape } from '@/icons/drawing';
 import { box, ellipse, rounded } from '@/icons/shapes';
 import { area, line, put, shade, shine } from './strokes';
 
-/** Marks at the head of prompts: solid figures with a sign cut out. */
+/** Icons at the top of prompts: solid shapes with a sign cut out. */
 
 export const red = '#D54107';
 const orange = '#F5592C';
 
-/** A warning triangle, 45 by 42, with a sign cut out; without `colour` in the caller's. */
+/** A warning triangle, 45 by 42. Without `colour`, it has the icon's. */
 export const triangle = (sign: string, colour?: string): Shape[] => [
   area(rounded(6, [22.5, -2.6], [46.4, 42], [-1.4, 42]) + sign, colour),
   shade('M30.500 12.500L43.600 36.700Q46.400 42 40.400 42L26 42C34 36 35 24 30.500 12.500z'),
@@ -18,12 +18,12 @@ export const exclamation = box(19.8, 11, 5.4, 15.5, 2.7) + ellipse(22.5, 32.5, 3
 
 export const WarningIcon: Drawing = { box: '0 0 45 42', shapes: triangle(exclamation, red) };
 
-/** The same, smaller in its place. */
+/** The same icon, smaller. */
 export const WarningBig: Drawing = { ...WarningIcon, box: '-2.5 -2 50 46', size: [33, 32] };
 
 export const WarningClientIcon: Drawing = { box: '0 0 45 42', shapes: triangle(exclamation, orange) };
 
-/** A disc, 32 across, with a sign cut out; without `colour` in the caller's. */
+/** A disc, 32 wide. Without `colour`, it has the icon's. */
 export const disc = (sign: string, colour?: string): Shape[] => [
   area(ellipse(16, 16, 16) + sign, colour),
   shade('M22.500 1.400A16 16 0 0 1 16 32C27 25 29 10 22.500 1.400z'),
@@ -41,7 +41,7 @@ export const Info: Drawing = {
   shapes: disc(box(14, 13.5, 4, 11.5, 2) + ellipse(16, 9, 2.3), red),
 };
 
-/** A small disc with a sign, for the edge of a mark; in the caller's colour. */
+/** A small disc with a sign, for the corner of an icon. */
 export const badge = (sign: string, x: number, y: number, scale = 1): Shape[] =>
   put(
     [

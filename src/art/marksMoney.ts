@@ -3,11 +3,11 @@ import { box, ellipse } from '@/icons/shapes';
 import { red } from './marks';
 import { area, line, put, shade, shine } from './strokes';
 
-/** Marks for what an order costs. */
+/** Icons for money. */
 
 const white = '#FFFFFF';
 
-/** Around 0, 0, 14 high. */
+/** A dollar sign around 0, 0, 14 high. */
 export const dollar = 'M4-3C4-5 2-5.500 0-5.500S-4-5-4-2.700C-4 1 4-1 4 2.700C4 5 2 5.500 0 5.500S-4 5-4 3M0-7.500v15';
 
 const coin = (colour?: string): Shape[] => [

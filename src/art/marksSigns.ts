@@ -2,11 +2,11 @@ import type { Drawing, Shape } from '@/icons/drawing';
 import { heart } from './pantry';
 import { line, put, shine } from './strokes';
 
-/** Marks in the caller's colour, for both brands. */
+/** Icons for both brands. */
 
 export const HeartIcon: Drawing = { box: '-25 -27 50 48', shapes: heart() };
 
-/** A thick line with an edge below it. */
+/** A thick line with a shadow. */
 const thick = (d: string): Shape[] => [...put([line(d, 6), line(d, 6, '#000000', 0.25)], 0, 1.8), line(d, 6)];
 
 export const CorrectIcon: Drawing = {

@@ -8,7 +8,7 @@ const red = '#D54107';
 
 const waves = 'M-66-34C-74-26-77-14-75-3M-54-26C-59-20-61-12-60-4M66-34C74-26 77-14 75-3M54-26C59-20 61-12 60-4';
 
-/** A bell pepper that rings. */
+/** A bell pepper as a ringing bell. */
 export const NotificationBellPepper: Drawing = {
   box: '0 0 185 182',
   size: [185, 182],
@@ -38,10 +38,10 @@ export const NotificationBellPepper: Drawing = {
   ],
 };
 
-/** The corner square of a code. */
+/** The corner square of a QR code. */
 const finder = (x: number, y: number) => box(x, y, 15, 15, 3) + box(x + 4, y + 4, 7, 7, 1);
 
-/** A phone with a code between the marks of a scanner. */
+/** A phone with a QR code. */
 export const GuestScanImage: Drawing = {
   box: '0 0 167 166',
   size: [167, 166],
@@ -82,7 +82,7 @@ export const GuestScanImage: Drawing = {
   ],
 };
 
-/** A ringing bell in the caller's colour. */
+/** A ringing bell, in the icon's colour. */
 export const BigBell: Drawing = {
   box: '0 0 115 157',
   size: [114, 156],
@@ -110,7 +110,7 @@ export const OnboardingTick: Drawing = {
 
 const turns = Array.from({ length: 8 }, (_, index) => index * 45);
 
-/** A slice of orange that shines like the sun, in the caller's colour. */
+/** A slice of orange as a sun, in the icon's colour. */
 export const OnboardingSun: Drawing = {
   box: '0 0 157 157',
   size: [180, 180],

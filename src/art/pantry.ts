@@ -2,11 +2,11 @@ import type { Drawing, Shape } from '@/icons/drawing';
 import { box, ellipse, rounded } from '@/icons/shapes';
 import { area, darker, lighter, line, scatter, shade, shine } from './strokes';
 
-/** Things that several scenes show, each drawn around 0, 0. */
+/** Things that several pictures contain, each drawn around 0, 0. */
 
 const shell = '#F2AE45';
 
-/** A folded tortilla with its filling, 92 wide. */
+/** A taco, 92 wide. */
 export const taco: readonly Shape[] = [
   area('M-42 20C-42-18-16-38 12-38s42 24 41 58c0 7-2 14-8 18h-45z', darker(shell, 0.2)),
   area(
@@ -37,7 +37,7 @@ export const cup = (top: string, bottom: string, straw = '#F5592C'): Shape[] => 
   area('M-32-22.500h64a5 5 0 0 1-5 4.500h-54a5 5 0 0 1-5-4.500z', '#2A0F1E', 0.1),
 ];
 
-/** A paper bag with twisted handles, 72 wide and 88 high, for a mark on its front. */
+/** A paper bag, 72 wide and 88 high. Its front has room for a logo. */
 export const bag = (paper: string): Shape[] => [
   line('M-14-32c0-16 28-16 28 0', 4, darker(paper, 0.3)),
   area('M-36-32h72l-4 72a4 4 0 0 1-4 4h-56a4 4 0 0 1-4-4z', paper),
@@ -46,7 +46,7 @@ export const bag = (paper: string): Shape[] => [
   shine('M-27-14l2.600 44', 4, 0.45),
 ];
 
-/** An upright phone, 76 wide and 132 high; its screen is 64 by 112. */
+/** A phone, 76 wide and 132 high, with a screen of 64 by 112. */
 export const phone = (screen: string): Shape[] => [
   area(box(-38, -66, 76, 132, 13), '#242021'),
   area(box(-32, -56, 64, 112, 7), screen),
@@ -54,7 +54,7 @@ export const phone = (screen: string): Shape[] => [
   area(box(-8, -62.5, 16, 3, 1.5), '#FFFFFF', 0.3),
 ];
 
-/** A place on a map; its tip is at 0, 0, its head 40 wide. */
+/** A map pin with its tip at 0, 0, 40 wide. */
 export const pin = (colour: string): Shape[] => [
   area('M0 0C-3-7-20-21-20-35a20 20 0 0 1 40 0C20-21 3-7 0 0z', colour),
   shade('M0 0C3-7 20-21 20-35A20 20 0 0 0 3-54.800C14-42 10-18 0 0z'),
@@ -62,7 +62,7 @@ export const pin = (colour: string): Shape[] => [
   shine('M-13.500-34c0-6 3-10 8-12', 3),
 ];
 
-/** A round tomato with its leaves, 44 wide. */
+/** A tomato, 44 wide. */
 export const tomato: readonly Shape[] = [
   area(ellipse(0, 2, 22, 20), '#E2472F'),
   area('M6-17.300A22 20 0 0 1 2 22C15 12 17-6 6-17.300z', '#C7351F'),
@@ -70,14 +70,14 @@ export const tomato: readonly Shape[] = [
   shine('M-15 1c0-4 2-7 5-9', 3.5),
 ];
 
-/** Half a wrench's length is 40. */
+/** A wrench, 80 long. */
 export const wrench = (metal: string): Shape[] => [
   area('M-5-14c-9-3-13-13-8-22l8 9h10l8-9c5 9 1 19-8 22v40a10 10 0 1 1-10 0z', metal),
   area('M1-27h4l8-9c5 9 1 19-8 22v40a10 10 0 0 1-5 18z', darker(metal, 0.16)),
   area(ellipse(0, 35, 4), '#242021', 0.55),
 ];
 
-/** An orange with its leaf, 40 wide. */
+/** An orange with a leaf, 40 wide. */
 export const fruit: readonly Shape[] = [
   area(ellipse(0, 2, 20), '#F5592C'),
   shade('M8-16.300A20 20 0 0 1 0 22C14 12 15-6 8-16.300z'),
@@ -110,14 +110,14 @@ export const chilli: readonly Shape[] = [
 
 const heartPath = 'M0 20C-14 11-24 1-24-10a12 12 0 0 1 24-5 12 12 0 0 1 24 5C24 1 14 11 0 20z';
 
-/** 48 wide; without `colour` in the caller's. */
+/** 48 wide. Without `colour`, it has the icon's. */
 export const heart = (colour?: string): Shape[] => [
   area(heartPath, colour),
   shade('M0 20C12 8 17-6 12-22a12 12 0 0 1 12 12C24 1 14 11 0 20z'),
   shine('M-17-9c0-4 2-6 5-7', 3.5),
 ];
 
-/** A five-pointed star with soft points, about its middle. */
+/** A star with five round points. */
 export const star = (radius: number) =>
   rounded(
     radius / 9,
@@ -138,7 +138,7 @@ export const cog = (radius: number) =>
     }),
   );
 
-/** A scene in tones of one colour, before a pale disc with dots around it; without `colour` in the caller's. */
+/** A picture in shades of one colour, on a pale disc. Without `colour`, it has the icon's. */
 export const onDisc = (shapes: readonly Shape[], colour?: string): Drawing => ({
   box: '0 0 120 120',
   shapes: [

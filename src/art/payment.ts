@@ -4,7 +4,7 @@ import { AppleIcon } from '@/icons/notices';
 import { box, ellipse } from '@/icons/shapes';
 import { area, line, put, shade, shine } from './strokes';
 
-/** How an order is paid: marks on small cards. */
+/** The logos of cards and wallets. */
 
 const grey = '#D4D4D4';
 
@@ -14,7 +14,7 @@ const card = (ground: string, ...mark: Shape[]): Drawing => ({
   shapes: [area(box(0, 0, 56, 36, 4), grey), area(box(1, 1, 54, 34, 3), ground), ...mark],
 });
 
-/** For a kind of card without a logo of its own. */
+/** For cards without a known logo. */
 export const PlainCardSvg = card('#FFFFFF', area(box(1, 8, 54, 7), '#8A8A8A'), area(box(8, 22, 18, 4, 2), grey));
 
 /** Two circles that overlap. */
@@ -25,7 +25,7 @@ export const MasterCardSvg = card(
   area('M28 10A10 10 0 0 1 28 26A10 10 0 0 1 28 10z', '#FF5F00'),
 );
 
-/** A round sun that is half risen. */
+/** A sun at the horizon. */
 export const DiscoverSvg = card(
   '#FFFFFF',
   area(ellipse(28, 18, 10), '#FF9100'),
@@ -69,7 +69,7 @@ export const GPayIcon = card(
   ...word('PAY', '#5F6368', 23.5, 12.8, 10.4),
 );
 
-/** A present with its bow. */
+/** A present with a bow. */
 export const GiftCard: Drawing = {
   box: '0 0 56 36',
   size: [40, 23],

@@ -3,7 +3,7 @@ import { box, ellipse } from '@/icons/shapes';
 import { red } from './marks';
 import { area, line, shade, shine } from './strokes';
 
-/** Marks for delivery, addresses and invitations. */
+/** Icons for delivery, addresses and invitations. */
 
 const white = '#FFFFFF';
 
@@ -20,7 +20,7 @@ export const HomeArt: Drawing = {
   ],
 };
 
-/** A van on its way to the right. */
+/** A moving van. */
 export const DeliveryTruck: Drawing = {
   box: '0 0 33 32',
   size: [33, 32],
@@ -36,7 +36,7 @@ export const DeliveryTruck: Drawing = {
 
 const beside = `${ellipse(10, 17, 6)}${ellipse(39, 17, 6)}M0 39v-4a10 10 0 0 1 20 0v4zM29 39v-4a10 10 0 0 1 20 0v4z`;
 
-/** Three people side by side, in the caller's colour. */
+/** Three people, in the icon's colour. */
 export const Invite: Drawing = {
   box: '0 0 49 48',
   shapes: [

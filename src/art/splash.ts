@@ -3,10 +3,7 @@ import { ellipse, moved } from '@/icons/shapes';
 import { chilli, fruit, leaf, star, taco, tomato } from './pantry';
 import { area, line, put, scatter, shade, shine } from './strokes';
 
-/**
- * What hangs from the upper edge of a screen and what lies at the lower one, as wide as the screen and cut by it. Put together
- * only when it is drawn: the first page needs those of one brand.
- */
+/** A picture for the top or the bottom of the splash, as wide as the screen. The sides can be cut off. */
 const edge = (...shapes: readonly Shape[]): Drawing => ({ box: '0 0 375 160', cover: true, shapes });
 
 const segments = [0, 45, 90, 135, 180, 225, 270, 315].map((turn) => [0, 0, turn] as const);
@@ -33,6 +30,7 @@ const berry: readonly Shape[] = [
   shine('M-9 1c0-4 2-6 4-7', 2.4),
 ];
 
+/** These are functions, so that only the brand's own pictures are made when the app starts. */
 export const smoothieTop = () =>
   edge(
     ...put(leaf, 66, 74, 1.5, 160),
@@ -60,7 +58,7 @@ export const smoothieFoot = () =>
     ...put(fruit, 262, 142, 1.2, 14),
   );
 
-/** A paper flag on its string, 54 wide, with a pattern cut into it. */
+/** A paper flag with cut-out holes, 54 wide. */
 const flag = (colour: string) =>
   area(
     'M-27 0h54v44a9 9 0 0 1-18 0a9 9 0 0 1-18 0a9 9 0 0 1-18 0z' +
@@ -73,7 +71,7 @@ const [red, teal, gold, olive, ink] = ['#D54107', '#20CBD4', '#F5C65D', '#9CA023
 
 const SAG = 28;
 
-/** Four of them on a string that hangs through between two nails, the left one at `left`. */
+/** Four flags on a string that begins at `left`. */
 export const bunting = (left: number, colours: readonly string[]): Shape[] => [
   ...colours.flatMap((colour, index) => {
     const fromMiddle = (index - 1.5) * 53;

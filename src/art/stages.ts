@@ -3,19 +3,19 @@ import { ellipse, polygon } from '@/icons/shapes';
 import { area } from './strokes';
 
 /*
- * The places where a page's large picture is set: something stands on a table at about 344, which is the page below.
- * They reach far beyond the box, so that a place of any shape is filled.
+ * The backgrounds of large pictures. Things stand on a table, whose edge is at about 344. The backgrounds are much larger than
+ * the box, so that they fill any format.
  */
 
 const everywhere = 'M-900-900h2160v2160h-2160z';
 
 interface Colours {
   sky: string;
-  /** The disc behind what stands there. */
+  /** The disc in the background. */
   disc: string;
 }
 
-/** Drawn again it hides what stands behind it. */
+/** The table. Drawn after other things, it covers their lower parts. */
 export const smoothieTable = area(
   'M-900 346C-500 346-200 330 0 344 90 351 130 362 190 362 260 362 300 338 380 338 600 338 900 346 1260 346v900h-2160z',
   '#FAF9F5',

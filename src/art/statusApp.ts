@@ -3,7 +3,7 @@ import { ellipse, rounded } from '@/icons/shapes';
 import { cog, phone, wrench } from './pantry';
 import { area, darker, line, put, scatter, shadow, shine } from './strokes';
 
-/** Scenes and marks for when the app itself cannot go on. */
+/** The grill brand's pictures for errors, updates and maintenance. */
 
 const dough = '#F7D08A';
 const crack = 'L8 32L-8 10L8-14L-8-38z';
@@ -12,7 +12,7 @@ const rightHalf = `M4-62A62 62 0 0 1-4 62${crack}`;
 const toasted = '#D54107';
 const spot = ellipse(0, 0, 4.5, 3.2);
 
-/** The signal's mark on a tortilla that has snapped in two: offline. */
+/** Offline: a broken tortilla with the sign for wireless. */
 export const BrokenTortilla: Drawing = {
   box: '0 0 196 170',
   size: [196, 170],
@@ -51,7 +51,7 @@ export const BrokenTortilla: Drawing = {
   ],
 };
 
-/** A phone that is being worked on: for updates and maintenance. */
+/** Updates and maintenance: a phone with tools. */
 export const TuneUpApplication: Drawing = {
   box: '0 0 179 163',
   size: [179, 163],
@@ -76,7 +76,7 @@ export const TuneUpApplication: Drawing = {
 const splash =
   'M110.5 41.5C114 37 110.5 29.5 111 25C111 21 111 20 113 18C114.5 16.5 117.5 15.5 120 16C122.5 16.5 125 18 126 20C126.5 22.5 126.5 23.5 125 27.5C124 31.5 118.5 38 119 43C120 48 124.5 53.5 129 56C133.5 58 140 57.5 145 54.5C150 51.5 152.5 44 157 40C161 36 163.5 33.5 167.5 33C171.5 32.5 176 34.5 178.5 37C181 40 182.5 44.5 181 48C180 51.5 177 53.5 172 56.5C167 59.5 158 60.5 154 64.5C150 68.5 148.5 74 150 79C152 83.5 157 89 164 90.5C170.5 92 181.5 88.5 187 88C192.5 88 192 87.5 194 88.5C196 90 197 92 197 94C197 96 196 98 194 99.5C192 100.5 192.5 100 187 100C181.5 99.5 170.5 96.5 164 97.5C157 99 152 103 151 107C149.5 110.5 152.5 115.5 156.5 118.5C160.5 121.5 168.5 122 173 124.5C178 126.5 181 128 182.5 131C184 134.5 183.5 138.5 181.5 141.5C179.5 144 175 146.5 171.5 146C168 146 165 144 161 141C157 137.5 154 130.5 149 128.5C144 126.5 137.5 127.5 132.5 130C127.5 132.5 123.5 138 122.5 142C122 146 127 149 128 152C129.5 155 130 157 129.5 159C128.5 161.5 126 163 124 163.5C121.5 164 118.5 163.5 116.5 162C115 160.5 114.5 158.5 114 155C113.5 152 116.5 147 114 144C112 141 106 138 101.5 138C97 138 92 140.5 89.5 144.5C86.5 148.5 88.5 155 87 159C86 163.5 85 166.5 82 168C79.5 170 75 170 72 169C69 168 66 165 65.5 162C65 159 66.5 156 68.5 152.5C71 148.5 77.5 145 78 140.5C79 135.5 76 129.5 72.5 126.5C68.5 123 62 121.5 56.5 123C51.5 124.5 48.5 130.5 44 133.5C39.5 136 36 138 32 137.5C28 137.5 24 134.5 22.5 131C20.5 128 20.5 123 22.5 120C24.5 117 28.5 115.5 34 114C39 112.5 46 113.5 50.5 111C54.5 108.5 58 104.5 57.5 100C57 96 53 90.5 48 88.5C43 86 33.5 88 29 87.5C24.5 87 24 87.5 22.5 86C20.5 84.5 20 82 20.5 80.5C20.5 78.5 22.5 76.5 24 75.5C26 75 26.5 75 31 76C36 77 43.5 82 49.5 81.5C55 80.5 61 77 63 72.5C65 68.5 63.5 63 60 58.5C56 54 47 51 42 47C37 43 34.5 40.5 33.5 37C33 33 35 28 38 25.5C41 23 46.5 21.5 50.5 22.5C54.5 23.5 57 26.5 61 31.5C64.5 36 65.5 45.5 71 49C77 52.5 84.5 53 92 51.5C99 50 107 46.5 110.5 41.5z';
 
-/** A tomato that missed its place: something went wrong. */
+/** An error: a squashed tomato. */
 export const TomatoSplatIcon: Drawing = {
   box: '0 0 210 192',
   size: [210, 192],

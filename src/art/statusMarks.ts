@@ -4,11 +4,11 @@ import { badge, disc, triangle } from './marks';
 import { cog, onDisc } from './pantry';
 import { area, line, put, shade, shadow, shine } from './strokes';
 
-/** The states of the app in tones of one colour, the caller's. */
+/** The smoothie brand's pictures for errors, updates and maintenance, in shades of the icon's colour. */
 
 const white = '#FFFFFF';
 
-/** A signal that does not get through a cloud. */
+/** Offline: a cloud and the sign for wireless. */
 export const WifiIssue = onDisc([
   shadow(60, 110, 34),
   ...put(
@@ -27,7 +27,7 @@ export const WifiIssue = onDisc([
   ),
 ]);
 
-/** A road sign with a wrench, a cog behind it. */
+/** Maintenance: a road sign with a wrench. */
 export const UnderMaintenance = onDisc([
   shadow(60, 110, 40),
   ...put([area(cog(25) + ellipse(0, 0, 9), undefined, 0.45)], 89, 38, 1, 12),
@@ -35,13 +35,13 @@ export const UnderMaintenance = onDisc([
   ...put([line('M-4-10.500A5.800 5.800 0 1 0 4-10.500M0-1v17', 4.8, white)], 60, 73, 1.25, 24),
 ]);
 
-/** Something did not work. */
+/** An error. */
 export const Failed = onDisc([
   shadow(60, 110, 30),
   ...put([...disc(''), line('M10.500 10.500l11 11M21.500 10.500l-11 11', 3.6, white)], 26.4, 23.4, 2.1),
 ]);
 
-/** An app that has to be fetched anew. */
+/** A required update. */
 export const ForceUpdate = onDisc([
   shadow(60, 110, 32),
   ...put(
@@ -58,7 +58,7 @@ export const ForceUpdate = onDisc([
   ),
 ]);
 
-/** Something new: for the head of a prompt. */
+/** A new feature: for the top of a prompt. */
 export const FeatureUpdate: Drawing = {
   box: '0 0 42 42',
   shapes: [

@@ -3,7 +3,7 @@ import { box, ellipse } from '@/icons/shapes';
 import { bag, cup, fruit, heart } from './pantry';
 import { area, line, put, scatter, shade, shadow, shine } from './strokes';
 
-/** An order on its way from the kitchen to the door. */
+/** The smoothie brand's pictures for the status of an order. */
 
 const orange = '#F5592C';
 const green = '#10725B';
@@ -14,7 +14,7 @@ const white = '#FFFFFF';
 
 const scene = (...shapes: Shape[]): Drawing => ({ box: '0 0 120 120', shapes });
 
-/** The order has arrived in the kitchen. */
+/** The restaurant has the order. */
 export const OrderConfirmationIcon = scene(
   shadow(60, 110, 40),
   area('M28 14h58v92l-7-6l-7.500 6l-7-6l-7.500 6l-7-6l-7.500 6l-7-6l-7 6z', '#FFE9C4'),
@@ -34,7 +34,7 @@ export const OrderConfirmationIcon = scene(
   ),
 );
 
-/** It is being blended. */
+/** It is being made. */
 export const ConfirmationAwaitIcon = scene(
   shadow(58, 111, 36),
   line('M85 34h10a5 5 0 0 1 5 5v20a8 8 0 0 1-8 8h-11', 6, green),
@@ -53,7 +53,7 @@ export const ConfirmationAwaitIcon = scene(
   line('M14 38c-4 4-4 8 0 12M14 62c-4 4-4 8 0 12M106 78c4 4 4 8 0 12', 3.5, yellow),
 );
 
-/** It is packed. */
+/** It can be picked up. */
 export const PomelinConfirmationPickupIcon = scene(
   shadow(60, 111, 44),
   ...put(cup(yellow, pink), 89, 68, 0.78),
@@ -61,7 +61,7 @@ export const PomelinConfirmationPickupIcon = scene(
   ...put(fruit, 43, 70, 0.62),
 );
 
-/** It is on the road. */
+/** It is on its way. */
 export const ConfirmationOnTheWayIcon = scene(
   shadow(62, 109, 48),
   line('M4 62h12M1 74h11M6 86h7', 3.5, yellow),
@@ -83,7 +83,7 @@ export const ConfirmationOnTheWayIcon = scene(
   ...put(fruit, 34, 48, 0.36),
 );
 
-/** It stands at the door. */
+/** It has been delivered. */
 export const ConfirmationCompleteIcon = scene(
   shadow(60, 111, 50),
   area(box(26, 8, 58, 102, 6), '#F4DDB4'),

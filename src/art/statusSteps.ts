@@ -2,7 +2,7 @@ import type { Drawing } from '@/icons/drawing';
 import { ellipse } from '@/icons/shapes';
 import { area, line, put, scatter, shade } from './strokes';
 
-/** Bars and bands around the state of an order. */
+/** The progress bars for the status of an order, and decorations around it. */
 
 const teal = '#20CBD4';
 const white = '#FFFFFF';
@@ -10,7 +10,7 @@ const ink = '#242021';
 
 const places = [14, 62, 110, 158, 206];
 
-/** Five stages on a line: those that are done, the one that is running, and what is to come. */
+/** Five steps: the finished ones, the current one and the next ones. */
 const steps = (running: number, done: string, now: string, later: string, sign = ink): Drawing => {
   const [first = 0, here = 0, last = 0] = [places[0], places[running - 1], places.at(-1)];
   const isOver = running === places.length;
@@ -38,7 +38,7 @@ const steps = (running: number, done: string, now: string, later: string, sign =
   };
 };
 
-/** For grounds of any strong colour. */
+/** For coloured backgrounds. */
 const grill = (running: number) => steps(running, white, '#F5C65D', ink);
 
 export const Progressbar1 = grill(1);
@@ -61,11 +61,11 @@ const chevrons = (d: string, ...places: readonly number[]): Drawing => ({
   shapes: places.flatMap((x, index) => put([area(d, teal, 1 - index / 4)], x, 0)),
 });
 
-/** Three arrowheads that point at a title. */
+/** Three arrowheads on both sides of a title. */
 export const GroupLeftIcon = chevrons('M17 0h10L10 21L27 42h-10L0 21z', 0, 21.5, 43);
 export const GroupRightIcon = chevrons('M0 0h10L27 21L10 42h-10L17 21z', 43, 21.5, 0);
 
-/** A band of three peaks, always at its own size. */
+/** A band with three peaks. */
 export const MealToRemember: Drawing = {
   box: '0 0 38 8',
   size: [38, 8],

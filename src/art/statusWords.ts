@@ -3,13 +3,13 @@ import { outline } from '@/icons/lettering';
 import { GroupLeftIcon, GroupRightIcon } from './statusSteps';
 import { area, put } from './strokes';
 
-/** Words that complete the title of an order's state, in the grill brand's letters with a hard shadow. */
+/** Single words of an order's status, in the grill brand's letters with a shadow. */
 
 const ink = '#242021';
 const white = '#FFFFFF';
 const teal = '#20CBD4';
 
-/** In the middle of its place. Without `edge` the shadow is in the caller's colour. */
+/** Centred. Without `edge`, the shadow has the icon's colour. */
 const word = (text: string, [width, height]: readonly [number, number], letters: string, edge?: string): Drawing => {
   const { width: length, d } = outline(text);
   const scale = Math.min((height - 5) / 101, (width - 4) / length);
@@ -25,7 +25,7 @@ const word = (text: string, [width, height]: readonly [number, number], letters:
 export const ConfirmationYour = word('YOUR', [171, 48], ink, teal);
 export const ConfirmationOrder = word('ORDER', [212, 48], ink, teal);
 
-/** "Order submitted", the first word between arrowheads. */
+/** For "Order submitted". The first word is between arrowheads. */
 const submittedOrder = word('ORDER', [321, 48], ink, teal);
 export const OrderText: Drawing = {
   ...submittedOrder,
@@ -37,11 +37,11 @@ export const OrderText: Drawing = {
 };
 export const SubmitedText = word('SUBMITTED', [321, 48], ink, teal);
 
-/** "Bold flavors await", "picking up order", "on its way": after a text, on a ground of any strong colour. */
+/** For "Bold flavors await", "picking up order" and "on its way", on a coloured background. */
 export const Await = word('AWAIT', [201, 42], white, ink);
 export const UpOrder = word('UP ORDER', [201, 42], white, ink);
 export const WayName = word('WAY', [201, 42], white, ink);
 
-/** "Order complete". */
+/** For "Order complete". */
 export const ConfirmOrdersIcon = word('ORDER', [240, 48], ink, white);
 export const ConfirmDeliveryTextIcon = word('COMPLETE', [345, 42], ink, white);

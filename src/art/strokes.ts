@@ -1,9 +1,9 @@
 import type { Shape } from '@/icons/drawing';
 import { ellipse, moved } from '@/icons/shapes';
 
-/** What all scenes are painted with: flat areas, lines with round ends, a highlight at the left, a shadow below. */
+/** The parts of all pictures: areas, lines with round ends, highlights and shadows. */
 
-/** Without `fill` it takes the colour that the drawing is asked for in. */
+/** Without `fill`, it has the icon's colour. */
 export const area = (d: string, fill?: string, opacity?: number): Shape => ({ d, fill, opacity });
 
 export const line = (d: string, width: number, fill?: string, opacity?: number): Shape => ({
@@ -15,13 +15,13 @@ export const line = (d: string, width: number, fill?: string, opacity?: number):
 
 export const shine = (d: string, width = 5, opacity = 0.5) => line(d, width, '#FFFFFF', opacity);
 
-/** The side away from the light; lies over any colour. */
+/** The dark side of something. It is transparent. */
 export const shade = (d: string) => area(d, '#000000', 0.13);
 
 export const shadow = (x: number, y: number, width: number) =>
   area(ellipse(x, y, width, Math.round(width * 1.4) / 10), '#000000', 0.13);
 
-/** Moves shapes that are drawn around 0, 0 to their place. */
+/** Moves shapes from 0, 0 to `x`, `y`, scaled and turned. */
 export const put = (shapes: readonly Shape[], x: number, y: number, scale = 1, turn = 0): Shape[] => {
   const angle = (turn * Math.PI) / 180;
   const [along, across] = [Math.cos(angle) * scale, Math.sin(angle) * scale];
@@ -33,13 +33,13 @@ export const put = (shapes: readonly Shape[], x: number, y: number, scale = 1, t
   });
 };
 
-/** The same outline at several places, as one path. */
+/** An outline at several places, as one path. */
 export const scatter = (d: string, ...places: readonly (readonly [x: number, y: number, turn?: number])[]) =>
   places.map(([x, y, turn]) => moved(d, x, y, 1, turn)).join('');
 
 const channels = (colour: string) => [1, 3, 5].map((start) => Number.parseInt(colour.slice(start, start + 2), 16));
 
-/** A colour with so much of another in it, both "#RRGGBB". */
+/** Mixes two colours, both "#RRGGBB". */
 const mix = (colour: string, other: string, share: number) => {
   const second = channels(other);
   const mixed = channels(colour).map((value, index) => Math.round(value + ((second[index] ?? 0) - value) * share));

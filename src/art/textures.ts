@@ -1,17 +1,17 @@
 import type { Drawing, Shape } from '@/icons/drawing';
 import { area } from './strokes';
 
-/** Torn and cut edges, as wide as their place. */
+/** Edges of torn paper and other strips, as wide as their parent. */
 
 const white = '#FFFFFF';
 
-/** Between 0 and 1, as if by chance, and the same each time. */
+/** A number between 0 and 1 that looks random, but is always the same for an index. */
 const chance = (index: number) => {
   const mixed = Math.imul(index + 1, 0x9e3779b1);
   return (Math.imul(mixed ^ (mixed >>> 15), 0x85ebca77) >>> 8) / 2 ** 24;
 };
 
-/** A band from 0, 0 to the right, torn off below between `from` and `to`. */
+/** A band with a torn lower edge between `from` and `to`. */
 const torn = (length: number, from: number, to: number, seed: number) => {
   const steps = Math.round(length / 3.4);
   const points = Array.from({ length: steps + 1 }, (_, index) => {
@@ -22,7 +22,7 @@ const torn = (length: number, from: number, to: number, seed: number) => {
   return `M0 0L${length} 0${points.join('')}z`;
 };
 
-/** Paper whose inside shows below where the surface ends; without `colour` in the caller's. */
+/** The torn edge of paper. Without `colour`, it has the icon's. */
 export const tear = (length: number, height: number, colour?: string): Shape[] => [
   area(torn(length, height * 0.66, height, 5), colour, 0.5),
   area(torn(length, height * 0.4, height * 0.8, 40), colour),
@@ -55,14 +55,14 @@ const teeth = () => {
   return `M0 6L0 .5${crests.join('')}L500 6z`;
 };
 
-/** Around what goes well with an order. */
+/** Around the suggestions in the cart. */
 export const CartWavePatternTop = strip('0 0 500 6', ['100%', 6], [area(teeth(), '#F5C65D')]);
 export const CartWavePatternBottom = strip(
   '0 0 500 6',
   ['100%', 6],
   [{ ...area(teeth(), '#F5C65D'), place: [-1, 0, 0, -1, 500, 6] }],
 );
-/** At the foot of a banner; white if no colour is asked for. */
+/** At the bottom of a banner. White by default. */
 export const ConfirmationRectangleTexture: Drawing = {
   ...strip('0 0 375 6', ['100%', 6], [{ ...area(teeth()), place: [0.75, 0, 0, 1, 0, 0] }]),
   ink: white,

@@ -2,7 +2,7 @@ import type { Drawing, Shape } from '@/icons/drawing';
 import { ellipse } from '@/icons/shapes';
 import { area, put, scatter } from './strokes';
 
-/** Things from the kitchen scattered over a ground of any colour, in its own tones: many at one edge, then ever paler. */
+/** Backgrounds with scattered ingredients, which become fewer and paler towards one side. */
 
 export const slice =
   ellipse(0, 0, 15) +
@@ -40,6 +40,6 @@ export const ground = (...shapes: readonly Shape[]): Drawing => ({
 
 export const grill = scatterOver([flame, slice, taco], true);
 
-/** In a band of a page's or a banner's colour. */
+/** For the status of an order. */
 export const ConfirmationTexture = ground(...grill);
 export const RewardContainerHeader = ConfirmationTexture;

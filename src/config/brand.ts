@@ -1,6 +1,6 @@
 import { settings } from './settings';
 
-/** The brand of the running app. Texts, styles, icons and services ask for it at each use, so that tests can change it. */
+/** The brand of the running app. Nothing keeps a copy, so that tests can change it. */
 let brand = settings.BRAND;
 
 export const brandName = () => brand;

@@ -9,17 +9,17 @@ export interface DrawingProps extends Pick<ViewProps, 'testID'> {
   width?: number;
   height?: number;
   fill?: string;
-  /** Reaches the surface only: a drawing takes `fill`. */
+  /** Only passed on to the surface. Drawings use `fill`. */
   color?: string;
   style?: StyleProp<ViewStyle>;
   viewBox?: string;
-  /** One of `screenNames`, where a drawing may look different. */
+  /** One of `screenNames`, if the icon looks different on that screen. */
   screen?: string;
-  /** Without one, screen readers pass the drawing by. */
+  /** Without it, screen readers ignore the drawing. */
   accessibilityLabel?: string;
 }
 
-/** Draws a drawing from its data. `width` and `height` come before those of `style`, and those before its own. */
+/** Draws a `Drawing`. Its size is `width` and `height`, or else that of `style`, or else its own. */
 export const IconDrawing = ({
   drawing,
   width,
@@ -57,7 +57,7 @@ export const IconDrawing = ({
   );
 };
 
-/** As every view is: in the browser a drawing beside a long text would be squeezed, and one on a pattern lie below it. */
+/** Like all views. In the browser, drawings would otherwise shrink beside long texts and lie below patterns. */
 const rigid = { flexShrink: 0, position: 'relative' } as const;
 
 const paint = ({ line, fill, opacity, place }: Shape, ink: string) =>
@@ -73,7 +73,7 @@ const paint = ({ line, fill, opacity, place }: Shape, ink: string) =>
       } as const)
     : ({ opacity, transform: place, fill: fill ?? ink, fillRule: 'evenodd' } as const);
 
-/** The browser's surface is a page element, which knows only the page's own attributes. */
+/** In the browser the surface is an SVG element, which needs ARIA attributes. */
 const forReaders = (label = ''): ComponentProps<typeof DrawnSurface> => {
   if (platformName === 'web') return label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true };
   return label

@@ -1,5 +1,5 @@
 import { Path, Svg } from 'react-native-svg';
 
-/** A surface to draw on, and what is drawn there. */
+/** The SVG elements. */
 export const DrawnSurface = Svg;
 export const DrawnPath = Path;

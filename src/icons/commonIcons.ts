@@ -35,7 +35,7 @@ import * as people from './people';
 import * as places from './places';
 import * as scenes from './scenes';
 
-/** What both brands draw alike. */
+/** The icons that are the same in both brands. */
 export const commonIcons = {
   'chevron-right': arrows.ChevronRight,
   'chevron-left': arrows.ChevronLeft,

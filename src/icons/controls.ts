@@ -1,12 +1,12 @@
 import { always, lines, nearBlack, solid, together, white } from './glyph';
 import { box, ellipse, moved } from './shapes';
 
-/** What a guest picks, counts, adds, changes, removes and closes with. */
+/** Icons of controls: check marks, plus and minus, edit, remove and close. */
 
 export const disc = ellipse(12, 12, 10);
 const ring = lines(disc);
 
-/** The outlines of a tick and a plus, for cutting them out of a disc. */
+/** The outlines of a tick and a plus, to cut them out of a disc. */
 const tick =
   'M6.55 13.25L9.75 16.45A1.2 1.2 0 0 0 11.5 16.39L17.5 9.59A1.2 1.2 0 0 0 15.7 8.01L10.55 13.85L8.25 11.55A1.2 1.2 0 0 0 6.55 13.25z';
 export const plus =
@@ -45,7 +45,7 @@ export const CrossIcon = lines('M5.5 5.5L18.5 18.5M18.5 5.5L5.5 18.5');
 export const CancelIcon = CrossIcon;
 export const Close18x18 = always(white, CrossIcon);
 
-/** Large, in the middle of a page on which something failed. */
+/** Large, for the middle of a page with an error. */
 export const CloseIcon = {
   shapes: [{ d: ellipse(12, 12, 12), opacity: 0.12 }, ...lines('M8 8L16 16M16 8L8 16').shapes],
 };
@@ -60,7 +60,7 @@ export const RemoveIcon = lines('M4 6.5H20M9 6.5V4H15V6.5M6 6.5L7 20H17L18 6.5M1
 
 const lid = 'M2.5 13.5C4.5 9 8 6.5 12 6.5S19.5 9 21.5 13.5';
 
-/** The password can be read. */
+/** The password is visible. */
 export const EyeIconWithoutStroke = lines(lid + ellipse(12, 14, 3.5));
 /** The password is hidden. */
 export const EyeIcon = lines(

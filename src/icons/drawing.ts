@@ -3,42 +3,42 @@ import type { Theme } from '@/theme/theme';
 
 export interface Shape {
   d: string;
-  /** Thickness, when `d` is the middle of a line with round ends; without it `d` encloses an area, holes included. */
+  /** The width of the line `d`, which has round ends. Without it, `d` is the outline of an area. */
   line?: number;
-  /** A colour that stays, whatever is asked for. */
+  /** Always this colour. Without it, the shape has the icon's colour. */
   fill?: string;
   opacity?: number;
-  /** Where it lies if not where it is drawn. */
+  /** Moves, scales or turns the shape. */
   place?: Place;
 }
 
 /** The six numbers of an SVG matrix. */
 export type Place = [a: number, b: number, c: number, d: number, x: number, y: number];
 
-/** An icon, mark or scene as data. */
+/** An icon or a picture as data. */
 export interface Drawing {
   shapes: readonly Shape[];
-  /** The grid that is fitted to the size asked for: 24 by 24 if none is given. */
+  /** The SVG view box: 24 by 24 by default. */
   box?: string;
-  /** Width and height where none are asked for. */
+  /** The size if the caller gives none. */
   size?: readonly [width: number | `${number}%`, height: number | `${number}%`];
-  /** Keeps `size`, whatever is asked for. */
+  /** Always has `size`, even if the caller gives another. */
   fixed?: true;
-  /** Fills its place in both directions, whatever that does to the proportions: for strips and edges. */
+  /** Stretched to its size, for strips and edges. */
   stretch?: true;
-  /** Covers its place, whatever that cuts off at the sides and below. */
+  /** Covers its size. Its sides and its bottom can be cut off. */
   cover?: true;
-  /** Stands at the lower edge of its place. */
+  /** Aligned to the bottom. */
   foot?: true;
-  /** Replaces the colour that is asked for. */
+  /** Always this colour, even if the caller gives another. */
   fill?: string | ((theme: Theme) => string);
-  /** The colour where none is asked for: black if none is given. */
+  /** The colour if the caller gives none: black by default. */
   ink?: string;
-  /** What is drawn instead for a caller that names its screen. */
+  /** Other drawings for single screens, by `screenNames`. */
   screens?: Readonly<Record<string, Drawing>>;
 }
 
-/** What is said in words where others draw: texts under one another, each in a style of the theme. */
+/** An icon that is not drawn but written: lines of text, each in a style of the theme. */
 export interface Wording {
   words: readonly (readonly [text: TextKey, style: keyof Theme['text']])[];
 }

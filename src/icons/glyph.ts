@@ -1,6 +1,6 @@
 import type { Drawing, Wording } from './drawing';
 
-/** The hand in which all symbols are drawn: lines of two units with round ends, and solid figures. */
+/** How all small icons are drawn: with lines two units wide, or as solid shapes. */
 
 export const lines = (d: string, line = 2): Drawing => ({ shapes: [{ d, line }] });
 
@@ -10,19 +10,19 @@ export const together = (...drawings: readonly Drawing[]): Drawing => ({
   shapes: drawings.flatMap(({ shapes }) => shapes),
 });
 
-/** Keeps its colour, whatever is asked for. */
+/** Always in this colour, even if the caller gives another. */
 export const always = (fill: Drawing['fill'], drawing: Drawing): Drawing => ({ ...drawing, fill });
 
 export const branded = (drawing: Drawing) => always(({ colors }) => colors.brand.background, drawing);
 
-/** Keeps its size, whatever is asked for: the one given here, or else its own. */
+/** Always in this size, or else in the drawing's own, even if the caller gives another. */
 export const sized = (drawing: Drawing, ...size: [] | [width: number, height: number]): Drawing => ({
   ...drawing,
   fixed: true,
   size: size.length ? size : drawing.size,
 });
 
-/** Looks different on the screens that name themselves, each by one of `screenNames`. */
+/** With other drawings for single screens, by `screenNames`. */
 export const varied = (drawing: Drawing, screens: Drawing['screens']): Drawing => ({ ...drawing, screens });
 
 export const worded = (...words: Wording['words']): Wording => ({ words });

@@ -6,13 +6,13 @@ export const PeanutIcon = together(
 );
 const grain = (y: number) =>
   `M12 ${y + 3.5}C9 ${y + 3.5} 7.5 ${y + 2} 7.5 ${y - 0.5}C10.5 ${y - 0.5} 12 ${y + 1} 12 ${y + 3.5}C12 ${y + 1} 13.5 ${y - 0.5} 16.5 ${y - 0.5}C16.5 ${y + 2} 15 ${y + 3.5} 12 ${y + 3.5}`;
-/** Grain that a guest leaves out. */
+/** An ear of wheat. */
 export const AllergenIcon = lines(`M12 6V18${grain(7)}${grain(11.5)}${ellipse(12, 12, 10)}`, 1.6);
 
 export const Eco = solid(
   'M3 21.5C3 9.5 9 3 21.5 2.5C22 14.5 16.5 20.5 7 19.2C9.5 14.5 12.5 11 16 8.5C11 11 7 15.5 5 21.5Z',
 );
-/** Stands before what a dish is: vegetarian, gluten free. */
+/** A tick before the properties of a dish, such as vegetarian. */
 export const Stop = lines('M4 12.5L10 18L20 7', 4);
 
 export const GiftIcon = lines(

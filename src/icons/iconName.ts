@@ -1,5 +1,5 @@
 import type { IconConfig as doviks } from './doviks';
 import type { IconConfig as pomelin } from './pomelin';
 
-/** What icons are called; not every brand has all. */
+/** The names of all icons. A brand may not have all of them. */
 export type IconName = keyof typeof doviks | keyof typeof pomelin;

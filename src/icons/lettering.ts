@@ -1,6 +1,6 @@
 import { moved } from './shapes';
 
-/** A word in the grill brand's display face, as a path 100 high. */
+/** A word in the grill brand's display font, as a path 100 high, and its width. */
 export const outline = (word: string) => {
   let width = 0;
   const letters = Array.from(word, (letter) => {
@@ -11,7 +11,7 @@ export const outline = (word: string) => {
   return { width, d: letters.join('') };
 };
 
-/** How wide a letter is, and its outline, 100 high. */
+/** The width and the outline of each letter, 100 high. */
 const capitals: Readonly<Record<string, readonly [advance: number, path: string]>> = {
   A: [
     93,

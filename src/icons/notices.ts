@@ -1,7 +1,7 @@
 import { always, grey, lines, nearBlack, solid } from './glyph';
 import { box, ellipse, ring } from './shapes';
 
-/** What a guest is told, signs in with and takes pictures with. */
+/** Icons for notices, for signing in and for the camera. */
 
 const exclamation = box(10.7, 6, 2.6, 8, 1.3) + ellipse(12, 17.2, 1.5);
 const info = ellipse(12, 7.2, 1.5) + box(10.7, 10.2, 2.6, 7.8, 1.3);
@@ -48,7 +48,7 @@ export const CameraIcon = always(grey, cameraSolid);
 export const CameraErrorIcon = always('#B91C1C', cameraSolid);
 
 export const FacebookIcon = always(nearBlack, lines('M16 4H14.5A3.5 3.5 0 0 0 11 7.5V20.5M7.5 11.5H15.5', 3));
-/** A whole apple with its leaf. */
+/** An apple with a leaf. */
 export const AppleIcon = solid(
   'M12 7.8C13.5 6.7 15 6.5 16.3 6.8C19 7.4 20.5 9.8 20.3 13C20 17.5 17 21.8 14.5 21.8C13.5 21.8 13 21.3 12 21.3S10.5 21.8 9.5 21.8C7 21.8 4 17.5 3.7 13C3.5 9.8 5 7.4 7.7 6.8C9 6.5 10.5 6.7 12 7.8ZM12 6.3C12 3.8 13.5 2.2 16 2C16 4.5 14.5 6.2 12 6.3Z',
 );

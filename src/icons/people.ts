@@ -1,7 +1,7 @@
 import { always, lines, nearBlack, solid, together } from './glyph';
 import { box, ellipse } from './shapes';
 
-/** The tabs, the cart, and what belongs to a guest. */
+/** Icons for the tabs, the cart and the account. */
 
 export const HomeIcon = lines('M4 10.5L12 4L20 10.5V19A1 1 0 0 1 19 20H15V14H9V20H5A1 1 0 0 1 4 19Z');
 

@@ -121,7 +121,7 @@ export const IconConfig = {
   Progressbar4: PomelinProgressBarFour,
   Progressbar5: PomelinProgressBarFive,
   'confirm-delivery-text': worded(['confirmation.order', 'headLine1'], ['confirmation.complete', 'headLine1']),
-  /** A little brightness. */
+  /** A sun. */
   'meal-to-remember': branded(OnboardingSun),
 
   'obcheck-icon': varied(controls.Check, { [screenNames.onboarding]: sized(always(green, OnboardingTick), 22, 22) }),

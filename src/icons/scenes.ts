@@ -4,7 +4,7 @@ import type { Drawing, Shape } from './drawing';
 import { white } from './glyph';
 import { box, ellipse } from './shapes';
 
-/** Pictures for the middle of a page, on a grid of 120 by 120. */
+/** Pictures for the middle of a page, 120 by 120. */
 
 const teal = '#20CBD4';
 const red = '#D54107';
@@ -14,7 +14,7 @@ const green = '#10725B';
 
 const scene = (...shapes: Shape[]): Drawing => ({ box: '0 0 120 120', shapes });
 
-/** A membership card on which something is left out. */
+/** A membership card with a gap. */
 const missing = (card: string, mark: string): Drawing =>
   scene(
     shadow(60, 104, 46),
@@ -33,7 +33,7 @@ export const MissingIcon = missing(green, orange);
 
 const starry = (...places: [x: number, y: number][]) => area(scatter(star(9), ...places), yellow);
 
-/** The three ranks of a member, as ever richer drinks. */
+/** The smoothie brand's three ranks: each drink has more in it. */
 export const StatusTabDrinkIcon = scene(shadow(60, 111, 26), ...put(cup('#F7B144', '#F5804B'), 60, 66, 0.92));
 export const StatusTabDrink2 = scene(
   shadow(60, 111, 28),
@@ -56,11 +56,11 @@ export const JuicesIcon: Drawing = {
   ],
 };
 
-/** The two rays at the sides of a number that is celebrated. */
+/** The rays on both sides of a number. */
 export const RewardLeftIcon: Drawing = { box: '0 0 38 43', shapes: [line('M6 4L24 13M3 21.5H20M6 39L24 30', 5)] };
 export const RewardRightIcon: Drawing = { box: '0 0 38 43', shapes: [line('M32 4L14 13M35 21.5H18M32 39L14 30', 5)] };
 
-/** The ground of a card about points; its texts lie over it. */
+/** The background of a card about points. */
 const card = (ground: string, ...decoration: Shape[]): Drawing => ({
   box: '0 0 335 300',
   stretch: true,

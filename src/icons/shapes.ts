@@ -1,4 +1,4 @@
-/** Outlines of plain figures as path data. Figures written one after another cut holes into each other. */
+/** Outlines of simple shapes as SVG paths. If one is inside another, it is a hole. */
 
 export const ellipse = (x: number, y: number, rx: number, ry = rx) =>
   `M${x - rx} ${y}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0z`;
@@ -16,7 +16,7 @@ export const box = (x: number, y: number, width: number, height: number, radius 
 export const polygon = (...points: readonly (readonly [x: number, y: number])[]) =>
   `M${points.map((point) => point.join(' ')).join('L')}z`;
 
-/** A polygon whose corners are rounded off from `radius` before them on. */
+/** A polygon with round corners. */
 export const rounded = (radius: number, ...points: readonly (readonly [x: number, y: number])[]) => {
   const towards = (corner: readonly [number, number], other: readonly [number, number] = corner) => {
     const [x, y] = [other[0] - corner[0], other[1] - corner[1]];
@@ -32,7 +32,7 @@ export const rounded = (radius: number, ...points: readonly (readonly [x: number
     .join('')}z`;
 };
 
-/** The same path elsewhere: enlarged and turned about 0, 0, then moved by `x` and `y`. */
+/** The path scaled and turned around 0, 0 and then moved by `x` and `y`. */
 export const moved = (path: string, x: number, y: number, scale = 1, turn = 0) => {
   const angle = (turn * Math.PI) / 180;
   const [along, across] = [Math.cos(angle) * scale, Math.sin(angle) * scale];

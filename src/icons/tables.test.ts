@@ -3,7 +3,7 @@ import { IconConfig as doviks } from './doviks';
 import type { Drawing, IconTable } from './drawing';
 import { IconConfig as pomelin } from './pomelin';
 
-/** Every drawing of a table with what single screens have in its place. */
+/** All drawings of a table, also those for single screens. */
 const drawingsOf = (table: IconTable) =>
   Object.entries(table).flatMap(([name, icon]): [string, Drawing][] =>
     'shapes' in icon
@@ -17,18 +17,13 @@ const drawingsOf = (table: IconTable) =>
       : [],
   );
 
-/** Food that falls in from the edges. */
-const cutOnPurpose = ['qelwelcometop', 'qelwelcomebottom'];
-
 test.each([
   ['doviks', doviks],
   ['pomelin', pomelin],
-])('every icon of %s has sound paths, none of which is cut off', (_, table) => {
+])('%s: every icon has valid paths that are not cut off', (_, table) => {
   const faults = drawingsOf(table).flatMap(([name, drawing]) => {
-    const { cover, shapes, size } = drawing;
-    const isNothing = !shapes.length && size?.[0] !== 0;
-    const isCut = cutOff(drawing).length && !cover && !cutOnPurpose.includes(name);
-    return isNothing || isCut ? [name] : [];
+    const isCut = !drawing.cover && cutOff(drawing).length > 0;
+    return drawing.shapes.length === 0 || isCut ? [name] : [];
   });
   expect(faults).toEqual([]);
 });

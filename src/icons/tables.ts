@@ -4,8 +4,8 @@ import { IconConfig as doviks } from './doviks';
 import type { IconTable } from './drawing';
 import { IconConfig as pomelin } from './pomelin';
 
-/** The current brand's icons. */
+/** The brand's icons. */
 export const useIconTable = (): IconTable => (brandName() === brandNames.doviks ? doviks : pomelin);
 
-/** Has the brand's icons ready. A phone has them all. */
+/** Loads the brand's icons. On phones they are part of the bundle. */
 export const loadIcons = async (): Promise<void> => {};

@@ -12,7 +12,7 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** The current brand's icons; none until they have come. */
+/** The brand's icons; none until they are loaded. */
 export const useIconTable = () => {
   const table = useSyncExternalStore(subscribe, () => tables[brandName()]);
   useEffect(() => {
@@ -21,7 +21,7 @@ export const useIconTable = () => {
   return table ?? none;
 };
 
-/** Fetches the brand's icons, which the first screen does without. */
+/** Loads the brand's icons. The first screen has none, so that it appears sooner. */
 export const loadIcons = async () => {
   const brand = brandName();
   if (tables[brand]) return;

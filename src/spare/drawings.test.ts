@@ -3,7 +3,7 @@ import * as art from './art';
 import { common, doviks, pomelin } from './icons';
 import { OrderOverlayTabMenuTexture } from './overlayStrip';
 
-/** Food that falls in from the edges. */
+/** Its food is cut off by the edges. */
 const cutOnPurpose = ['WelcomeIcon', 'qelwelcometop', 'qelwelcomebottom'];
 
 test('every drawing has something to draw, and is not cut off', () => {

@@ -2,7 +2,7 @@ import type { Theme } from '@/theme/theme';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** The height of a choice on a wheel. */
+/** The height of one choice on a date or time wheel. */
 export const wheelRow = 44;
 
 const text = (theme: Theme, fontSize: number, lineHeight: number) => ({
@@ -12,7 +12,7 @@ const text = (theme: Theme, fontSize: number, lineHeight: number) => ({
   color: look(theme).ink,
 });
 
-/** What the forms of an account have in common. */
+/** For all forms of an account. */
 export const accountStyles = sheet((theme) => {
   const { page, ink, subtle, line, error, heading, fieldCorner } = look(theme);
   const { nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
@@ -20,13 +20,13 @@ export const accountStyles = sheet((theme) => {
     pressed,
     page: { flex: 1, backgroundColor: page },
     top: { position: 'absolute', top: 0, left: 0, right: 0 },
-    /** Keeps its icon apart from the picture behind it. */
+    /** A disc on which its icon can be seen over the picture. */
     wayBack: { alignSelf: 'flex-start', marginLeft: 8, borderRadius: 24, backgroundColor: page },
     form: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
     fields: { gap: 16 },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
 
-    /** Two beside each other, where there is room for them. */
+    /** Two in a row, if there is room. */
     requirements: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 6, paddingHorizontal: 2 },
     requirementsTitle: { ...text(theme, 14, 20), fontFamily: nunitoSansSemiBold, width: '100%' },
     requirement: { flexDirection: 'row', alignItems: 'center', gap: 6, flexGrow: 1, flexBasis: 148 },

@@ -9,7 +9,7 @@ const note = (theme: Theme) => ({
   color: look(theme).subtle,
 });
 
-/** The account's menu, its pages, and the rows that lead on from them. */
+/** The account's menu and its pages. */
 export const qelaccountstyles = sheet(
   (theme) => {
     const { page, ink, line, heading } = look(theme);
@@ -35,7 +35,7 @@ export const qelaccountstyles = sheet(
       rowPlace: { width: '70%', height: 24 },
 
       block: { gap: 12, paddingTop: 24 },
-      /** A short text over the buttons that follow from it. */
+      /** A short text above the buttons. */
       invitation: { ...note(theme), fontSize: 16, lineHeight: 22, color: ink, textAlign: 'center' },
       policies: { ...heading, paddingTop: 28, paddingBottom: 4, fontSize: 20, lineHeight: 26, color: ink },
       policy: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
@@ -49,12 +49,12 @@ export const qelaccountstyles = sheet(
     };
   },
   {
-    // its texts are written as they are to stand
+    // the texts already have the right capitals
     pomelin: () => ({ rowTitle: { textTransform: 'none' } }),
   },
 );
 
-/** The member's points, at the head of their menu. */
+/** The member's points, at the top of the account's menu. */
 export const pointsCardStyles = sheet((theme) => {
   const { heading, cardCorner, ink } = look(theme);
   const { nunitoSansBold } = theme.fonts.brandFonts;
@@ -71,7 +71,7 @@ export const pointsCardStyles = sheet((theme) => {
       borderRadius: cardCorner,
     },
     texts: { flex: 1, gap: 2 },
-    /** A name is written as its bearer writes it. */
+    /** People write their own names with capitals. */
     name: { ...heading, fontSize: 18, lineHeight: 24, color: ink, textTransform: 'none' },
     text,
     balance: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', columnGap: 8 },

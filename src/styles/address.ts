@@ -8,7 +8,7 @@ export const addressfinderstyles = sheet(() => ({
   lists: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
 }));
 
-/** What a member has saved or looked for, one entry a line. */
+/** The saved addresses and the results of a search. */
 export const addressliststyles = sheet(
   (theme) => {
     const { ink, subtle, line, heading } = look(theme);
@@ -40,7 +40,7 @@ export const addressliststyles = sheet(
   { pomelin: () => ({ linkText: { textTransform: 'lowercase' } }) },
 );
 
-/** The question whether an address is the right one. */
+/** Asks whether the address is right. */
 export const addressquestionstyles = sheet((theme) => {
   const { ink, subtle } = look(theme);
   const { nunitoSans, nunitoSansSemiBold } = theme.fonts.brandFonts;
@@ -56,7 +56,7 @@ export const addressquestionstyles = sheet((theme) => {
   };
 });
 
-/** What the driver is told. */
+/** The instructions for the driver. */
 export const instructionsstyles = sheet((theme) => {
   const { ink, subtle, heading } = look(theme);
   return {

@@ -1,7 +1,7 @@
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** The forms of the address book, and the choice of a car for an order. */
+/** The forms for addresses and cars, and the choice of a car for an order. */
 export const entryformstyles = sheet((theme) => {
   const { ink, subtle, line, card, fieldCorner } = look(theme);
   const { nunitoSans, nunitoSansSemiBold } = theme.fonts.brandFonts;
@@ -9,7 +9,7 @@ export const entryformstyles = sheet((theme) => {
   return {
     pressed,
     field: { gap: 6 },
-    /** Looks like a field, and opens what fills it. */
+    /** Looks like a field, but opens the search that fills it. */
     box: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -7,7 +7,7 @@ export const carouselStyles = sheet(
     const { heading, ink, main } = look(theme);
     const row = { flexDirection: 'row', alignItems: 'center', minHeight: 44 } as const;
     return {
-      /** As wide as the screen, whose margin it keeps by itself. */
+      /** As wide as the screen: the cards have their own margins. */
       block: { gap: 4 },
       ends: { ...row, gap: 8, paddingLeft: 20, paddingRight: 8 },
       heading: { ...heading, flex: 1, fontSize: 20, lineHeight: 26, color: ink },

@@ -1,7 +1,7 @@
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** The cart screen: its lines, and the way to the checkout at its foot. */
+/** The cart: its dishes, and the checkout button below. */
 export const cartstyles = sheet((theme) => {
   const { page, card, ink, subtle, error, heading, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansSemiBold, nunitoSansBold } = theme.fonts.brandFonts;
@@ -15,14 +15,14 @@ export const cartstyles = sheet((theme) => {
     nothing: { fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: subtle },
 
     foodcardinfocontainer: { padding: 12, paddingBottom: 6, borderRadius: cardCorner, backgroundColor: card },
-    /** Is being taken out of the cart. */
+    /** A dish that is being removed. */
     leaving: { opacity: 0.4, pointerEvents: 'none' },
     foodcardheadcontainer: { flexDirection: 'row', gap: 12 },
     foodcardinfoimage: { width: 84, height: 84 },
     /** In the corner of the picture. */
     heart: { position: 'absolute', top: 0, left: 0 },
     nameField: { alignSelf: 'stretch', marginTop: 8 },
-    /** With nothing more to tell, the name stands beside the middle of the picture. */
+    /** Without further texts, the name is beside the middle of the picture. */
     foodcardrightcontainer: { flex: 1, justifyContent: 'center', gap: 4 },
     nameRow: { flexDirection: 'row', gap: 8 },
     foodcarditemtitle: { ...heading, flex: 1, fontSize: 17, lineHeight: 22, color: ink },
@@ -38,7 +38,7 @@ export const cartstyles = sheet((theme) => {
     errorFoodDetails: { color: error, textDecorationLine: 'line-through' },
     errorMessageContainer: { marginTop: 12, padding: 12 },
 
-    /** On a small phone the links wrap below the number. */
+    /** On small phones the links move below the number. */
     buttonDetails: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 4 },
     buttonContainer: { flexDirection: 'row', gap: 12, marginLeft: 'auto' },
     actionButton: { minWidth: 28, minHeight: 44, justifyContent: 'center', alignItems: 'center' },

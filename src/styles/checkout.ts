@@ -12,7 +12,7 @@ const text = (theme: Theme) => ({
 
 const section = { gap: 12 } as const;
 const row = { flexDirection: 'row', gap: 8 } as const;
-/** One of several of the same width. */
+/** One of several choices of equal width. */
 const choice = { flex: 1, paddingHorizontal: 4 } as const;
 
 const title = (theme: Theme) => {
@@ -25,7 +25,7 @@ export const qelcheckoutstyle = sheet(
     const { page, line, ink } = look(theme);
     return {
       page: { flex: 1, backgroundColor: page },
-      /** An order is being placed, and nothing about it can be changed. */
+      /** Nothing can be changed while the order is being placed. */
       placing: { pointerEvents: 'none' },
       resting: { opacity: 0.5 },
       content: { paddingHorizontal: 20, paddingTop: 12, paddingBottom: 24, gap: 28 },
@@ -105,7 +105,7 @@ export const qeltipstyle = sheet(
       otherChosen: { borderColor: chosen, backgroundColor: chosen },
       otherText: { ...text(theme), fontSize: 16, lineHeight: 22, color: ink },
       otherChosenText: { fontFamily: theme.fonts.brandFonts.nunitoSansBold, color: onChosen },
-      /** The amount is about to change. */
+      /** A new amount is being loaded. */
       due: { opacity: 0.5 },
       sheetText: { ...text(theme), marginTop: 12, textAlign: 'center' },
     };

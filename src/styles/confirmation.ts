@@ -5,7 +5,7 @@ import { sheet } from './sheet';
 
 const { secondary, tertiary, primaryBG, white } = colorConstants;
 
-/** The head that tells how far an order is. The grounds are the grill brand's. */
+/** The status of an order, at the top of its page. Each status has its own background in the grill brand. */
 export const qelconfirmationstatusstyles = sheet(
   (theme) => {
     const { page, ink, subtle, line, chosen, heading } = look(theme);
@@ -31,7 +31,7 @@ export const qelconfirmationstatusstyles = sheet(
 
       weGotTextStyle: { ...heading, ...centred, fontSize: 40, lineHeight: 48 },
       orderStatusContent: { flexDirection: 'row', justifyContent: 'center', gap: 4 },
-      /** The longest word is as wide as a page of the design. */
+      /** Smaller on narrow phones, so that the longest word fits. */
       statusContainer: { alignItems: 'center', gap: 2, transform: [{ scale: Math.min(1, scale(1)) }] },
       blueCrownStyle: { transform: [{ scaleX: -1 }] },
 
@@ -69,13 +69,13 @@ export const qelconfirmationstatusstyles = sheet(
   },
 );
 
-/** The screen around the head. */
+/** The page around the status. */
 export const qelconfirmationpagestyles = sheet((theme) => {
   const { page, ink } = look(theme);
   return {
     page: { flex: 1, backgroundColor: page },
     content: { gap: 12, paddingHorizontal: 20, paddingTop: 16, paddingBottom: 40 },
-    /** In the head's place when an order was cancelled. */
+    /** Replaces the status if the order was cancelled. */
     cancelled: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 24, paddingBottom: 16 },
     cancelledMark: {
       width: 88,
@@ -96,7 +96,7 @@ export const qelconfirmationpagestyles = sheet((theme) => {
   };
 });
 
-/** The cards below it. */
+/** The cards below the status. */
 export const qelconfirmstyle = sheet((theme) => {
   const { card, ink, subtle, line, heading, named, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
@@ -112,7 +112,7 @@ export const qelconfirmstyle = sheet((theme) => {
     text: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
     apart: { marginTop: 12 },
     member: { ...heading, ...named, fontSize: 17, lineHeight: 22, paddingVertical: 8 },
-    /** In the place of somebody's dishes. */
+    /** For a member of a group order who has chosen nothing. */
     nothing: {
       padding: 12,
       fontFamily: nunitoSans,
@@ -154,7 +154,7 @@ export const qelfoodordercardstyles = sheet((theme) => {
     dividerStyle: { marginTop: 12, paddingTop: 12, borderTopWidth: 1, borderColor: line },
     picture: { width: 64, height: 64 },
     gone: { opacity: 0.5 },
-    /** Its ground is that of the card. */
+    /** The badge has the card's own background, so it needs a frame. */
     badge: { alignSelf: 'flex-start', marginTop: 4, borderWidth: 1, borderColor: line },
     texts: { flex: 1, justifyContent: 'center', gap: 2 },
     nameRow: { flexDirection: 'row', gap: 8 },
@@ -194,7 +194,7 @@ export const qelfeedbackcardstyles = sheet((theme) => {
   };
 });
 
-/** Where the parts of the confirmation will stand. */
+/** Placeholders while the confirmation loads. */
 export const qelshimmer = sheet((theme) => {
   const { cardCorner } = look(theme);
   return {

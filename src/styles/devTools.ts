@@ -1,7 +1,7 @@
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** The testers' pages. */
+/** The developer menu. */
 export const envswitchstyles = sheet((theme) => {
   const { page, ink, subtle, line, error, heading } = look(theme);
   const { nunitoSans, nunitoSansSemiBold } = theme.fonts.brandFonts;

@@ -20,7 +20,7 @@ export const qelTextInputStyles = sheet((theme) => {
     frameError: { borderColor: error, boxShadow: `0 0 0 1px ${error}` },
     frameOff: { borderColor: off, backgroundColor: off },
 
-    /** Lies over the empty field, and above the text once there is one. */
+    /** The label is inside an empty field, and above the text of a filled one. */
     labelPlace: { position: 'absolute', left: 16, right: 16, top: 0, bottom: 0, pointerEvents: 'none' },
     label: { top: 16, fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: subtle },
     labelRaised: { top: 8, ...small },

@@ -1,7 +1,7 @@
 import { look } from './look';
 import { sheet } from './sheet';
 
-/** The pages and cards of an order for several people. */
+/** The pages and cards of group orders. */
 export const groupStyles = sheet((theme) => {
   const { page, ink, subtle, line, card, cardCorner, heading, named, error } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
@@ -11,7 +11,7 @@ export const groupStyles = sheet((theme) => {
     content: { gap: 20, padding: 20 },
     field: { alignSelf: 'stretch', marginTop: 12 },
     texts: { gap: 8 },
-    /** Both can hold the group's name. */
+    /** These two can contain the group's name. */
     title: { ...heading, ...named, fontSize: 24, lineHeight: 30, color: ink },
     headline: { ...heading, ...named, fontSize: 28, lineHeight: 34, color: ink },
     text: { ...theme.text.body1, color: subtle },

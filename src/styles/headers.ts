@@ -6,16 +6,16 @@ export const headerStyles = sheet((theme) => {
   const { ink, subtle, line, main, onMain, heading, named } = look(theme);
   return {
     row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 8 },
-    /** Both ends are equally wide, so that the title stands in the middle. */
+    /** Both ends have the same width, so that the title is centred. */
     end: { width: 72, alignItems: 'flex-start' },
-    /** Where only icons stand there, long titles have more room. */
+    /** Icons need less room than texts. */
     iconEnd: { width: 48 },
     rightEnd: { alignItems: 'flex-end' },
     middle: { flex: 1, alignItems: 'center', paddingVertical: 4 },
     title: { ...heading, fontSize: 22, lineHeight: 26, color: ink, textAlign: 'center' },
-    /** Long names have room in two lines. */
+    /** A long name can take two lines. */
     named: { ...named, fontSize: 18, lineHeight: 22 },
-    /** Of a title that is only heard. */
+    /** A title for screen readers only. */
     unseen: { width: 48, height: 24 },
     secondLine: { fontSize: 14, lineHeight: 18, color: subtle },
 
@@ -27,7 +27,7 @@ export const headerStyles = sheet((theme) => {
       gap: 2,
       height: 44,
       marginRight: 8,
-      /** The icon brings its own air. */
+      /** The icon already has a margin. */
       paddingLeft: 8,
       paddingRight: 12,
       borderRadius: 22,

@@ -2,7 +2,7 @@ import { colorConstants } from '@/theme/palettes';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** The orders of the past, and the page of one of them. */
+/** The list of past orders, and the page of one order. */
 export const qelorderdetailsstyle = sheet((theme) => {
   const { page, card, ink, subtle, line, heading, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
@@ -41,7 +41,7 @@ export const qelorderdetailsstyle = sheet((theme) => {
 
     parts: { gap: 12, paddingHorizontal: 20, paddingBottom: 40 },
     partShimmer: { height: 200, borderRadius: cardCorner },
-    /** Above a past order. */
+    /** The picture above a past order. */
     meal: { alignItems: 'center', gap: 12, paddingVertical: 16 },
     mealTitle: { ...heading, fontSize: 32, lineHeight: 38, color: ink, textAlign: 'center' },
     place: { flexDirection: 'row', gap: 6, marginTop: 4 },

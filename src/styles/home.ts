@@ -18,9 +18,9 @@ export const homeStyles = sheet((theme) => {
   const { page, subtle } = look(theme);
   return {
     page: { flex: 1, backgroundColor: page },
-    /** Stays above what is scrolled away under it. */
+    /** The page scrolls under it. */
     setup: { backgroundColor: page },
-    /** The last module ends above the button. */
+    /** Room for the button that floats over the page. */
     content: { paddingBottom: 96 },
     modules: { gap: 20, paddingTop: 8 },
     notice: { ...text(theme), paddingHorizontal: 20, paddingVertical: 8, color: subtle },
@@ -31,7 +31,7 @@ export const homeStyles = sheet((theme) => {
       bottom: 0,
       paddingTop: 24,
       paddingHorizontal: 20,
-      /** What shines through can be pressed. */
+      /** What is visible behind it can be pressed. */
       pointerEvents: 'box-none',
     },
     veil: { ...fill, pointerEvents: 'none' },
@@ -40,7 +40,7 @@ export const homeStyles = sheet((theme) => {
 });
 
 export const qelusersalutation = sheet((theme) => ({
-  /** Two lines high, so that the page doesn't move when the words come. */
+  /** Always two lines high, so that the page does not move when the greeting appears. */
   salutationContent: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -61,7 +61,7 @@ export const qelusersalutation = sheet((theme) => ({
   },
 }));
 
-/** What was ordered last: texts at the left, the dish at the right. */
+/** A recent order: its texts on the left, the dish on the right. */
 export const qelrecentordersstyle = sheet(
   (theme) => {
     const { card, ink, subtle, heading, cardCorner, pictureCorner } = look(theme);
@@ -92,7 +92,7 @@ export const qelrecentordersstyle = sheet(
       },
       dayText: { fontFamily: theme.fonts.brandFonts.nunitoSansBold, fontSize: 12, lineHeight: 24, color: ink },
       note: { paddingHorizontal: 20 },
-      /** Where it stands in no row. */
+      /** A card that is not in a row. */
       alone: { marginHorizontal: 20 },
       textLink: { alignSelf: 'flex-start', paddingHorizontal: 0 },
       textLinkTitle: { textAlign: 'left' },
@@ -108,7 +108,7 @@ export const qelrecentordersstyle = sheet(
   },
 );
 
-/** A card that promotes something: its texts at the left, a picture at the right. */
+/** A promotion: its texts on the left, a picture on the right. */
 export const dealsStyle = sheet(
   (theme) => {
     const { heading, cardCorner } = look(theme);
@@ -137,7 +137,7 @@ export const dealsStyle = sheet(
 
 const variants = ['primary', 'secondary', 'tertiary', 'quaternary'] as const;
 
-/** The colours of a deal's card. The grill brand writes dark on yellow, and white on an orange of its own. */
+/** The colours of a deal's card. The grill brand has dark texts on yellow, and white ones on orange. */
 export const dealColours = (theme: Theme, style: SingleCardModule['style']) => {
   const variant = variants.find((name) => name === style) ?? 'primary';
   const colours = heroColours(theme, variant);
@@ -148,7 +148,7 @@ export const dealColours = (theme: Theme, style: SingleCardModule['style']) => {
   return colours;
 };
 
-/** Promotes something below a picture. */
+/** A promotion with its texts below the picture. */
 export const qelWrapperFooterPromotionStyle = sheet((theme) => {
   const { card, ink, heading, cardCorner } = look(theme);
   return {
@@ -169,7 +169,7 @@ export const qelWrapperFooterPromotionStyle = sheet((theme) => {
   };
 });
 
-/** The campaign's card: light texts over its picture. */
+/** The campaign's card, with light texts on its picture. */
 export const qelcampaignpromotionalstyle = sheet((theme) => {
   const { heading, cardCorner } = look(theme);
   return {
@@ -184,7 +184,7 @@ export const qelcampaignpromotionalstyle = sheet((theme) => {
   };
 });
 
-/** From which colour the campaign's picture fades in. */
+/** The colour from which the campaign's picture fades in. */
 export const campaignGround = (theme: Theme) =>
   checkAppBrandName('doviks') ? colorConstants.offblack : theme.colors.brandBackground.secondary;
 
@@ -195,7 +195,7 @@ export const homeShimmer = sheet((theme) => ({
   card: { height: 240, borderRadius: look(theme).cardCorner },
 }));
 
-/** The campaign over the whole screen: its texts stand at the foot, where the picture is dark. */
+/** The campaign on a page of its own. Its texts are at the bottom, where the picture is dark. */
 export const qelcampaignpromotionalbanerstyle = sheet((theme) => {
   const { white } = theme.colors;
   const { nunitoSansSemiBold } = theme.fonts.brandFonts;
@@ -205,7 +205,7 @@ export const qelcampaignpromotionalbanerstyle = sheet((theme) => {
     linearGradient: fill,
     viewContentBtm: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 12, paddingHorizontal: 40 },
     textTitle: { ...look(theme).heading, fontSize: 40, lineHeight: 48, color: white, textAlign: 'center' },
-    /** Without a button. */
+    /** A campaign without a button has a larger text. */
     descriptionContent: { fontSize: 32, lineHeight: 39 },
     textDescription: { ...text(theme, 16), fontFamily: nunitoSansSemiBold, color: white, textAlign: 'center' },
     textDate: { ...text(theme), color: white, textAlign: 'center' },

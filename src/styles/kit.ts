@@ -33,9 +33,9 @@ export const qelbuttonstyle = sheet(
         letterSpacing: 0,
         textDecorationLine: 'underline',
       },
-      /** A chevron shows that it can be pressed. */
+      /** Not underlined: its chevron shows that it can be pressed. */
       wayText: { textDecorationLine: 'none' },
-      /** The title keeps its place while the spinner is shown. */
+      /** The title still takes up its room behind the spinner. */
       hidden: { opacity: 0 },
       spinner: { position: 'absolute', left: 0, right: 0 },
     };
@@ -43,7 +43,7 @@ export const qelbuttonstyle = sheet(
   { doviks: () => ({ titleText: { fontSize: 18, lineHeight: 22, letterSpacing: 0.3 } }) },
 );
 
-/** One of several choices that stand side by side. */
+/** One of several choices in a row. */
 export const qeltabbuttonstyles = sheet((theme) => {
   const { card, line, chosen, off, heading } = look(theme);
   return {
@@ -77,7 +77,7 @@ export const qelSwitch = sheet((theme) => {
   };
 });
 
-/** Check boxes and radio buttons, with what stands beside them. */
+/** Check boxes and radio buttons with their labels. */
 export const choiceStyles = sheet(() => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, minWidth: 44 },
   alone: { justifyContent: 'center' },
@@ -101,7 +101,7 @@ export const kitStyles = sheet(
         borderRadius: Math.min(cardCorner, 12),
       },
       badgeText: { fontFamily: nunitoSansBold, fontSize: 12, lineHeight: 16 },
-      /** Fills the corner of a card. */
+      /** In the corner of a card. */
       cornerBadge: {
         position: 'absolute',
         zIndex: 1,
@@ -118,7 +118,7 @@ export const kitStyles = sheet(
   { pomelin: () => ({ badgeText: { textTransform: 'lowercase' } }) },
 );
 
-/** Fewer, a number, more. */
+/** A number with a minus and a plus button. */
 export const stepperStyles = sheet((theme) => {
   const { ink } = look(theme);
   return {
@@ -138,7 +138,7 @@ export const stepperStyles = sheet((theme) => {
   };
 });
 
-/** The tabs at the foot of the app. */
+/** The tab bar. */
 export const bottomnavbarstyles = sheet(
   (theme) => {
     const { background, icon } = theme.tabbar;
@@ -158,13 +158,13 @@ export const bottomnavbarstyles = sheet(
   {
     doviks: () => ({
       iconViewFocused: { backgroundColor: colorConstants.primaryBorderEnabled },
-      /** Their ground is as dark as the bar, and would end in light corners. */
+      /** The rewards page is as dark as the bar: round corners would be light spots. */
       belowRewards: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
     }),
   },
 );
 
-/** The pill behind the icon of the tab in front, and the icon on it. The grill brand's rewards stand out. */
+/** The active tab's icon and the pill behind it. The grill brand highlights its rewards. */
 export const tabPill = (theme: Theme, tab: TabName) => {
   const { icon, iconSelected } = theme.tabbar;
   return tab === 'rewards' && checkAppBrandName('doviks')
@@ -186,7 +186,7 @@ export const footerStyles = sheet((theme) => {
   };
 });
 
-/** The small print of a promotion. */
+/** The terms of a promotion. */
 export const termsStyles = sheet((theme) => ({
   link: { minHeight: 44, justifyContent: 'center' },
   pressed,

@@ -6,7 +6,7 @@ import { sheet } from './sheet';
 export const qelloadingstyle = sheet((theme) => {
   const { card, sheetCorner } = look(theme);
   return {
-    /** Over the whole window, however small the view is in which it stands. */
+    /** Covers the whole window, not only its parent. */
     wrapper: {
       position: 'absolute',
       zIndex: 1,
@@ -37,7 +37,7 @@ export const pictureStyles = sheet((theme) => ({
     borderRadius: look(theme).pictureCorner,
     backgroundColor: theme.colors.neutrals.disabled,
   },
-  /** Whatever colour the picture would have had behind it. */
+  /** Replaces the background that the picture would have had. */
   empty: { backgroundColor: theme.colors.neutrals.disabled },
   note: { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 16, color: look(theme).ink },
 }));

@@ -5,17 +5,14 @@ import { look } from './look';
 
 const channels = (colour: string) => [1, 3, 5].map((start) => Number.parseInt(colour.slice(start, start + 2), 16));
 
-/** How far apart two colours are in the channel in which they differ most, of 255. */
+/** The largest difference of two colours in one channel, from 0 to 255. */
 const distance = (one: string, other: string) => {
   const second = channels(other);
   return Math.max(...channels(one).map((value, index) => Math.abs(value - (second[index] ?? 0))));
 };
 
-test.each([brandNames.pomelin, brandNames.doviks])(
-  '%s: what is chosen or has the focus does not look wrong',
-  (brand) => {
-    setBrand(brand);
-    const { chosen, error } = look(theme);
-    expect(distance(chosen, error)).toBeGreaterThan(100);
-  },
-);
+test.each([brandNames.pomelin, brandNames.doviks])('%s: a selected choice does not look like an error', (brand) => {
+  setBrand(brand);
+  const { chosen, error } = look(theme);
+  expect(distance(chosen, error)).toBeGreaterThan(100);
+});

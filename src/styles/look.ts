@@ -4,16 +4,16 @@ import type { Theme } from '@/theme/theme';
 import { checkAppBrandName } from '@/utils/brand';
 import type { BadgeColors } from '@/utils/loyaltyBadges';
 
-/** The brand's manner: the colours, corners and letters that its screens have in common. */
+/** The brand's look: the colours, corners and fonts that most styles use. */
 export const look = (theme: Theme) => {
   const { neutrals, divider, white } = theme.colors;
   return {
-    /** Second texts, and lines between things. */
+    /** Less important texts, and the lines between sections. */
     subtle: neutrals.subtleEnabled,
     line: divider.neutral,
     card: white,
     error: neutrals.formfieldserror,
-    /** What cannot be used now, and the text on it. */
+    /** Disabled buttons, and the text on them. */
     off: neutrals.disabled,
     onOff: neutrals.disableButtonText,
     sheetCorner: 24,
@@ -22,18 +22,18 @@ export const look = (theme: Theme) => {
 };
 
 interface BrandLook {
-  /** The ground of a screen, and the text and icons on it. */
+  /** The background of a page, and the texts and icons on it. */
   page: string;
   ink: string;
-  /** The main button, and the text on it: white on orange is read from 18.66 points on, in bold. */
+  /** The main button and its text. White on orange is only readable in bold and from 18.66 points on. */
   main: string;
   onMain: string;
-  /** What is chosen, and the text on it; also the frame of the field that has the focus. */
+  /** A selected choice and its text. Also the frame of the focused field. */
   chosen: string;
   onChosen: string;
-  /** Small texts and thin signs that stand out. They read on white and on the page. */
+  /** Highlighted small texts and thin icons. Readable on white and on the page. */
   highlight: string;
-  /** The brand's own orange, for hearts and large signs. */
+  /** The brand's orange, for hearts and large icons. */
   sign: string;
   /** Ticks and links. */
   accent: string;
@@ -42,9 +42,9 @@ interface BrandLook {
   cardCorner: number;
   pictureCorner: number;
   fieldCorner: number;
-  /** Titles, names of dishes and buttons. */
+  /** For titles, names of dishes and buttons. */
   heading: { fontFamily: string; textTransform: 'lowercase' | 'uppercase' };
-  /** Over such a title that names somebody: a name keeps its capitals. */
+  /** For a title that contains a person’s name: it keeps its capitals. */
   named: { textTransform: 'none' | 'uppercase' };
 }
 
@@ -93,5 +93,5 @@ const grill = ({ colors, fonts }: Theme): BrandLook => ({
   named: { textTransform: 'uppercase' },
 });
 
-/** The look of anything that is being pressed. */
+/** For anything while it is pressed. */
 export const pressed: ViewStyle = { opacity: 0.6 };

@@ -24,11 +24,11 @@ const price = (theme: Theme) => ({
   color: look(theme).ink,
 });
 
-/** Lies over what cannot be had now; a press goes through. */
+/** Covers an unavailable dish. It can still be pressed. */
 const veil = (theme: Theme) =>
   ({ ...fill, borderRadius: look(theme).cardCorner, backgroundColor: '#FFFFFF80', pointerEvents: 'none' }) as const;
 
-/** Both menu screens. */
+/** The menu and the page of a category. */
 export const qelMenuCategoryStyle = sheet((theme) => ({
   container: { flex: 1, backgroundColor: look(theme).page },
   top: { gap: 8, paddingHorizontal: 20, paddingTop: 4, paddingBottom: 12 },
@@ -36,7 +36,7 @@ export const qelMenuCategoryStyle = sheet((theme) => ({
   listContent: { paddingTop: 4, paddingBottom: 24 },
 }));
 
-/** A product with its picture above: two side by side at the smoothie brand, one across at the grill. */
+/** A dish with its picture above. The smoothie brand has two in a row, the grill brand one. */
 export const qelLargeMenuCardStyle = sheet(
   (theme) => {
     const { card, ink, heading, cardCorner, accent } = look(theme);
@@ -74,8 +74,8 @@ export const qelLargeMenuCardStyle = sheet(
 );
 
 /**
- * What stands behind a dish at the smoothie brand: a pale tint of its main colour, which is that of the first thing in
- * it that has one. The grill brand has its own colours there.
+ * The background of a dish's picture. In the smoothie brand it is a pale tint of the first ingredient whose colour is known;
+ * the grill brand has fixed colours.
  */
 export const dishTint = (
   theme: Theme,
@@ -90,7 +90,7 @@ export const dishTint = (
 const COLOURED =
   /(berr|cherr|plum|watermelon|beetroot)|(spinach|kale|kiwi|avocado|melon|matcha|pear|green|cucumber)|(orange|mango|pineapple|banana|lemon|ginger)/;
 
-/** The round mark of what puts a product into the cart. */
+/** The round button that adds a dish to the cart. */
 export const addDiscStyles = sheet((theme) => {
   const { highlight, card } = look(theme);
   return {
@@ -107,7 +107,7 @@ export const addDiscStyles = sheet((theme) => {
   };
 });
 
-/** A product in one row: its name and price beside a small picture. */
+/** A dish as a row: its name and price beside a small picture. */
 export const qelMenuCard = sheet((theme) => {
   const { card, ink, heading, cardCorner } = look(theme);
   return {
@@ -132,7 +132,7 @@ export const qelMenuCard = sheet((theme) => {
   };
 });
 
-/** A category in the menu's list. */
+/** A category of the menu. */
 export const categoryListStyles = sheet((theme) => {
   const { ink, line, sign, heading } = look(theme);
   return {
@@ -152,7 +152,7 @@ export const categoryListStyles = sheet((theme) => {
   };
 });
 
-/** The field in which the menu is searched, and what it finds. */
+/** The menu's search field and its results. */
 export const qelmenusearchstyle = sheet((theme) => {
   const { card, ink, line, highlight } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
@@ -171,7 +171,7 @@ export const qelmenusearchstyle = sheet((theme) => {
     focused: { borderColor: ink },
     textInput: {
       flex: 1,
-      // in the browser a field takes its own width otherwise
+      // otherwise the browser gives the field a width of its own
       minWidth: 0,
       height: 46,
       padding: 0,
@@ -244,7 +244,7 @@ export const qelmenusubcategorystyle = sheet((theme) => {
   };
 });
 
-/** What the menu promotes above its list. */
+/** The promotion at the top of the menu. */
 export const qelmenupromotion = sheet(
   (theme) => {
     const { cardCorner, heading } = look(theme);
@@ -266,13 +266,13 @@ export const qelmenupromotion = sheet(
     };
   },
   {
-    // the badge's own colour is the ground's
+    // the badge's usual colour is that of the background
     doviks: () => ({ content: { width: '62%' }, badge: { backgroundColor: colorConstants.primaryBorderEnabled } }),
     pomelin: () => ({ picture: { left: undefined, width: '38%' }, content: { width: '62%', paddingRight: 8 } }),
   },
 );
 
-/** A promotion's colours; over a picture it is always light on dark. */
+/** A promotion's colours. On a picture its texts are always light. */
 export const heroColours = ({ colors }: Theme, variant?: ColourVariant) => {
   const { white, neutrals, brandBackground } = colors;
   const { primary, secondary, tertiary, quaternary } = brandBackground;
@@ -293,7 +293,7 @@ export const qelinformationproductcategory = sheet((theme) => ({
   informationProductCategoryText: { ...note(theme), flex: 1, fontSize: 12, lineHeight: 16 },
 }));
 
-/** A dish that is had again. */
+/** A dish that was ordered before. */
 export const qelMenuRecentsItemStyle = sheet((theme) => {
   const { card, ink, heading, cardCorner } = look(theme);
   return {
@@ -309,7 +309,7 @@ export const qelMenuRecentsItemStyle = sheet((theme) => {
 });
 
 export const heartStyles = sheet((theme) => ({
-  // a finger needs more room than the drawing
+  // larger than the icon, so that it is easy to press
   heart: { width: 44, height: 44, margin: -10, alignItems: 'center', justifyContent: 'center' },
   disc: {
     width: 32,

@@ -1,14 +1,14 @@
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** The frame of every bottom sheet. */
+/** All bottom sheets. */
 export const qelmodalstyles = sheet((theme) => {
   const { card, line, sheetCorner } = look(theme);
   const fill = { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 } as const;
   return {
     fill,
     modalContainer: fill,
-    /** What is left of the screen above the sheet. */
+    /** The part of the screen above the sheet. */
     beside: { flex: 1, minHeight: 20 },
     modal: {
       flexShrink: 1,
@@ -16,7 +16,7 @@ export const qelmodalstyles = sheet((theme) => {
       borderTopLeftRadius: sheetCorner,
       borderTopRightRadius: sheetCorner,
       backgroundColor: card,
-      /** A mouse draws the sheet down and selects no text. */
+      /** Dragging the sheet with a mouse must not select text. */
       userSelect: 'none',
     },
     topBarStyle: {
@@ -30,18 +30,18 @@ export const qelmodalstyles = sheet((theme) => {
       outlineWidth: 0,
     },
     hidden: { opacity: 0 },
-    /** So much lower than a screen's own: the header of a sheet that fills the screen stays in sight. */
+    /** Lower than the toasts of a page, so that the sheet's header stays visible. */
     toasts: { position: 'absolute', top: 32, left: 0, right: 0 },
   };
 });
 
-/** What a sheet asks or tells: a mark, a title, a message, and the answers one below the other. */
+/** A question or message in a sheet: an icon, a title, a text and the buttons. */
 export const qelmodalcontentstyles = sheet((theme) => {
   const { ink, subtle, heading, named } = look(theme);
   return {
     mainView: { flexShrink: 1, paddingBottom: 20 },
     scroller: { flexGrow: 0, flexShrink: 1 },
-    /** Below, there is room for the frame of a field that has the focus. */
+    /** The padding at the bottom is for the frame of a focused field. */
     iconMessageView: { alignItems: 'center', paddingTop: 16, paddingBottom: 2, paddingHorizontal: 20, gap: 8 },
     modalIconStyle: {
       width: 72,
@@ -53,7 +53,7 @@ export const qelmodalcontentstyles = sheet((theme) => {
       backgroundColor: theme.colors.brand.warningbackground,
     },
     textStyle: { ...heading, fontSize: 24, lineHeight: 30, color: ink, textAlign: 'center' },
-    /** Leaves room for the cross, and breaks long titles in the middle. */
+    /** Leaves room for the close button. */
     textView: { marginHorizontal: 32 },
     named,
     subTextStyle: { ...theme.text.body1, color: subtle, textAlign: 'center' },

@@ -6,11 +6,11 @@ import { sheet } from './sheet';
 
 const { white, secondary, tertiary, offblack, overlayHighlight } = colorConstants;
 
-/** Text and signs on the card of an offer. The grill brand's cards are dark until they are chosen, the others light. */
+/** The colour of texts and icons on an offer's card. The grill brand's cards are dark until they are selected. */
 export const inkOnOffer = (theme: Theme, isSelected = false) =>
   checkAppBrandName('doviks') === isSelected ? look(theme).ink : white;
 
-/** The same on the badge that tells what it costs. */
+/** The colour of the text on the badge with the offer's price. */
 export const inkOnBadge = (theme: Theme, isSelected = false) => {
   if (checkAppBrandName('doviks')) return isSelected ? white : look(theme).ink;
   return isSelected ? overlayHighlight : white;
@@ -22,7 +22,7 @@ export const offerCardStyles = sheet(
     const { heading, card, line, cardCorner } = look(theme);
     const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
     return {
-      /** As high as its neighbours. */
+      /** As high as the other cards. */
       card: {
         flexGrow: 1,
         overflow: 'hidden',
@@ -45,7 +45,7 @@ export const offerCardStyles = sheet(
         borderRadius: Math.min(cardCorner, 12),
       },
       badgeText: { fontFamily: nunitoSansBold, fontSize: 14, lineHeight: 20 },
-      /** Its ground can be that of the card. */
+      /** The badge can have the card's own background. */
       badgeOnDark: { borderWidth: 1, borderColor: white },
       title: { ...heading, fontSize: 17, lineHeight: 21 },
       rewardPicture: { alignSelf: 'center', width: 96, height: 96, marginTop: 'auto', backgroundColor: 'transparent' },
@@ -67,7 +67,7 @@ export const offerCardStyles = sheet(
     }),
     doviks: () => ({
       card: { borderColor: colorConstants.subtleEnabled, backgroundColor: offblack },
-      /** Within reach. */
+      /** The member has enough points for it. */
       framed: { borderWidth: 4, borderColor: secondary, padding: 9 },
       selected: { borderColor: tertiary, backgroundColor: tertiary },
       badge: { backgroundColor: secondary },
@@ -76,7 +76,7 @@ export const offerCardStyles = sheet(
   },
 );
 
-/** What a carousel of offers has beside its cards. */
+/** The title and links of a carousel of offers. */
 export const offerCarouselStyles = sheet((theme) => {
   const { ink, subtle } = look(theme);
   const { nunitoSans } = theme.fonts.brandFonts;
@@ -87,7 +87,7 @@ export const offerCarouselStyles = sheet((theme) => {
   };
 });
 
-/** The sheets of one offer. */
+/** The sheets with the details and the code of an offer. */
 export const offerSheetStyles = sheet((theme) => {
   const { ink, subtle, line, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
@@ -108,7 +108,7 @@ export const offerSheetStyles = sheet((theme) => {
     description: { ...theme.text.body1, marginTop: 8, color: subtle, textAlign: 'center' },
     small: { marginTop: 8, fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle, textAlign: 'center' },
 
-    /** The code and its number; as large while it is on its way. */
+    /** The code and its number. It has the same size while the code loads. */
     code: {
       alignItems: 'center',
       gap: 8,

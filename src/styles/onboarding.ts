@@ -1,7 +1,7 @@
 import { look } from './look';
 import { sheet } from './sheet';
 
-/** A page that a picture fills as far as its texts and buttons leave room. */
+/** A page with a picture that fills the room above its texts and buttons. */
 export const qelmessageoverlay = sheet(
   (theme) => {
     const { page, ink, subtle, heading } = look(theme);
@@ -14,14 +14,14 @@ export const qelmessageoverlay = sheet(
       titleTextStyle: { ...heading, fontSize: 30, lineHeight: 36, color: ink, textAlign: 'center' },
       subMessageTextStyle: { ...theme.text.body1, color: subtle, textAlign: 'center' },
       buttonContainer: { gap: 4, paddingHorizontal: 20, paddingTop: 20 },
-      /** Where no other way on is offered the main button stays in its place. */
+      /** Without a second button, this keeps the main one in its place. */
       noSkip: { height: 44 },
     };
   },
   { doviks: () => ({ titleTextStyle: { fontSize: 32, lineHeight: 34 } }) },
 );
 
-/** The pages that show a new member around. */
+/** The pages that introduce the app to a new member. */
 export const qelonboarding = sheet(
   (theme) => {
     const { ink, subtle, line } = look(theme);

@@ -10,7 +10,7 @@ const text = ({ fonts }: Theme, fontSize = 14) => ({
   lineHeight: fontSize + 6,
 });
 
-/** The bar that tells where and when an order is handed over. */
+/** The order bar, which shows where and when the guest gets the order. */
 export const lastpickupstyles = sheet(
   (theme) => {
     const { ink, subtle, highlight, sign } = look(theme);
@@ -48,7 +48,7 @@ export const lastpickupstyles = sheet(
       mainContainer: {
         borderRadius: 4,
         backgroundColor: colorConstants.offblack,
-        /** In the bar, for around it the focus would be as dark as the bar itself. */
+        /** Inside the bar: outside, the focus ring would be dark on dark. */
         outlineColor: colorConstants.tabbarIconselected,
         outlineOffset: -4,
       },
@@ -60,12 +60,12 @@ export const lastpickupstyles = sheet(
   },
 );
 
-/** The order set-up: where, and the button that confirms it all. */
+/** The order set-up: the restaurant, and the button that confirms. */
 export const qelpickuptabstyles = sheet((theme) => {
   const { ink, subtle, line, heading, cardCorner } = look(theme);
   const { nunitoSansBold } = theme.fonts.brandFonts;
   return {
-    /** Keeps its height, whatever is chosen. */
+    /** Always the same height, so that the sheet does not move. */
     container: { height: SCREEN_HEIGHT - 80, flexShrink: 1 },
     viewContainer: { gap: 24, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
     addressContainer: { gap: 4 },
@@ -89,7 +89,7 @@ export const qelpickuptabstyles = sheet((theme) => {
   };
 });
 
-/** When the order is wanted. */
+/** As soon as possible, or at a time. */
 export const sheduletimestyles = sheet((theme) => {
   const { ink, heading } = look(theme);
   return {
@@ -100,7 +100,7 @@ export const sheduletimestyles = sheet((theme) => {
   };
 });
 
-/** The times of an order ahead. */
+/** The days and times for an order ahead. */
 export const qeldatepickerstyles = sheet((theme) => {
   const { ink, subtle, line, card, chosen, onChosen, cardCorner } = look(theme);
   const { nunitoSansBold } = theme.fonts.brandFonts;
@@ -133,7 +133,7 @@ export const qeldatepickerstyles = sheet((theme) => {
   };
 });
 
-/** What is no longer in the cart, each with that said at the right end. */
+/** The dishes that are no longer available. */
 export const qelcartvalidationmodalstyles = sheet((theme) => {
   const { ink, subtle, line } = look(theme);
   return {
@@ -144,7 +144,7 @@ export const qelcartvalidationmodalstyles = sheet((theme) => {
   };
 });
 
-/** The restaurant that is offered in place of another. */
+/** A restaurant that the app offers instead of a closed one. */
 export const qelinsteadstyles = sheet((theme) => {
   const { ink, line, heading, cardCorner } = look(theme);
   return {

@@ -16,7 +16,7 @@ const note = (theme: Theme) => ({
   color: look(theme).subtle,
 });
 
-/** What pays an order, in the checkout. */
+/** The payment section of the checkout. */
 export const qelpayment = sheet((theme) => {
   const { card, line, ink, error, heading, cardCorner } = look(theme);
   return {
@@ -47,7 +47,7 @@ export const qelpayment = sheet((theme) => {
   };
 });
 
-/** What a saved card says of itself. */
+/** The texts of a saved card. */
 export const cardTextStyles = sheet((theme) => ({
   texts: { flexShrink: 1 },
   name: bold(theme),
@@ -62,7 +62,7 @@ export const qelPaymentInfoStyles = sheet((theme) => {
     pressed,
     container: { flex: 1, backgroundColor: page },
     body: { flexGrow: 1, gap: 20, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
-    /** As among the cards of the account. */
+    /** Like the button in the account's list of cards. */
     add: { alignSelf: 'flex-start' },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
     cardContainer: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderColor: line },
@@ -76,7 +76,7 @@ export const qelPaymentInfoStyles = sheet((theme) => {
     },
     cardTextContainer: { flex: 1 },
     walletOptionText: bold(theme),
-    /** Its two words stand one below the other. */
+    /** Narrow, so that its two words are in two lines. */
     chargeText: { ...bold(theme), maxWidth: 60, fontSize: 14, lineHeight: 20, textAlign: 'right' },
     noteOpener: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
     radioPlace: { width: 24, height: 24, borderRadius: 12 },
@@ -115,11 +115,11 @@ export const qelAddCardStyle = sheet((theme) => {
   return {
     addCardMainContainer: { flex: 1, backgroundColor: page },
     addCardInnerContainer: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
-    /** Over the end of the field, which a number never reaches. */
+    /** At the end of the card number’s field. */
     cardKind: { position: 'absolute', top: 15, right: 16, pointerEvents: 'none' },
     expiryCvvStyle: { flexDirection: 'row', gap: 8 },
     expiry: { flex: 1 },
-    /** Room for four digits beside the eye, and for the other field's whole label on the smallest phones. */
+    /** Wide enough for four digits and the eye, and narrow enough for the other field's label on small phones. */
     cvv: { width: 124 },
     switchContainer: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
     defaultPaymentTextStyle: {
@@ -132,7 +132,7 @@ export const qelAddCardStyle = sheet((theme) => {
   };
 });
 
-/** The saved cards and gift cards of the account. */
+/** The account's cards and gift cards. */
 export const accountCardStyles = sheet((theme) => {
   const { page, card, ink, line, heading, cardCorner } = look(theme);
   return {

@@ -2,7 +2,7 @@ import { colorConstants } from '@/theme/palettes';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** The sign-up with what is known from an order. */
+/** The sign-up after a guest's order, which fills in what is known. */
 export const qelprefilledsignupstyle = sheet((theme) => {
   const { page, ink, line, heading } = look(theme);
   return {
@@ -13,7 +13,7 @@ export const qelprefilledsignupstyle = sheet((theme) => {
   };
 });
 
-/** What somebody would get for the order: a card in the smoothie brand, a banner from side to side in the grill brand. */
+/** The points for the order. A card in the smoothie brand, a banner in the grill brand. */
 export const signupOfferStyles = sheet(
   (theme) => {
     const { ink, heading } = look(theme);
@@ -40,7 +40,7 @@ export const signupOfferStyles = sheet(
   },
 );
 
-/** Who ordered, in short. */
+/** A summary of the guest’s details. */
 export const collapsedAccountStyles = sheet((theme) => {
   const { card, ink, subtle, line, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;

@@ -1,7 +1,7 @@
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** What a cart or an order costs. All amounts stand in one column at the right edge. */
+/** The price of a cart or an order. All amounts are in one column on the right. */
 export const qelpricestyles = sheet((theme) => {
   const { ink, subtle, line, card, heading } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
@@ -24,7 +24,7 @@ export const qelpricestyles = sheet((theme) => {
     subTotalMainView: { flexDirection: 'row', alignItems: 'center', minHeight: 36, gap: 12 },
     appliedText: { flexShrink: 1, fontFamily: nunitoSans, fontSize: 16, lineHeight: 22, color: ink },
     subTotalValue: { ...amount, marginLeft: 'auto', fontFamily: nunitoSans },
-    /** The amounts of before stay where they are until the new ones come. */
+    /** The old amounts stay visible until the new ones are loaded. */
     updating: { opacity: 0.65 },
     infoButton: {
       width: 44,
@@ -36,7 +36,7 @@ export const qelpricestyles = sheet((theme) => {
     },
     pressed,
 
-    /** What paid stands below its title: beside it a small phone has no place. */
+    /** The cards are below the title, because small phones have no room beside it. */
     paidView: { alignItems: 'flex-start', marginBottom: 12 },
     paidWith: { alignItems: 'flex-start', gap: 4 },
 
@@ -59,7 +59,7 @@ export const qelpricestyles = sheet((theme) => {
   };
 });
 
-/** The offer on an order, and what it saves. */
+/** The offer of an order and the saved amount. */
 export const offerlinestyles = sheet((theme) => {
   const { ink, subtle, line, error } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
@@ -82,7 +82,7 @@ export const offerlinestyles = sheet((theme) => {
   };
 });
 
-/** The sheet that tells what taxes and fees consist of. */
+/** The sheet with the single taxes and fees. */
 export const qeltaxesstyles = sheet((theme) => {
   const { ink, subtle, line } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;

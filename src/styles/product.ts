@@ -10,7 +10,7 @@ const note = (theme: Theme) => ({
   color: look(theme).subtle,
 });
 
-/** The product's page and what stands at its top and foot. */
+/** A dish's page with its header and footer. */
 export const qelproductdetail = sheet(
   (theme) => {
     const { page, ink, line, heading, cardCorner } = look(theme);
@@ -61,7 +61,7 @@ export const qelproductdetail = sheet(
   },
 );
 
-/** The sizes of a smoothie, side by side. */
+/** The sizes of a smoothie. */
 export const qelselectsizesstyles = sheet((theme) => {
   const { chosen, onChosen, card, heading } = look(theme);
   return {
@@ -90,7 +90,7 @@ export const qelPDPModifierSectionStyle = sheet((theme) => {
   const { nunitoSans, nunitoSansBold, nunitoSansSemiBold } = theme.fonts.brandFonts;
   return {
     container: { marginTop: 24, marginHorizontal: 20 },
-    /** Under the option that opens the group. */
+    /** A group that belongs to an option. */
     inset: { marginTop: 0, marginHorizontal: 0, marginLeft: 36, marginBottom: 8 },
     styleAccordian: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
     proteinText1: { ...heading, flex: 1, fontSize: 20, lineHeight: 24, color: ink },
@@ -146,7 +146,7 @@ export const qelNutritionModel = sheet((theme) => {
   };
 });
 
-/** What a guest avoids and a product has in it. */
+/** The allergens that the guest avoids and the dish contains. */
 export const allergenStyles = sheet((theme) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 44 },
   pressed,

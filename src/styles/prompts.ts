@@ -1,7 +1,7 @@
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** What stands below the main button of an invitation to get an account. */
+/** The links below the main button of an invitation to sign up. */
 export const accountPromptStyles = sheet((theme) => {
   const { ink } = look(theme);
   return {

@@ -4,7 +4,7 @@ import { sheet } from './sheet';
 
 const { white, offblack, overlayHighlight, quaternary, gray200, clusterMarker } = colorConstants;
 
-/** The pages of the rewards tab: a head, and below it the grill brand's dark ground behind a torn edge. */
+/** The rewards tab: a header, a torn paper edge, and the list. The grill brand's list has a dark background. */
 export const rewardsStyles = sheet(
   (theme) => {
     const { page, ink, subtle, line, card, accent, heading, cardCorner } = look(theme);
@@ -15,7 +15,7 @@ export const rewardsStyles = sheet(
       scroller: { flexGrow: 1 },
       head: { alignItems: 'center', gap: 8, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 16 },
       headGround: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
-      /** Torn towards the head. */
+      /** Upside down: the torn side is at the top. */
       edge: { width: '100%', height: 8, marginBottom: -1, transform: [{ scaleY: -1 }] },
       body: { flexGrow: 1, gap: 12, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 32 },
 
@@ -23,7 +23,7 @@ export const rewardsStyles = sheet(
       title: { ...heading, ...middle, fontSize: 24, lineHeight: 30, marginTop: 8 },
       text: { ...theme.text.body1, ...middle },
       small: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, ...middle },
-      /** Text on the lower ground. */
+      /** Texts on the background of the list. */
       onBody: { color: ink },
 
       points: { minHeight: 96, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
@@ -44,7 +44,7 @@ export const rewardsStyles = sheet(
       more: { gap: 12, marginTop: 24, alignItems: 'center' },
       rewardCard: { alignSelf: 'stretch', alignItems: 'center', gap: 8, padding: 20, borderRadius: cardCorner },
 
-      /** At both sides of a badge 160 wide. */
+      /** Around a badge that is 160 wide. */
       sparkles: { position: 'absolute', left: -60.5 },
       rank: { ...heading, ...middle, fontSize: 40, lineHeight: 48, color: ink },
       rankCard: {
@@ -92,7 +92,7 @@ export const rewardsStyles = sheet(
       benefitTitle: { ...heading, fontSize: 17, lineHeight: 22, color: ink },
       benefitText: { fontFamily: nunitoSans, fontSize: 14, lineHeight: 20, color: subtle },
       foot: { paddingHorizontal: 20, paddingVertical: 12 },
-      /** The list fades out behind the button. */
+      /** The list fades out above the button. */
       veil: { position: 'absolute', top: -24, left: 0, right: 0, height: 24, pointerEvents: 'none' },
     };
   },
@@ -100,7 +100,7 @@ export const rewardsStyles = sheet(
     doviks: () => ({
       dark: { backgroundColor: offblack },
       onBody: { color: white },
-      /** A second button there. */
+      /** The second button there. */
       lightPill: { borderColor: white },
       lightPillText: { color: white },
       badge: { backgroundColor: clusterMarker },
@@ -112,7 +112,7 @@ export const rewardsStyles = sheet(
     }),
     pomelin: (theme) => ({
       edge: { display: 'none' },
-      /** In line with their heading. */
+      /** Aligned with the heading. */
       dealsText: { alignSelf: 'stretch', textAlign: 'left' },
       rewardCard: { backgroundColor: '#FAC53C' },
       cardButton: { marginTop: 4, paddingHorizontal: 32, backgroundColor: overlayHighlight },

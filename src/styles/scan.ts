@@ -18,7 +18,7 @@ export const scanStyles = sheet((theme) => {
       backgroundColor: card,
     },
     code: { ...middle, fontFamily: nunitoSansSemiBold, fontSize: 16, lineHeight: 22, letterSpacing: 1 },
-    /** As large as the code with its margin, so that nothing moves when it comes. */
+    /** As large as the code, so that nothing moves when it appears. */
     noCode: { width: 200, height: 200, marginHorizontal: 15, marginTop: 15, marginBottom: 37, borderRadius: 8 },
     hint: { ...heading, ...middle, fontSize: 24, lineHeight: 30, marginTop: 12, marginHorizontal: 16 },
 

@@ -4,12 +4,13 @@ import { type BrandKey, checkAppBrandName } from '@/utils/brand';
 
 type Rules = Record<string, TextStyle>;
 type Part<R extends Rules> = (theme: Theme) => R;
-/** A style for each key, which an editor can follow to where it is written. */
+/** Keeps the link from a style’s use to its definition, for editors and for `scripts/unused.ts`. */
 type Styles<R extends Rules> = { [Key in keyof R]: TextStyle };
 
 /**
- * The style sheet of a screen or a component, as a function of the theme: what both brands share, and what each lays
- * over it or adds. Every brand has every key, so a screen can read any; one that a brand hides has `display: 'none'`.
+ * Makes the style sheet of a screen or a component, as a function of the theme. `both` has the styles of both brands;
+ * `brands` changes them for one brand or adds others. A screen can use every style in both brands: one that a brand hides
+ * has `display: 'none'`.
  */
 export const sheet = <Both extends Rules, Doviks extends Rules = Both, Pomelin extends Rules = Both>(
   both: Part<Both>,

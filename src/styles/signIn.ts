@@ -9,7 +9,7 @@ const link = (theme: Theme, fontSize: number) => ({
   color: look(theme).ink,
 });
 
-/** A text with a chevron behind it. */
+/** A text with a chevron. */
 const linkRow = {
   flexDirection: 'row',
   alignSelf: 'center',
@@ -19,14 +19,14 @@ const linkRow = {
   minHeight: 44,
 } as const;
 
-/** The other ways in, which are outlined and stand back. */
+/** The other ways to sign in. */
 export const wayInStyles = sheet(
   (theme) => ({
     divider: { height: 1, marginVertical: 8, backgroundColor: look(theme).line },
     button: { paddingHorizontal: 12 },
     title: { fontSize: 16, lineHeight: 20 },
   }),
-  // Apple and Facebook write their names with a capital
+  // Apple and Facebook are written with a capital
   { pomelin: () => ({ title: { textTransform: 'none' } }) },
 );
 
@@ -54,14 +54,14 @@ export const qelenablebiometricstyles = sheet((theme) => ({
   },
 }));
 
-/** The band at the end of a page on which somebody signs in or up. */
+/** The footer of the pages for sign-in and sign-up. */
 export const entranceFooterStyles = sheet(
   (theme) => {
     const { ink } = look(theme);
     const text = { fontFamily: theme.fonts.brandFonts.nunitoSans, fontSize: 12, lineHeight: 18, color: ink } as const;
     return {
       pressed,
-      /** Paper torn off above, without a gap. */
+      /** Upside down, and without a gap below. */
       grayTopTexture: { transform: [{ scaleY: -1 }], marginBottom: -1 },
       viewContainer: { gap: 8, paddingHorizontal: 20, paddingTop: 12, backgroundColor: theme.footer.bgColor },
       link: linkRow,

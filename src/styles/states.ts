@@ -2,7 +2,7 @@ import { colorConstants } from '@/theme/palettes';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** What stands in a screen's or a list's place when there is nothing to show, or nothing works. */
+/** Replaces a page or a list that is empty or could not be loaded. */
 export const stateStyles = sheet((theme) => {
   const { page, ink, subtle, heading } = look(theme);
   return {

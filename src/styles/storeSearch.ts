@@ -8,7 +8,7 @@ export const searchheaderstyles = sheet((theme) => ({
   content: { flex: 1 },
 }));
 
-/** Boxes of the size of a restaurant's texts and its button. */
+/** Placeholders for a restaurant's texts and button. */
 export const qelshimmer = sheet((theme) => ({
   list: { flex: 1, overflow: 'hidden', paddingHorizontal: 20 },
   row: { gap: 8, paddingTop: 20, paddingBottom: 20, borderBottomWidth: 1, borderColor: look(theme).line },

@@ -10,7 +10,7 @@ const second = (theme: Theme) => ({
   color: look(theme).subtle,
 });
 
-/** A restaurant in a list, over the map and, in parts, in its details. */
+/** A restaurant in a list and on the map. Its details use parts of this. */
 export const qelsearchitemstyles = sheet(
   (theme) => {
     const { ink, subtle, error, off, heading } = look(theme);
@@ -22,7 +22,7 @@ export const qelsearchitemstyles = sheet(
       storeNameFavView: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
       storeName: { minHeight: 44, justifyContent: 'center', flexShrink: 1 },
       storeNameText: { ...heading, fontSize: 18, lineHeight: 22, color: ink },
-      /** The heart's own edge stands in line with what is below it. */
+      /** The margin aligns the heart with what is below it. */
       favView: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
       closedButtonView: {
         marginVertical: 4,
@@ -54,7 +54,7 @@ export const qelsearchitemstyles = sheet(
 
       buttonView: { flexDirection: 'row', gap: 12 },
       button: { flex: 1, minHeight: 44, paddingHorizontal: 4 },
-      /** Looks like no button. */
+      /** A text in the place of a button. */
       obstacle: {
         alignSelf: 'flex-start',
         marginTop: 8,
@@ -75,7 +75,7 @@ export const qelsearchliststyles = sheet((theme) => ({
   footer: { margin: 16 },
 }));
 
-/** Pickup and delivery, side by side in one pill. */
+/** The switch between pickup and delivery. */
 export const qeltabmenustyles = sheet((theme) => {
   const { card, line } = look(theme);
   return {
@@ -185,7 +185,7 @@ export const qelStoreDetailsModalStyles = sheet((theme) => {
       borderRadius: Math.min(cardCorner, 12),
     },
     orderButtonText: { ...second(theme), fontFamily: nunitoSansSemiBold },
-    /** Stays below the scrolling part. */
+    /** Below the list, which scrolls. */
     selectLocationView: {
       paddingHorizontal: 20,
       paddingTop: 12,

@@ -2,7 +2,7 @@ import { colorConstants } from '@/theme/palettes';
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** Dishes that are offered beside others. */
+/** Suggested dishes. */
 export const suggestionStyles = sheet(
   (theme) => {
     const { card, ink, subtle, heading, cardCorner } = look(theme);
@@ -14,7 +14,7 @@ export const suggestionStyles = sheet(
       plain: { backgroundColor: 'transparent' },
       pressed,
       picture: { width: '100%', height: 104 },
-      /** Room for all its lines: the cards are equally high, and their place can be kept. */
+      /** Always three lines high, so that all cards have the same height. */
       title: { ...heading, marginTop: 8, minHeight: 57, fontSize: 15, lineHeight: 19, color: ink },
       foot: { flexDirection: 'row', alignItems: 'flex-end', gap: 4, minHeight: 44 },
       facts: { flex: 1 },
@@ -22,7 +22,7 @@ export const suggestionStyles = sheet(
       calories: { fontFamily: nunitoSans, fontSize: 12, lineHeight: 16, color: subtle },
       note: { paddingHorizontal: 20 },
 
-      /** As high as a card. */
+      /** A placeholder as high as a card. */
       place: { height: 229, borderRadius: cardCorner },
     };
   },
@@ -35,7 +35,7 @@ export const suggestionStyles = sheet(
   },
 );
 
-/** The choices of a dish that was offered beside others, on a page and in a sheet. */
+/** The options of a suggested dish, on a page or in a sheet. */
 export const addOnStyles = sheet((theme) => {
   const { page, ink, subtle } = look(theme);
   const { nunitoSans } = theme.fonts.brandFonts;
@@ -53,7 +53,7 @@ export const addOnStyles = sheet((theme) => {
   };
 });
 
-/** What the grill brand offers on the page of a dish, one below the other. */
+/** The grill brand's suggestions on a dish's page. */
 export const qelsuggestedsellstyle = sheet((theme) => {
   const { card, ink, subtle, line, heading, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;

@@ -1,7 +1,7 @@
 import { look, pressed } from './look';
 import { sheet } from './sheet';
 
-/** What is swapped in a smoothie, and whether its cup is split, on its page. */
+/** On a smoothie's page: the swapped ingredients, and whether the cup is split. */
 export const swapStyles = sheet((theme) => {
   const { ink, card, heading, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansSemiBold } = theme.fonts.brandFonts;
@@ -26,7 +26,7 @@ export const swapStyles = sheet((theme) => {
   };
 });
 
-/** The ingredients that can be swapped, and what there is for one of them. */
+/** The ingredients that can be swapped, and the alternatives for one. */
 export const qelsubingredientviewstyle = sheet((theme) => {
   const { page, subtle } = look(theme);
   const { nunitoSans } = theme.fonts.brandFonts;

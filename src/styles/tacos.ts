@@ -1,7 +1,7 @@
 import { look } from './look';
 import { sheet } from './sheet';
 
-/** The tacos of a pack, side by side. */
+/** The tabs for the tacos of a pack. */
 export const qelHorizontalTabs = sheet((theme) => {
   const { ink, subtle, line, chosen, sign, heading } = look(theme);
   return {
@@ -23,7 +23,7 @@ export const qelHorizontalTabs = sheet((theme) => {
   };
 });
 
-/** The same tacos, before they are ordered. */
+/** The review of a taco pack before it is ordered. */
 export const qeltacoreviewstyle = sheet((theme) => {
   const { page } = look(theme);
   return {
@@ -33,7 +33,7 @@ export const qeltacoreviewstyle = sheet((theme) => {
   };
 });
 
-/** What they are made of, in short. */
+/** The ingredients of a taco. */
 export const qeltacoreviewheaderstyle = sheet((theme) => {
   const { ink, subtle, heading, cardCorner } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;

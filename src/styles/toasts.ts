@@ -12,7 +12,7 @@ export const qeltoastmsgstyles = sheet((theme) => {
     box: {
       flexDirection: 'row',
       alignItems: 'center',
-      /** Hides the order bar, which would look out below. */
+      /** High enough to cover the order bar. */
       minHeight: 68,
       paddingLeft: 16,
       gap: 12,
@@ -26,7 +26,7 @@ export const qeltoastmsgstyles = sheet((theme) => {
     toastText: { fontFamily: nunitoSansSemiBold, fontSize: 14, lineHeight: 20, color: iconSuccess },
     errorText: { fontFamily: nunitoSansSemiBold, fontSize: 14, lineHeight: 20, color: iconError },
     links: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
-    /** Where they wrap, their lines stand closer than a finger needs. */
+    /** The links are high enough for a finger, but their lines are closer. */
     link: { minHeight: 44, marginVertical: -6, justifyContent: 'center' },
     linkText: { fontFamily: nunitoSansBold, textDecorationLine: 'underline' },
     close: { width: 48, minHeight: 48, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },

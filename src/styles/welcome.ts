@@ -7,7 +7,7 @@ export const qelwelcome = sheet(
     return {
       viewContainer: { flex: 1, backgroundColor: page },
       picture: { flex: 1, minHeight: 200, overflow: 'hidden' },
-      /** Above the food, wherever that begins. */
+      /** Above the picture of the food. */
       mark: { position: 'absolute', left: 0, right: 0, height: '42%', alignItems: 'center', justifyContent: 'center' },
       welcomesubcontainer: { gap: 12, paddingHorizontal: 20, paddingBottom: 20 },
       title: { ...heading, fontSize: 36, lineHeight: 44, color: ink, textAlign: 'center', marginBottom: 12 },
