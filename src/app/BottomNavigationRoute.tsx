@@ -1,5 +1,5 @@
 import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { Activity, type ComponentType, type PropsWithChildren, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,7 +11,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import type { IconName } from '@/icons/iconName';
 import { bottomnavbarstyles, tabPill } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { RouteParams, TabName } from '@/types/routes';
+import type { TabName } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { lazyScreen } from './lazyScreen';
 import { MenuNavigation } from './MenuNavigation';
@@ -38,7 +38,6 @@ export const BottomNavigationRoute = () => {
   const styles = bottomnavbarstyles(theme);
   const { bottom } = useSafeAreaInsets();
   const isMember = useIsMember();
-  const { screen, params, ...told } = useRoute<RouteProp<RouteParams, 'QELMenu'>>().params ?? {};
   return (
     <Tab.Navigator
       screenOptions={{
@@ -56,7 +55,6 @@ export const BottomNavigationRoute = () => {
           key={name}
           name={tabRoute(name)}
           component={tabs[name].screen}
-          initialParams={told}
           options={{
             lazy: name === 'menu',
             tabBarStyle: [

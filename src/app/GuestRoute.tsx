@@ -4,7 +4,7 @@ import { QELSignedInToast } from '@/components/account/QELSignedInToast';
 import type { RouteParams } from '@/types/routes';
 import { fetchScreensAhead } from './lazyScreen';
 import { OwnWindow } from './OwnWindow';
-import { initialParams, pageIds, presentations, screens } from './routes';
+import { pageIds, presentations, screens } from './routes';
 import { screenLayout } from './screenLayout';
 import { useArrivals } from './useArrivals';
 import { useLostOrder } from './useLostOrder';
@@ -36,7 +36,6 @@ export const GuestRoute = () => {
             options={presentations[name]}
             layout={presentations[name]?.presentation === 'modal' ? windowLayout : screenLayout}
             getId={pageIds[name]}
-            initialParams={initialParams[name]}
           />
         ))}
       </Stack.Navigator>

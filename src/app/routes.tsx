@@ -134,7 +134,3 @@ export const pageIds: Partial<Record<RouteName, typeof dishId>> = {
   QELProductDetails: dishId,
   QELMenuDetails: dishId,
 };
-
-export const initialParams: Partial<RouteParams> = {
-  QELStoreSearch: { isAuthenticated: true, isFirstTime: true, isGuest: false, isSelectLocationClick: false },
-};

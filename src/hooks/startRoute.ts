@@ -1,5 +1,5 @@
 import type { GroupOrder } from '@/types/groupOrder';
-import type { Destination, StartParams } from '@/types/routes';
+import type { Destination } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
 import { tabRoute } from './rootNavigation';
 
@@ -23,16 +23,6 @@ export const startRoute = ({ cart, mustUpdate, inMaintenance }: StartState): Des
   const inGroup = Boolean(groupOrder.groupOrderId);
   if (!user.userDetails && !hasStore && !inGroup) return { route: 'QELWelcome' };
   if (inGroup && groupOrder.isHost) return { route: 'QELCart' };
-  if (inGroup) return { route: 'QELMenu', params: { ...params, screen: tabRoute('menu') } };
-  return { route: hasStore ? 'QELMenu' : 'QELStoreSearch', params };
-};
-
-const params: StartParams = {
-  isAuthenticated: false,
-  isFirstTime: false,
-  isGuest: true,
-  isSelectLocationClick: false,
-  changeStore: false,
-  startTime: '',
-  endTime: '',
+  if (inGroup) return { route: 'QELMenu', params: { screen: tabRoute('menu') } };
+  return { route: hasStore ? 'QELMenu' : 'QELStoreSearch' };
 };

@@ -1,4 +1,4 @@
-/** Asks how likely it is that a person acts. */
+/** Asks how likely it is that the user is a person. */
 export interface AssessmentRequest {
   event: { token: string; siteKey: string; expectedAction: string };
 }

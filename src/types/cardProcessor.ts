@@ -1,7 +1,7 @@
-/** Handing a card to the payment processor, which alone sees its number. */
+/** Requests to the payment processor. No other service gets the number of a card. */
 import type { CardType } from './customer.ts';
 
-/** Lets a member speak to the processor. */
+/** The member's access to the processor. */
 export interface ProcessorSession {
   access_token: string;
 }
@@ -17,7 +17,7 @@ export interface ProcessorCardRequest {
   cvvVerificationRequired: boolean;
   avsVerificationRequired: boolean;
   cvv: string;
-  /** Sent with a capital, answered without. */
+  /** Requests write it with a capital, answers without. */
   billingAddress: { PostalCode: string };
   cardNumber: string;
   saveOnFile: boolean;

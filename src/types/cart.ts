@@ -1,4 +1,4 @@
-/** A cart as the service keeps it. Money is a number of dollars; texts of time read "YYYYMMDD HH:mm", the store's clock. */
+/** The answers of the cart service. Amounts are in dollars, times are "YYYYMMDD HH:mm" in the restaurant's time zone. */
 import type { ServiceError } from './envelope.ts';
 import type { PathNode, ProductImage, TemplateId } from './menu.ts';
 
@@ -14,7 +14,7 @@ export interface Fee {
 
 export interface Cart {
   cartId: string;
-  /** The store's ordering id. */
+  /** The restaurant's `vxltId`. */
   locationId: string;
   products: CartProduct[];
   subTotal: number;
@@ -24,10 +24,10 @@ export interface Cart {
   taxes: { label: string; tax: number }[];
   fees: Fee[];
   taxesAndFees: number;
-  /** The one amount that is a text: "0.00". */
+  /** The only amount that is a text: "0.00". */
   discount: string;
   discounts: { description: string }[];
-  /** Has an entry while a promo code is applied. */
+  /** Has an entry if a promo code is applied. */
   promotion: { discount: number }[];
   appliedrewards: CartReward[];
   allowsTip: boolean;
@@ -38,7 +38,7 @@ export interface Cart {
   desiredTime?: string;
   /** Only with `deliverymode` "dispatch". */
   deliveryAddress?: { address: string; city: string; postalCode: string; building: string };
-  /** The questions about the car at the curb. */
+  /** The car's details for a curbside pickup. */
   customfields: CustomField[];
 }
 
@@ -57,10 +57,10 @@ export interface CartProduct {
   productId: string;
   name: string;
   quantity: number;
-  /** The price of one without its choices: 9.5, and as text "9.5000". */
+  /** The price of one dish without its options: 9.5, and as text "9.5000". */
   basecost: number;
   cost: string;
-  /** The price of the line, choices included. */
+  /** The price of the line with all options. */
   totalcost: number;
   templateId: TemplateId;
   recipient: string;
@@ -71,13 +71,13 @@ export interface CartProduct {
   isCustomizable: boolean;
   isComboPack: boolean;
   images: ProductImage[];
-  /** The choices, parent before child. */
+  /** The selected options. Each one comes after the option that it belongs to. */
   selections: CartSelection[];
-  /** The same choices, only named. */
+  /** The same options, by name. */
   itemModifiers: { choiceId: string; name: string }[];
 }
 
-/** A choice of a cart line, with its group. */
+/** A selected option of a cart line, with its group. */
 export interface CartSelection {
   itemModifierGrp: {
     id: string;
@@ -99,36 +99,36 @@ export interface SelectedModifier {
   /** "1.5000" */
   cost: string;
   calories: string;
-  /** Missing when the choice can no longer be had. */
+  /** Missing if the option is no longer available. */
   isavailable?: boolean;
   isRemoved: boolean;
   images: { url: string }[];
-  /** The chain of choice ids, own id last: only for tacos, whose packs share their choices. */
+  /** Only for tacos: the ids of the options above this one, and its own. All tacos of a pack have the same options. */
   parentItf?: string;
-  /** The menu's path; the level is one higher than in the menu. */
+  /** The path in the menu. The level is one higher than there. */
   pathNode: PathNode;
 }
 
-/** A choice as it is sent, with the choices made under it: at most three levels. */
+/** An option in a request, with the options below it. There are up to three levels. */
 export interface ModifierNode {
   id: string;
   quantity: number;
   itemModifiers?: ModifierNode[];
 }
 
-/** An offer that the cart's store takes. */
+/** An offer that can be used for the cart. */
 export interface CartReward {
   membershipid: number;
-  /** "banked", "promo" or the deal's own number. */
+  /** "banked", "promo" or the number of the deal. */
   reference: string;
   rewardid: number;
-  /** The `id` of the deal in the member's list. */
+  /** The deal's `id` in the member's list. */
   externalreference: string;
   label: string;
   type: string;
   value: number;
   applied: boolean;
-  /** For "banked" in dollars. */
+  /** In dollars for "banked". */
   quantityavailable: number;
   quantityapplied: number;
   description: string;
@@ -144,17 +144,17 @@ export interface CartRewards {
   membership: { rewards: CartReward[] };
 }
 
-/** The cart after a check; `isRemoved` when lines were taken out. */
+/** The cart after its availability was checked. `isRemoved`: some dishes were removed. */
 export interface CheckedCart extends Cart {
   isRemoved?: true;
 }
 
-/** The cart at its new store, with the names of what stayed behind. */
+/** The cart at its new restaurant, with the names of the dishes that are not available there. */
 export interface TransferredCart extends Cart {
   itemsNottransferred: string[];
 }
 
-/** The cart after an offer was applied or taken off. */
+/** The cart after an offer was applied or removed. */
 export interface RewardedCart extends Cart {
   code: '200';
 }
@@ -166,7 +166,7 @@ export interface HandedOffCart extends Cart {
   deliveryMode: HandoffMode;
 }
 
-/** The verdict on a cart: it can be ordered when `code` is "200". */
+/** The result of a validation. The cart can be ordered if `code` is "200". */
 export interface ValidationAnswer {
   code: ValidationCode;
   errors: ServiceError[];

@@ -1,4 +1,4 @@
-/** What the app sends to change a cart. `locationId` is the store, by either of its ids. */
+/** Requests that change a cart. `locationId` can be either of the restaurant's ids. */
 import type { HandoffMode, ModifierNode } from './cart.ts';
 
 export interface AddProductRequest {
@@ -7,17 +7,17 @@ export interface AddProductRequest {
   quantity: number;
   itemModifiers: ModifierNode[];
   specialInstructions?: string;
-  /** For the record: the service prices by its own menu. */
+  /** The service ignores it and uses its own prices. */
   productPrice?: number;
-  /** The product again, when it was a suggestion. */
+  /** The product's id, if it was a suggestion. */
   sgslProductId?: string;
-  /** Whose line it is in a group order. */
+  /** In a group order, the member whose line it is. */
   memberId?: string;
 }
 
 /**
- * `options` has the ids of all `itemModifiers`, joined by ",", and is left out without any. With `options` "" and no
- * `itemModifiers` only the quantity changes.
+ * `options` has the ids of all `itemModifiers`, separated by ",". Without options it is missing. To change only the quantity,
+ * send `options` as "" and no `itemModifiers`.
  */
 export interface EditProductRequest extends AddProductRequest {
   options?: string;
@@ -36,7 +36,7 @@ export interface DeliveryAddressRequest {
 
 export interface ApplyRewardRequest {
   loyaltyId: string;
-  /** A deal's `reference`, the `id` of a points reward, or "banked". */
+  /** A deal's `reference`, the `id` of a reward, or "banked". */
   code: string;
   locationId: string;
 }
@@ -51,7 +51,7 @@ export interface HandoffRequest {
   locationId: string;
 }
 
-/** The wanted time as it was taken, in two-digit texts. */
+/** The accepted time, in texts of two digits. */
 export interface WantedTime {
   day: string;
   month: string;
@@ -59,7 +59,7 @@ export interface WantedTime {
   minute: string;
 }
 
-/** The store's wall clock; the year has four digits, the hour runs from 00 to 23. */
+/** In the restaurant's time zone. The year has four digits; hours are from 00 to 23. */
 export interface ScheduleRequest extends WantedTime {
   year: string;
   locationId: string;

@@ -1,4 +1,4 @@
-/** Pages from the content service. */
+/** The answers of the content service. */
 import type { OrderProduct } from './order.ts';
 import type { SuggestedProduct } from './product.ts';
 import type { Deal, Reward } from './rewards.ts';
@@ -12,7 +12,7 @@ export interface HomeTemplate {
   modules: HomeModule[];
 }
 
-/** A module of a page; `ui` tells how it looks. */
+/** A module of a page. `ui` is its layout. */
 export type HomeModule =
   | SingleCardModule
   | FooterPromotionModule
@@ -29,7 +29,7 @@ export interface Picture {
 
 export interface CallToAction {
   text: string;
-  /** A path of the app ("/deals") or an "https:" address. */
+  /** A path in the app, such as "/deals", or an "https:" address. */
   deeplink: string;
 }
 
@@ -39,17 +39,17 @@ interface ModuleBase<Ui extends string> {
   title: string;
   updatedAt: string;
   ctas: CallToAction[];
-  /** The terms and where they are told in full. */
+  /** The terms in short, and the address of the full text. */
   tac: string;
   tacLink: string;
 }
 
 export type ColourVariant = 'primary' | 'secondary' | 'tertiary' | 'quaternary';
 
-/** In `title` the first deal's text replaces "{$Deal.Name}". */
+/** "{$Deal.Name}" in `title` stands for the first deal. */
 export interface SingleCardModule extends ModuleBase<'single_card_module'> {
   description: string;
-  /** Without it `heading` and `celebration` show. */
+  /** Without it, `heading` and `celebration` are shown. */
   icon?: Picture;
   style: ColourVariant | 'deals-style' | 'rewards-style';
   expiry?: string;
@@ -64,7 +64,7 @@ export interface FooterPromotionModule extends ModuleBase<'hero_shotGlasses'> {
   badge: string[];
 }
 
-/** Opens by itself once for each `updatedAt`. */
+/** Opens automatically, once for each `updatedAt`. */
 export interface CampaignModule extends ModuleBase<'modal'> {
   fullScreenTitle: string;
   description: string;
@@ -76,7 +76,7 @@ export interface CampaignModule extends ModuleBase<'modal'> {
 }
 
 export interface RewardsModule extends ModuleBase<'2_square_carousel'> {
-  /** Empty: the app loads the list. */
+  /** Always empty: the app loads the list itself. */
   entity: Reward[];
 }
 
@@ -90,7 +90,7 @@ export interface ReorderProduct extends OrderProduct {
 }
 
 export interface ReordersModule extends ModuleBase<'1_wide_carousel'> {
-  /** `orderDate` reads "YYYYMMDD HH:mm". */
+  /** `orderDate` is "YYYYMMDD HH:mm". */
   entity: { orderDate: string; products: ReorderProduct[] }[];
 }
 
@@ -99,7 +99,7 @@ export interface GroupOrderModule extends ModuleBase<'articleModule'> {
   image: Picture;
 }
 
-/** Stands on the menu, not on the home page. */
+/** On the menu, not on the home page. */
 export interface HeroPromoModule extends ModuleBase<'heroPromoModule'> {
   image: Picture;
   backgroundImage: Picture;
@@ -111,7 +111,7 @@ export interface HeroPromoModule extends ModuleBase<'heroPromoModule'> {
 export type RichTextNode =
   { nodeType: 'text'; value: string } | { nodeType: 'document' | 'paragraph'; content: RichTextNode[] };
 
-/** Explains the rewards programme. */
+/** The explanation of the rewards programme. */
 export interface HowItWorks {
   subtitle: string;
   description: RichTextNode;
@@ -120,7 +120,7 @@ export interface HowItWorks {
 
 export interface HowItWorksModule {
   title: string;
-  /** `badgeVariant` "Primary" is the base tier, any other the upper one. */
+  /** `badgeVariant` is "Primary" for the lower tier. */
   rewardsTierGroup: { badgeVariant: string; badgeLabel: string; description: RichTextNode }[];
   sections: { title: string; description: RichTextNode; ctas: CallToAction[] }[];
   termsConditionsTitle: string;

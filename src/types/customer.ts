@@ -1,4 +1,4 @@
-/** What a member has saved. */
+/** A member's saved data. */
 import type { ModifierNode } from './cart.ts';
 import type { OrderProduct } from './order.ts';
 
@@ -16,7 +16,7 @@ export interface SavedAddress {
 }
 
 export interface AddressRequest {
-  /** The member's name for the place. */
+  /** The name that the member gave the address. */
   locationName: string;
   address1: string;
   address2?: string;
@@ -25,7 +25,7 @@ export interface AddressRequest {
   postalCode: string;
   default: boolean;
   deliveryInstructions?: string;
-  /** In the brand's own words: "Leave at Door", "Hand It to me". */
+  /** "Leave at Door" or "Hand It to me". */
   dropOff?: string;
 }
 
@@ -41,7 +41,7 @@ export interface Vehicle extends VehicleRequest {
 
 export interface FavouriteProduct {
   id: string;
-  /** The member's name for it. */
+  /** The name that the member gave the dish. */
   name: string;
   productId: string;
   product: Pick<OrderProduct, 'chainproductId' | 'itemName' | 'isAvailable' | 'calories' | 'images' | 'selections'> & {
@@ -60,7 +60,7 @@ export interface FavouriteProductRequest {
   itemModifiers: ModifierNode[];
 }
 
-/** A saved card. Only the payment processor ever sees its number. */
+/** A saved card. Only the payment processor knows its number. */
 export interface WalletCard {
   id: string;
   tokenId: string;
@@ -76,16 +76,16 @@ export interface WalletCard {
   updatedAt: string;
 }
 
-/** A card entered to pay one order, in the form of a saved one. It lives in memory only. */
+/** A card for a single order, in the format of a saved one. It is never stored. */
 export interface EnteredCard extends Omit<WalletCard, 'tokenId' | 'ref' | 'metadata' | 'token'> {
   metadata: WalletCard['metadata'] & { cardNumber: string; cvv: string };
-  /** The type is empty when the number tells none. */
+  /** `type` is empty if the number does not reveal it. */
   token: { value: ''; type: CardType | ''; expiration: string };
 }
 
-/** The form in which a card is entered. */
+/** The fields of the form for a card. */
 export interface CardForm {
-  /** Digits, with or without blanks. */
+  /** Digits, with or without spaces. */
   cardNumber: string;
   /** "05 / 27" */
   expiryDate: string;
@@ -106,7 +106,7 @@ export interface DefaultCardRequest {
   isDefault: true;
 }
 
-/** A card kept by the ordering platform, for stores without a payment processor. */
+/** A card that is saved at the ordering platform, for restaurants without a payment processor. */
 export interface PlatformCard {
   ref: string;
   billingAccountIdString: string;
@@ -122,10 +122,10 @@ export interface GiftCard {
   balance: number;
 }
 
-/** A gift card to pay with: entered here and known by its number, or saved and known by its account. */
+/** A gift card. One that was entered on this device has a number, a saved one an account. */
 export interface GiftCardEntry {
   number?: string;
-  /** As it was typed: zeros may lead. */
+  /** A text, because it can begin with zeros. */
   pin?: string | null;
   accountid?: number;
   extra: { metadata: { lastfour: string; balance: number } };
@@ -133,10 +133,10 @@ export interface GiftCardEntry {
 
 export interface Allergen {
   id: string;
-  /** A product's allergens are words of `key` or `title`. */
+  /** The allergens of a dish are words from `key` or `title`. */
   key: string;
   title: string;
-  /** Address of a picture. */
+  /** The address of a picture. */
   icon: string;
   enable: boolean;
 }

@@ -1,4 +1,4 @@
-/** What the modules of `platform/` hand out, the same on phones and in the browser. */
+/** The types of `src/platform`. They are the same on phones and in the browser. */
 
 /** Ends a subscription. */
 export type Unsubscribe = () => void;
@@ -8,7 +8,7 @@ export interface Position {
   longitude: number;
 }
 
-/** Where and when a finger has touched the screen, in points and milliseconds. */
+/** The place and time of a touch, in points and milliseconds. */
 export interface Tap {
   x: number;
   y: number;
@@ -21,7 +21,7 @@ export interface DeviceInfo {
   uniqueId: string;
   /** "1.4.0" */
   version: string;
-  /** "1.4.0.212": version and build, the form in which update rules name a version */
+  /** "1.4.0.212": version and build number. Update rules use this format. */
   readableVersion: string;
   bundleId: string;
   platform: 'ios' | 'android' | 'web';
@@ -34,7 +34,7 @@ export interface DeviceInfo {
 
 export type AppState = 'active' | 'inactive' | 'background';
 
-/** The data record of a push message. */
+/** The data of a push message. */
 export type PushData = Partial<
   Record<'title' | 'subtitle' | 'payload' | 'deepLink' | 'notificationType' | 'id' | 'vendorId', string>
 >;
@@ -46,20 +46,20 @@ export interface MapRegion extends Position {
 
 export interface MapMarker extends Position {
   id: string;
-  /** What a screen reader says of the marker. */
+  /** The marker's label for screen readers. */
   title: string;
 }
 
 export interface PushMessage {
   data: PushData;
   notification?: { title?: string; body?: string };
-  /** Under this the system may show the message, too. */
+  /** The id of the same message in the system's list of notifications. */
   identifier?: string;
 }
 
-/** A notification that the app itself shows. */
+/** A notification from the app itself. */
 export interface LocalNotification {
-  /** It takes the place of another one with the same. */
+  /** Replaces another notification with the same identifier. */
   identifier?: string;
   title?: string;
   subtitle?: string;
@@ -72,25 +72,25 @@ export interface FacebookLogin {
 }
 
 export interface AppleAccount {
-  /** One-time code for the backend. */
+  /** For the backend. It can be used once. */
   code: string;
-  /** By which Apple always knows the person. */
+  /** Apple's permanent id of the person. */
   userId: string;
   firstName: string;
   lastName: string;
 }
 
-/** When the app's own code is looked for and taken over. */
+/** When the app looks for updates of its own code, and when it starts them. */
 export interface UpdatePolicy {
   checkOn: 'resume';
   installOrdinary: 'restart';
   installMandatory: 'resume';
-  /** How often an update that failed to start may be tried again; the phone's update module never does. */
+  /** When to retry an update that did not start. The phone's update module never does. */
   retryAfterHours: number;
   retryAttempts: number;
 }
 
-/** What somebody hands on; a mail has the `subject`. */
+/** What the user shares. `subject` is for mails. */
 export interface Shared {
   message: string;
   url?: string;

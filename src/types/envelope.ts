@@ -1,43 +1,43 @@
-/** What an answer of the own services is wrapped in. Outside services have bodies of their own. */
+/** The envelope of our own services' answers. Outside services have none. */
 
 export interface ServiceError {
   message: string;
-  /** Cart validation names the line's product and how many of it are left. */
+  /** Only in the validation of a cart: the product, and how many of it are left. */
   productId?: string;
   quantity?: number;
 }
 
 export interface ApiSuccess<T> {
-  /** "206" only at sign-in: the account lacks details. */
+  /** "206" only after a sign-in: details of the account are missing. */
   code: '200' | '206';
   message: string;
   data: T;
-  /** Only reward lists are counted. */
+  /** Only for lists of rewards. */
   count?: number;
   errors?: undefined;
 }
 
-/** An answer without `data`: a refusal, or with `code` "200" the success of a call that gives nothing back. */
+/** An answer without `data`: an error, or a success if `code` is "200". */
 export interface ApiPlain {
   code: string;
   message: string;
   data?: undefined;
   count?: undefined;
-  /** The rewards service alone sends plain texts. */
+  /** Texts come only from the rewards service. */
   errors?: (ServiceError | string)[];
-  /** The reason why there is no session with the payment processor. */
+  /** Why there is no session with the payment processor. */
   detail?: string;
 }
 
 export type ApiResponse<T = never> = ApiSuccess<T> | ApiPlain;
 
-/** A request that brought no body back: nobody answered in time, or the answer was empty. */
+/** There was no answer in time, or an empty one. */
 export interface TransportError extends ApiPlain {
-  /** Only when there was an answer. */
+  /** Only for an empty answer. */
   response?: { status: number; data: '' };
 }
 
-/** A whole answer. */
+/** An answer with its status and headers. */
 export interface HttpResponse<Body> {
   status: number;
   headers: Record<string, string>;

@@ -1,4 +1,4 @@
-/** One order to which a host and guests add their own lines. */
+/** Group orders: a host and guests add their dishes to one order. */
 import type { Cart, CartProduct, TimeMode } from './cart.ts';
 
 export type GroupOrderStatus = 'INPROGRESS' | 'LOCKED' | 'COMPLETED' | 'CANCELLED';
@@ -14,45 +14,45 @@ export interface GroupOrderParticipant {
   name: string;
   memberStatus: GroupMemberStatus;
   subTotal: number;
-  /** The participant is the caller. */
+  /** Whether the participant is the one who asks. */
   isMine: boolean;
   cartItems: CartProduct[];
 }
 
 export interface GroupCart extends Cart {
   groupOrderId: string;
-  /** The same as `cartId`: the cart of the whole group. */
+  /** The same as `cartId`. */
   groupBasketId: string;
   name: string;
   orderStatus: GroupOrderStatus;
-  /** "YYYYMMDD HH:mm", empty when there is none. */
+  /** "YYYYMMDD HH:mm", or empty. */
   timeLimit: string;
-  /** Dollars a person should spend; 0: no limit. */
+  /** The host's limit for each person, in dollars. 0 is no limit. */
   orderLimit: number;
   minGroupOrderSubTotal: number;
   maxGroupOrderSubTotal: number;
   participants: GroupOrderParticipant[];
 }
 
-/** The group order in which this device takes part. */
+/** The group order that this device takes part in. */
 export interface GroupOrder {
   groupOrderId: string;
   groupName: string;
   orderStatus: GroupOrderStatus;
-  /** The order-by time: "YYYYMMDD HH:mm", empty when there is none. */
+  /** Until when members can order: "YYYYMMDD HH:mm", or empty. */
   suggestedTime: string;
   orderLimit: number;
   minGroupOrderSubTotal: number;
   maxGroupOrderSubTotal: number;
   locationId: string;
-  /** The device's own participant. */
+  /** This device's participant. */
   memberId: string;
   userName: string;
   memberStatus: GroupMemberStatus;
   subTotal: number;
   isHost: boolean;
   isGOMember: boolean;
-  /** The others, without the host. */
+  /** All but the host. */
   participants: GroupOrderParticipant[];
 }
 
@@ -78,12 +78,12 @@ export interface JoinGroupOrderRequest {
 
 export interface MemberStatusRequest {
   status: GroupMemberStatus;
-  /** A member who leaves takes the lines along. */
+  /** Moves the dishes of a member who leaves to a cart of their own. */
   moveItems: boolean;
   locationId: string;
 }
 
-/** Asks whether the group's lines can be had at a time. */
+/** Asks whether the group's dishes are available at a time. */
 export type GroupAvailabilityRequest =
   | { scheduleType: Extract<TimeMode, 'asap'>; asapTime: string }
   | { scheduleType: Extract<TimeMode, 'schedule'>; desiredTime: string };

@@ -1,15 +1,15 @@
-/** A store's menu. Its numbers are texts: prices with four decimals ("10.4900"), all others whole. */
+/** The answers of the menu service. All numbers are texts. Prices have four decimals: "10.4900". */
 
 export interface Reference {
   id: string;
 }
 
-/** `seq` is the place in the order, as text. */
+/** `seq` is the position, as text. */
 export interface OrderedReference extends Reference {
   seq: string;
 }
 
-/** Where a product or choice hangs in the menu: the ids above it, joined by commas. */
+/** The place of a product or an option in the menu: the ids above it, separated by commas. */
 export interface PathNode {
   path: string;
   level: number;
@@ -20,7 +20,7 @@ export interface ProductImage {
   url: string;
 }
 
-/** Of several badges the one with the lowest priority wins. */
+/** The badge with the lowest priority is shown. */
 export interface Badge {
   /** "FF" is the fan favourite. */
   code: string;
@@ -50,7 +50,7 @@ export interface MenuProduct {
   shortDesc: string;
   ingredients: string;
   cost: string;
-  /** Shown in place of `cost`; empty when unused. */
+  /** Shown instead of `cost`, unless it is empty. */
   defaultCost: string;
   isAvailable: boolean;
   isDisabled: boolean;
@@ -78,7 +78,7 @@ export interface MenuProduct {
   updatedDate: string;
 }
 
-/** A pack of tacos and a single taco have a builder; any other product has the product page. */
+/** A pack of tacos and a single taco. They have a page of their own. */
 export type TemplateId = 'MULTIPLE_ITEMS' | 'SINGLE_ITEM' | '';
 
 export interface MenuSubCategory {
@@ -92,7 +92,7 @@ export interface MenuCategory extends MenuSubCategory {
   subCategory: Reference[];
 }
 
-/** Straw, spoon and bag: products that stand in no category. */
+/** Straws, spoons and bags. They are in no category. */
 export interface Utensils {
   isAvailable: boolean;
   products: { id: string; isAvailable: boolean }[];
@@ -102,9 +102,9 @@ export interface Menu {
   categories: MenuCategory[];
   subCategories: MenuSubCategory[];
   products: Record<string, { product: MenuProduct }>;
-  /** What an adult needs in a day. */
+  /** The recommended daily amounts. */
   fdaNutrition: Record<Nutrient, { value: string; unit: string }>;
-  /** Only the first entry counts. */
+  /** Only the first entry is used. */
   utensils: Utensils[];
 }
 

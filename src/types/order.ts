@@ -1,4 +1,4 @@
-/** Placed orders. Times read "YYYYMMDD HH:mm", the store's clock. */
+/** Placed orders. Times are "YYYYMMDD HH:mm" in the restaurant's time zone. */
 import type { CartSelection, Fee, HandoffMode, TimeMode } from './cart.ts';
 import type { GroupOrderParticipant } from './groupOrder.ts';
 import type { ProductImage } from './menu.ts';
@@ -43,7 +43,7 @@ export interface ReceivingUser {
 
 export interface OrderDetail {
   orderId: string;
-  /** The number that the guest is told. */
+  /** The order number that the guest sees. */
   externalId: string;
   status: OrderStatus;
   deliveryMode: HandoffMode;
@@ -63,7 +63,7 @@ export interface OrderDetail {
     postalCode: string;
     comments: string;
   };
-  /** Empty for a group order, whose lines stand with its participants. */
+  /** Empty for a group order: its participants have the dishes. */
   products: OrderProduct[];
   participants: OrderParticipant[];
   subTotal: number;
@@ -78,7 +78,7 @@ export interface OrderDetail {
   pointsSpent: number;
   redeemedPoints: number;
   earnedPoints: number;
-  /** "Visa ending in 1111": at least three words, the digits last. */
+  /** "Visa ending in 1111": at least three words, with the digits at the end. */
   payments: { description: string; amount: number }[];
 }
 
@@ -113,7 +113,7 @@ export interface RecentOrder {
 
 export type LoyaltyType = 'rewards' | 'deals';
 
-/** Tells the order service of an order that the ordering platform accepted. */
+/** Reports an order to the order service after the ordering platform has accepted it. */
 export interface OrderReportRequest {
   orderId: string;
   timeMode: TimeMode;

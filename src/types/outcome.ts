@@ -1,2 +1,2 @@
-/** What an operation gives its caller: the value, or why not. */
+/** The result of an operation. */
 export type Outcome<T = void> = { ok: true; value: T } | { ok: false; code: string; message: string };

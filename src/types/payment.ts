@@ -1,9 +1,9 @@
-/** Placing an order at the ordering platform, and what pays for it. */
+/** Requests to the ordering platform, and the ways to pay. */
 import type { HandoffMode, TimeMode } from './cart.ts';
 import type { EnteredCard, GiftCardEntry, WalletCard } from './customer.ts';
 import type { LoyaltyType } from './order.ts';
 
-/** A way to pay, with the fields of its kind. */
+/** A card, a gift card, a wallet or cash. */
 export type PaymentAccount =
   | {
       billingmethod: 'creditcard';
@@ -24,7 +24,7 @@ export type PaymentAccount =
       zip: string;
       cardtype: string;
     }
-  /** A card or gift card that the platform keeps; only gift cards name their scheme. */
+  /** A saved card or gift card. Only gift cards have a scheme. */
   | { billingmethod: 'billingaccount'; billingaccountid: string | number; billingschemeid?: string }
   | { billingmethod: 'digitalwallet'; billingschemeid: string; cardtype: string; cardlastfour: string; token: string }
   /** A gift card by its number. */
@@ -37,10 +37,10 @@ export type PaymentAccount =
 
 export type BillingMethod = PaymentAccount['billingmethod'];
 
-/** One of several payments of an order. The tip rides on one of them. */
+/** One of several payments. One of them includes the tip. */
 export type BillingAccount = PaymentAccount & { amount: number; tipportion: number };
 
-/** A way to pay a part of the order, as it was chosen. It lives in memory only. */
+/** A selected way to pay for a part of the order. It is never stored. */
 export type SelectedPayment = { amount: number } & (
   | { paymentType: 'storedvalue' | 'billingaccount'; giftcardDetails: GiftCardEntry }
   | { paymentType: 'digitalwallet'; walletDetail: WalletDetail }
@@ -48,7 +48,7 @@ export type SelectedPayment = { amount: number } & (
   | { paymentType: 'creditcardtoken'; cardTokenDetail: WalletCard }
 );
 
-/** The phone's wallet tells the last three only when the order is placed. */
+/** The last three fields are known only when the order is placed. */
 interface WalletDetail {
   wallet: 'Apple Pay' | 'Google Pay';
   billingschemeid: string;
@@ -63,7 +63,7 @@ interface OrderContact {
   lastname: string;
   emailaddress: string;
   contactnumber: string;
-  /** Members have one. */
+  /** Only for members. */
   authtoken?: string;
 }
 
@@ -77,7 +77,7 @@ export interface SubmitSplitOrderRequest extends OrderContact {
 
 export interface PlacedOrder {
   id: string;
-  /** The number that the guest is told. */
+  /** The order number that the guest sees. */
   oloid: string;
   timemode: TimeMode;
   deliverymode: HandoffMode;
@@ -87,7 +87,7 @@ export interface PlacedOrder {
   total: number;
 }
 
-/** Why the ordering platform refuses; it has no `id`. */
+/** An error of the ordering platform. It has no `id`. */
 export interface PlatformRefusal {
   code: string;
   message: string;
@@ -104,7 +104,7 @@ export interface GiftCardPinRule {
 
 export interface GiftCardBalanceRequest {
   cardnumber: string;
-  /** Empty when the card needs none. */
+  /** Empty if the card needs none. */
   pin: string;
 }
 
@@ -114,11 +114,11 @@ export interface GiftCardBalance {
   message: string;
 }
 
-/** Exchanges what a phone's wallet gave for a token that pays. */
+/** Exchanges the data of a phone's wallet for a payment token. */
 export interface WalletTokenRequest {
   type: 'GooglePay' | 'ApplePay';
   encryptedkey: string;
-  /** The store's `sId` and `terminalId`. */
+  /** The restaurant's `sId` and `terminalId`. */
   configuration: { storeId: string; terminalId: string };
 }
 

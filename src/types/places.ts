@@ -1,4 +1,4 @@
-/** The search for places, and for stores by their text. */
+/** The answers of the places service, and the suggestions of the search fields. */
 
 interface Geometry {
   location: { lat: number; lng: number };
@@ -12,7 +12,7 @@ export interface PlaceDetails {
   result: { geometry: Geometry };
 }
 
-/** The addresses at a position, nearest first. */
+/** The addresses near a position, nearest first. */
 export interface GeocodedPlaces {
   results: { formatted_address: string; geometry: Geometry }[];
 }
@@ -32,5 +32,5 @@ export interface StoreSuggestion {
   longitude: number;
 }
 
-/** What is offered below a search field while somebody types. */
+/** A suggestion below a search field. */
 export type SearchSuggestion = PlaceSuggestion | StoreSuggestion;

@@ -1,16 +1,16 @@
 import type { Badge, MenuProduct, Nutrition, OrderedReference, PathNode, ProductImage, Reference } from './menu.ts';
 
-/** A product with everything that can be chosen for it. */
+/** A product with all its options. */
 export interface ProductDetail extends Modifiers {
   product: MenuProduct;
-  /** These name groups; empty when unused. `straws` are offered with a smoothie. */
+  /** The ids of groups, or empty. `straws` are for smoothies. */
   sizes: Reference[];
   straws: Reference[];
   substitutions: Reference[];
   customize: Reference[];
 }
 
-/** Option groups and choices by their ids. */
+/** Groups and options by their ids. */
 export interface Modifiers {
   itemModifierGroups: Record<string, ModifierGroup>;
   itemModifiers: Record<string, Modifier>;
@@ -24,12 +24,12 @@ export interface ModifierGroup {
   mandatory: boolean;
   isHidden: boolean;
   isSubstitution: boolean;
-  /** Its choices can be taken more than once. */
+  /** Its options can be selected more than once. */
   supportQty: boolean;
-  /** Whole numbers as text; empty: no limit. */
+  /** Whole numbers as text. Empty is no limit. */
   minSlt: string;
   maxSlt: string;
-  /** How many items a combo pack needs. */
+  /** How many items a combo needs. */
   maxItmQty: string;
   qtyInc: string;
   itmQtyInc: string;
@@ -43,20 +43,20 @@ export interface Modifier {
   isAvailable: boolean;
   /** "0.5000" */
   cost: string;
-  /** The price is shown with a "+". */
+  /** Shows the price with a "+". */
   adjParPrice: boolean;
   calories: string;
   nutrition: Nutrition;
   allergens: string[];
   badges: Badge[];
   images: { url: string }[];
-  /** The groups that this choice opens. */
+  /** The groups that belong to this option. */
   itemModifierGroups: Reference[];
-  /** The chain down to the choice's own group. */
+  /** The path to the option's own group. */
   pathNode: PathNode;
 }
 
-/** A product offered beside others; its pictures stand in `image`. */
+/** A suggested product. Its pictures are in `image`. */
 export interface SuggestedProduct extends Omit<MenuProduct, 'images'>, Modifiers {
   image: ProductImage[];
   imgUrl: string;

@@ -1,21 +1,21 @@
-/** The loyalty programme. */
+/** The answers of the rewards service. */
 import type { LoyaltyType } from './order.ts';
 
 export interface Balance {
   /** In dollars. */
   banked: { available: number; expiring: number; expiration: string | null };
-  /** `minimum` 0 is the base tier, which ends at `maximum`; in the upper tier `minimum` points keep it. */
+  /** In the lower tier `minimum` is 0, and `maximum` is its end. To stay in the upper tier, a member needs `minimum` points. */
   membership: { level: { id: number }; expiring: number | null; minimum: number; maximum: number };
-  /** `term` counts towards the tier. */
+  /** `term` is for the tier. */
   points: { available: number; term: number; lifetime: number; pending: number; unbanked: number };
 }
 
-/** Something to be had for points. */
+/** Something that a member can get for points. */
 export interface Reward {
   id: number;
   name: string;
   description: string;
-  /** Address of the picture. */
+  /** The address of the picture. */
   url: string;
   points: number;
   /** "YYYYMMDD HH:mm" */
@@ -28,7 +28,7 @@ export interface Deal {
   name: string;
   title: string;
   description: string;
-  /** Address of the picture. */
+  /** The address of the picture. */
   url: string;
   /** "YYYYMMDD HH:mm" */
   created: string;
@@ -46,7 +46,7 @@ interface OfferCard {
   description: string;
 }
 
-/** A reward as the app shows it; the title is broken into lines. */
+/** A reward as the app shows it, with line breaks in its title. */
 export interface RewardCard extends OfferCard {
   points: number;
 }
@@ -58,7 +58,7 @@ export interface DealCard extends OfferCard {
   newBadge: number;
 }
 
-/** Banked dollars turned into a code to pay with at the till. */
+/** A code with which a member pays with saved dollars in a restaurant. */
 export interface AppliedCurrency {
   id: number;
   redeemableId: number | null;
@@ -72,7 +72,7 @@ export interface AppliedCurrency {
   updated: string;
 }
 
-/** Asks for a code that redeems an offer at the till. */
+/** Asks for a code with which an offer can be used in a restaurant. */
 export interface RedemptionRequest {
   id: number;
   type: LoyaltyType;
@@ -88,9 +88,9 @@ export interface UnlockRequest {
 
 export interface ReceiptRequest {
   code: string;
-  /** Missing while no restaurant is chosen. */
+  /** Missing if no restaurant is selected. */
   locationId?: string;
-  /** Typed in, not scanned. */
+  /** Whether the code was typed instead of scanned. */
   manual: boolean;
 }
 

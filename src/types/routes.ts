@@ -1,7 +1,6 @@
 /**
- * The live navigator's routes and what their screens are told. What follows from one parameter is not given as another.
- * Tokens, passwords and card data never travel here. A function is lost when the page is loaded again, so every one is
- * optional.
+ * The routes of the app and their parameters. Don't add a parameter that can be derived from another one, and never pass
+ * tokens, passwords or card data. Functions are lost when the page is reloaded, so they are always optional.
  */
 import type { CartProduct } from './cart.ts';
 import type { CampaignModule, HowItWorksModule } from './content.ts';
@@ -16,15 +15,15 @@ export type RouteName = keyof RouteParams;
 
 export type TabName = 'home' | 'menu' | 'scan' | 'rewards';
 
-/** Where somebody who signs in comes back to: a screen, or a tab. */
+/** The screen or tab to return to after the sign-in. */
 export type Place = { route: RouteName } | { tab: TabName };
 
-/** The arguments after a route's name: its parameters, which may be left out where the screen can do without. */
+/** The arguments after a route's name: its parameters, unless the screen needs none. */
 export type RouteArguments<Name extends RouteName> = undefined extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];
 
-/** A route with what its screen is told. */
+/** A route with its parameters. */
 export type Destination = {
   [Name in RouteName]: undefined extends RouteParams[Name]
     ? { route: Name; params?: RouteParams[Name] }
@@ -46,7 +45,7 @@ export type RouteParams = {
   QELWelcome: { isSessionExpired?: boolean } | undefined;
   InitialScreen: SignInParams | undefined;
   QELSignIn: SignInParams | undefined;
-  /** `isFromSheet`: a sheet of the screen below asks for the password, and opens again. `email`: typed there already. */
+  /** `isFromSheet`: the sheet with the sign-in opens again afterwards. `email` was typed there. */
   QELResetPassword: (EntranceParams & { isFromSheet?: boolean; email?: string }) | undefined;
   QELSignUp: EntranceParams | undefined;
   QELLetsGetStarted: EntranceParams | undefined;
@@ -62,11 +61,11 @@ export type RouteParams = {
   QELOutOfRangeStoreClosedForPickupModal: ClosedStoreParams;
 
   QELMenuCategory: CategoryParams;
-  /** `isFromMenu`: what is chosen holds for the menu alone. */
+  /** `isFromMenu`: filters only the menu and changes nothing in the account. */
   QELAllergens: { isFromMenu?: boolean } | undefined;
   QELProductDetails: ProductParams;
   QELSubIngredientView: SwapParams;
-  /** An ingredient and what can take its place. */
+  /** An ingredient and its alternatives. */
   QELUpdateIngredientView: {
     substitution: Modifier;
     subSubstitution: Modifier[];
@@ -83,34 +82,34 @@ export type RouteParams = {
   QELOrderDetails: undefined;
   QELPaymentInfo: PaymentParams | undefined;
   QELAddGiftCard: undefined;
-  /** `pageFrom` is where the form returns to, with the new card. */
+  /** `pageFrom`: the page that gets the new card. */
   QELAddCardModal: { pageFrom?: 'QELPaymentInfo' | 'QELPayment' } | undefined;
   QELConfirmation: ConfirmationParams | undefined;
 
   QELHost: undefined;
-  /** Where an invitation leads. */
+  /** For the link of an invitation. */
   QELMember: { groupOrderId: string };
   QELGroupOrderWelcome: undefined;
   QELGroupOrderConfirmation: undefined;
 
   QELHamburgerMenu: undefined;
   QELAccountLanding: undefined;
-  /** `isPatchRequired`: the account lacks details, without which its session does not begin. */
+  /** `isPatchRequired`: the account needs these details before the session can begin. */
   QELPersonalInfo: (EntranceParams & { isPatchRequired?: boolean }) | undefined;
   QELAccountNotification: undefined;
   QELPayment: { isNewCardSuccessfuly?: boolean } | undefined;
   QELUpdateCardModal: { hasDefaultCard?: boolean } | undefined;
   QELAddress: undefined;
-  /** `id`: the saved address to change; without it a new one is added. */
+  /** `id`: the address to change. Without it, a new one is added. */
   QELAddAddressModal: { id: string } | undefined;
-  /** Gives the form the address that was found, with the building that was typed to it. */
+  /** `onUse` gets the selected address, and the building that was typed. */
   QELSelectAddressModal: { isEdit?: boolean; onUse?: (line: string, building: string) => void } | undefined;
   QELVehicleDetails: undefined;
-  /** `onTake`: the car is for an order, which it is given to. */
+  /** `onTake` gets the car, if it is for an order. */
   QELAddVehicle: { id?: string; onTake?: (car: VehicleRequest) => void } | undefined;
-  /** `added`: so many dishes were put into the cart again. */
+  /** `added`: how many dishes were just added to the cart again. */
   QELOrderHistory: { added: number } | undefined;
-  /** `number`: the one that the guest was told. */
+  /** `number`: the order number that the guest sees. */
   QELOrderInfo: { id: string; number?: string; isGroupOrder?: boolean };
   QELReOrderScreen: { itemProduct: OrderDetail } | undefined;
 
@@ -125,156 +124,140 @@ export type RouteParams = {
   QELNetworkLogger: undefined;
 };
 
-/** The chosen store's hours of the day: "HH:mm", empty when there are none. */
-interface DayParams {
-  startTime?: string;
-  endTime?: string;
-}
-
-/** How the guest came here. */
-export interface StartParams extends DayParams {
-  isAuthenticated?: boolean;
-  isFirstTime?: boolean;
-  isGuest?: boolean;
-  isSelectLocationClick?: boolean;
-  changeStore?: boolean;
-}
-
-/** A tab, by its title, with what it is told. Every tab is also told the rest. */
-export interface TabsParams extends StartParams {
+/** `screen` is the title of a tab, and `params` are its parameters. */
+export interface TabsParams {
   screen?: string;
   params?: TabParams;
 }
 
-/** What the tabs read. */
-export interface TabParams extends DayParams {
-  /** Home: tells how something has ended that began elsewhere, such as a group order. */
+/** The parameters of the tabs. */
+export interface TabParams {
+  /** Home: a message to show, for example about the end of a group order. */
   message?: string;
-  /** Home: the menu has sent the guest there, because their restaurant takes no orders. */
+  /** Home: the guest comes from the menu, because the restaurant takes no orders. */
   isStoreShut?: boolean;
-  /** Home: an order is to begin, if need be after the question that comes first. */
+  /** Home: begins an order, after a question if there is one. */
   startsOrder?: boolean;
   /** Rewards: the page to open. */
   todeals?: 'deals' | 'rewards';
   isFromCart?: boolean;
-  /** Scan: opens the entry of a receipt. */
+  /** Scan: opens the form for a receipt. */
   isTrue?: boolean;
-  /** Scan: pays with saved dollars, in the member's code's place. */
+  /** Scan: pays with saved dollars instead of showing the member's code. */
   pays?: 'order' | 'atTill';
-  /** The menu has screens of its own. */
+  /** Menu: one of its own screens. */
   screen?: 'QELMenu' | 'QELMenuCategory';
   params?: CategoryParams | MenuPageParams;
-  /** Goes back to that screen if it lies below another. */
+  /** Goes back to that screen if it is already open. */
   pop?: boolean;
 }
 
-/** What the menu opens with, once, unless it is the categories. */
+/** The page with which the menu opens, if it is not the categories. */
 export interface MenuPageParams {
   page?: 'recents';
 }
 
-/** Of the pages by which somebody comes into an account; without a place they begin where a member begins. */
+/** For the pages with which a user signs in or up. Without `returnTo`, the app then opens its first page. */
 interface EntranceParams {
   returnTo?: Place;
 }
 
 interface SignInParams extends EntranceParams {
-  /** With `fromResetPassword` a mail for a new password went there; else the address to sign in with. */
+  /** With `fromResetPassword`, the address that got a mail. Otherwise, the address to sign in with. */
   email?: string;
   fromResetPassword?: boolean;
   accountDelete?: boolean;
   isSessionExpired?: boolean;
 }
 
-interface StoreSearchParams extends StartParams {
-  /** The tab to begin with: 1 for pickup, 2 for delivery. Without it that of the order. */
+interface StoreSearchParams {
+  /** The guest wants another restaurant than the selected one. */
+  changeStore?: boolean;
+  /** The tab to open: 1 for pickup, 2 for delivery. By default, the order's. */
   handoff?: 1 | 2;
-  /** When the order is wanted, if that was just decided; empty for as soon as possible. */
+  /** The time of the order, if it was just selected. Empty is as soon as possible. */
   time?: string;
-  /** False: choosing a store leaves the cart where it is. */
-  isCartTransferRequired?: boolean;
-  isFromWelcome?: boolean;
   message?: string;
 }
 
-/** Why a restaurant takes no orders, whatever the hour. */
+/** Why a restaurant takes no orders at all. */
 export type ClosedType = 'TEMPORARILY CLOSED' | 'PERMANENTLY CLOSED' | 'UNAVAILABLE FOR ONLINE ORDERING';
 
 interface ClosedStoreParams {
   closedType: ClosedType;
-  /** The open store that is offered instead. */
+  /** An open restaurant that the app offers instead. */
   store?: StoreLocation;
-  /** What the guest was about to do, once they have taken that store; else they go to its menu. */
+  /** What to do after the guest has accepted that restaurant. By default, its menu opens. */
   onTaken?: () => void;
 }
 
-export interface CategoryParams extends DayParams {
+export interface CategoryParams {
   categoryId: string;
   categoryTitle?: string;
 }
 
-/** A product to order, of which little may be known until it is loaded, or with `editProduct` a cart line to change. */
+/** A product to order, or with `editProduct` a cart line to change. `product` can be incomplete until it is loaded. */
 type ProductParams = {
   productId: string;
   categoryTitle?: string;
 } & ({ editProduct?: false; product?: Partial<MenuProduct> } | { editProduct: true; product: CartProduct });
 
-/** A smoothie in which ingredients are swapped: what takes the place of which, by their ids. */
+/** `swaps`: the id of each swapped ingredient, and that of its replacement. */
 interface SwapParams {
   product: ProductDetail;
   swaps: Readonly<Record<string, string>>;
-  /** Takes the swaps back to its page, which tells the guest of the `news`. */
+  /** Returns the swaps to the smoothie's page, which shows a message about `news`. */
   onSwap?: (swaps: Readonly<Record<string, string>>, news?: 'saved' | 'removed') => void;
 }
 
-/** A dish that was offered beside others, whose few choices are still to be made. */
+/** A suggested dish whose options are not selected yet. */
 export interface AddOnParams {
   product: MenuProduct;
 }
 
 interface TacoReviewParams {
   item: ProductDetail;
-  /** How often each choice is taken, by its key. */
+  /** How often each option is selected, by its key. */
   selectedModifier: Readonly<Record<string, number>>;
-  /** Takes the reviewed choices back to the page before, which orders them if that is wanted. */
+  /** Returns the changed options to the previous page. `isOrdered`: it then adds the pack to the cart. */
   reviewModifier?: (chosen: Readonly<Record<string, number>>, isOrdered: boolean) => void;
 }
 
-interface CartParams extends DayParams {
+interface CartParams {
   isFromEdit?: boolean;
-  /** Somebody else has changed the line that the guest was changing. */
+  /** The line was changed on another phone in the meantime. */
   isOvertaken?: boolean;
   isBanked?: boolean;
-  /** The names of what could not come along, and why, where it is not that it cannot be had. */
+  /** The names of the dishes that could not be added, and a reason if it is not availability. */
   missing?: string[];
   why?: string;
-  /** The host's group order has begun: others are to be invited. */
+  /** The host has just started a group order and can invite others. */
   isFromGroupOrder?: boolean;
-  /** The dishes of a group order have come along. */
+  /** The dishes were moved here from a group order. */
   isMoved?: boolean;
-  /** Code and message of the validation that failed at checkout. */
+  /** Why the cart's validation failed at checkout. */
   validateCartFailedInCheckout?: string;
   validateCartFailedInCheckoutMessage?: string;
 }
 
 interface PaymentParams {
-  /** The card to choose; "1" is the one entered for this order. */
+  /** The card to select. "1" is the card that was entered for this order. */
   cardId?: string;
   isNewCardSuccessfuly?: boolean;
-  /** One was entered just now. */
+  /** A gift card was just entered. */
   isNewGiftCard?: boolean;
 }
 
 export interface ConfirmationParams {
   orderId?: string;
   locationId?: string;
-  /** The number that the guest is told. */
+  /** The order number that the guest sees. */
   orderReceiptId?: string;
   isGroupOrder?: boolean;
   fromPlaceOrder?: boolean;
   isFromOrderHistory?: boolean;
   isFromViewOrder?: boolean;
-  /** Only right after the order was placed. */
+  /** Only right after placing the order. */
   orderPayload?: PlacedOrder;
   paymentMethods?: BillingMethod[];
   giftCardUsed?: boolean;

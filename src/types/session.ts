@@ -1,8 +1,8 @@
-/** Signing in and up, the tokens of a session, the member's profile. */
+/** Signing in and up, the session's tokens and the member's profile. */
 
 export interface SessionTokens {
   access_token: string;
-  /** Good once: each refresh gives a new one. */
+  /** Can be used once. Each refresh returns a new one. */
   refresh_token: string;
   /** In seconds. */
   expires_in: number;
@@ -17,20 +17,20 @@ interface Member {
   email: string;
   /** Ten digits. */
   phone: string;
-  /** "YYYY-MM-DD"; the year 1904 when only month and day are known. */
+  /** "YYYY-MM-DD". The year is 1904 if only month and day are known. */
   birthday: string;
   gender: string;
 }
 
 export interface Session extends SessionTokens, Member {}
 
-/** The member must complete the profile first; `audience_token` allows only that. */
+/** The member must complete the profile first. `audience_token` is only for that. */
 export interface IncompleteSession extends Omit<Session, 'access_token' | 'refresh_token'> {
   audience_token: string;
 }
 
 export interface Profile extends Member {
-  /** Drawn as a QR code. */
+  /** The app shows it as a QR code. */
   user_code: string;
   referral_code: string;
   marketing_email_subscription: boolean;
@@ -39,10 +39,10 @@ export interface Profile extends Member {
   communicable_email: string;
 }
 
-/** What is known of the member. The tokens in it never reach the plain store of the device. */
+/** What the app knows about the member. The tokens in it are only stored in the secure store. */
 export type UserDetails = Partial<Session & Profile & Pick<IncompleteSession, 'audience_token'>>;
 
-/** Who is signed in; empty when nobody is. An account that lacks details has no `token` yet. */
+/** The member, or empty for a guest. An incomplete account has no `token` yet. */
 export interface SignedIn {
   token?: string;
   refresh_token?: string;
@@ -50,16 +50,16 @@ export interface SignedIn {
   userDetails?: UserDetails;
 }
 
-/** What a saved profile comes back as. */
+/** The answer to a changed profile. */
 export interface SavedProfile extends Profile {
   firstName: string;
   lastName: string;
 }
 
-/** What completing a profile gives: the session begins. */
+/** The answer to a completed profile. With it, the session begins. */
 export interface CompletedProfile extends Profile, SessionTokens {}
 
-/** The push token under the name of its system: `apn_token` on iOS, `gcm_token` elsewhere. */
+/** The push token: `apn_token` on iOS, `gcm_token` elsewhere. */
 export interface PushTokenFields {
   apn_token?: string;
   gcm_token?: string;
@@ -113,7 +113,7 @@ export interface SignUpRequest extends PushTokenFields {
   passwordVerify: string;
   phone: number;
   subscriptions: { email: boolean; sms: boolean };
-  /** Day "05" and month "03" of the birthday: both or neither. */
+  /** Day "05" and month "03". Either both or neither. */
   birthday?: string;
   birthmonth?: string;
   referral_code?: string;
@@ -129,19 +129,19 @@ export interface ProfileRequest extends PushTokenFields {
   birthday?: string;
   referral_code?: string;
   fcm_token?: string;
-  /** Only to complete an account that has none. */
+  /** Only for an account without one. */
   email?: string;
   subscriptions?: Subscriptions;
 }
 
-/** Which marketing messages a member wants; one that is left out stays as it is. */
+/** The marketing messages that a member wants. A missing field does not change. */
 export interface Subscriptions {
   email: boolean;
   push: boolean;
   sms?: boolean;
 }
 
-/** Puts the phone on the list for push messages, or takes it off. */
+/** Registers the phone for push messages, or removes it. */
 export interface PushRegistrationRequest {
   token: string;
   email: string;

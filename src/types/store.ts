@@ -1,17 +1,17 @@
-/** The restaurants. */
+/** Restaurants. */
 
 export type Weekday = 'monday' | 'tuesday' | 'wednesday' | 'thursday' | 'friday' | 'saturday' | 'sunday';
 
 export interface DayHours {
-  /** "HH:mm" on the store's clock; only the first interval counts. */
+  /** "HH:mm" in the restaurant's time zone. Only the first interval is used. */
   openIntervals: { start: string; end: string }[];
-  /** Holds even when an interval is listed. */
+  /** Overrides the intervals. */
   isClosed: boolean;
 }
 
 export type WorkingHours = Record<Weekday, DayHours>;
 
-/** What a store search asks for. */
+/** The filter of a restaurant search. */
 export type SearchHandoff = 'PickUp' | 'Delivery';
 
 export type PickupOption = 'Pickup' | 'CurbSide' | 'Drivethru';
@@ -27,11 +27,11 @@ export interface StoreLabel {
 }
 
 export interface StoreLocation {
-  /** The ordering id: carts, orders and comparisons name a store by it. */
+  /** The id that carts and orders use. Compare restaurants by it. */
   vxltId: string;
   locationId: string;
   locationName: string;
-  /** Address of the store's picture. */
+  /** The address of the restaurant's picture. */
   locationURL: string;
   address: string;
   city: string;
@@ -41,14 +41,14 @@ export interface StoreLocation {
   geoCoordinates: { latitude: number; longitude: number };
   /** Ten digits. */
   contactNumber: string;
-  /** Miles with two decimals: "6.00". */
+  /** In miles, with two decimals: "6.00". */
   distance: string;
   workingHours: WorkingHours;
   /** "America/Chicago" */
   timeZone: string;
-  /** "-06:00", as of today. */
+  /** Today's offset: "-06:00". */
   timeZoneUtcOffset: string;
-  /** For good. */
+  /** Permanently. */
   closed: boolean;
   temporarilyClosed: boolean;
   isAvailable: boolean;
@@ -56,14 +56,14 @@ export interface StoreLocation {
   orderTypes: SearchHandoff[];
   pickupOptions: PickupOption[];
   deliveryOptions: 'Delivery'[];
-  /** The store's ids at the payment processor; empty when it does not use one. */
+  /** The restaurant's ids at the payment processor, or empty. */
   sId: string;
   terminalId: string;
   esKey: string;
   labels: StoreLabel[];
 }
 
-/** A way to pay that a store accepts for a cart. */
+/** A way to pay that the restaurant accepts for a cart. */
 export interface BillingScheme {
   id: string;
   type: 'creditcard' | 'giftcard' | 'ApplePay' | 'GooglePay';
@@ -74,12 +74,12 @@ export interface PaymentMethods {
   schemes: BillingScheme[];
 }
 
-/** Asks for stores by either of their ids. */
+/** Both kinds of ids work. */
 export interface StoreLookupRequest {
   locationIds: string[];
 }
 
-/** Names the store that a call is about. */
+/** The restaurant that a request is about. */
 export interface StoreRequest {
   locationId: string;
 }

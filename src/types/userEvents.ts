@@ -1,4 +1,4 @@
-/** What the user service is told while a guest shops. */
+/** Requests about the guest's shopping to the user service. */
 
 export interface CartSummaryLine {
   productId: string;

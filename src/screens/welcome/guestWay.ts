@@ -3,7 +3,7 @@ import { analyticsLoyaltyUserId } from '@/services/analytics';
 import { updateContext } from '@/services/featureConfig';
 import { findStore } from '@/store/location/startingStore';
 import type { AppDispatch } from '@/store/state';
-import type { Destination, StartParams } from '@/types/routes';
+import type { Destination } from '@/types/routes';
 
 /**
  * Where a guest starts: in the menu of the nearest open restaurant, which this selects, or at the restaurant search.
@@ -14,15 +14,5 @@ export const findGuestWay =
     void updateContext();
     analyticsLoyaltyUserId('null');
     const { store } = await dispatch(findStore());
-    return store
-      ? { route: 'QELMenu', params: { ...guest, startTime: '', endTime: '', screen: tabRoute('menu') } }
-      : { route: 'QELStoreSearch', params: { ...guest, isFromWelcome: true } };
+    return store ? { route: 'QELMenu', params: { screen: tabRoute('menu') } } : { route: 'QELStoreSearch' };
   };
-
-const guest: StartParams = {
-  isAuthenticated: false,
-  isFirstTime: false,
-  isGuest: true,
-  isSelectLocationClick: false,
-  changeStore: false,
-};
