@@ -1,6 +1,7 @@
 import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
 import { analyticsOrderInfo } from '@/services/analytics';
+import { isCartOrdered } from '@/store/cart/lostCart';
 import { lossOf, setUpOrder } from '@/store/cart/moveCart';
 import { isOvertaken } from '@/store/cart/openCart';
 import { validateCartThunk } from '@/store/cart/operations';
@@ -31,7 +32,8 @@ export const confirmSetup =
     const told = await outcomeOf(dispatch(setUpOrder(setup)));
     if (!told.ok && isOvertaken(told)) return { refusal: told.message, isOvertaken: true, left: [], isDealLost: false };
     if (!told.ok) {
-      return { refusal: told.message, left: lossOf(before, getState().cartReducer.Cart), isDealLost: false };
+      const left = isCartOrdered(told) ? [] : lossOf(before, getState().cartReducer.Cart);
+      return { refusal: told.message, left, isDealLost: false };
     }
     dispatch(beginNextOrder());
     const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;

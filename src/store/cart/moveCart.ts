@@ -8,7 +8,7 @@ import { dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { cartOperation } from './cartOperation';
 import { fetchCart } from './fetchCart';
-import { isCartGone } from './lostCart';
+import { isCartGone, isCartOrdered } from './lostCart';
 import { bringCart, instructCart, loadCart, lookAgain, overtaken, readCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import {
@@ -28,7 +28,8 @@ import type { AnyCart } from './takeOver';
 /**
  * Confirms the selection together with `choice`. It changes the cart first, step by step, and the selection follows. If
  * a step is refused, both stay where the cart is, and the rest of the selection stays unconfirmed. Returns the names of
- * what was lost on the way: things not sold at the new restaurant, or everything if the cart had expired.
+ * what was lost on the way: things not sold at the new restaurant, or everything if the cart had expired. A cart that
+ * was ordered meanwhile is a refusal: its dishes are not lost, and the guest should not order them again.
  */
 export const setUpOrder = cartOperation(
   'setUpOrder',
@@ -45,7 +46,7 @@ export const setUpOrder = cartOperation(
       if (groupOrder.isGOMember) return refusalOf();
       const setup = setupOf(selection, choice);
       let told = await dispatch(cart.cartId ? changeSetup(setup) : checkDelivery(setup));
-      if (!told.ok && isCartGone(told)) {
+      if (!told.ok && isCartGone(told) && !isCartOrdered(told)) {
         // go on without the cart
         dispatch(resetGroupOrder());
         told = await dispatch(checkDelivery(setup));
