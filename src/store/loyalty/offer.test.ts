@@ -1,3 +1,4 @@
+import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { qelLoyaltyAPI } from '@/services/rewards';
 import { startMemberApp } from '@/testing/startMember';
@@ -63,6 +64,10 @@ test('a cart has one offer: a new one replaces it, unless the new one is refused
   expect(await outcomeOf(dispatch(removeOffer()))).toMatchObject({ ok: false });
   expect(offer()?.kind).toBe('reward');
   await dispatch(removeOffer());
+  expect(offer()).toBeNull();
+  // there the cart has been emptied
+  await cartAPI.removeProduct(cartId, cart().products[0]?.id ?? 0, locationId);
+  expect(await outcomeOf(dispatch(applyLoyaltyThunk(7)))).toMatchObject({ ok: false });
   expect(offer()).toBeNull();
 });
 

@@ -21,7 +21,7 @@ export const applyLoyaltyThunk = cartOperation(
       const membership = await dispatch(findMembership());
       if (!membership.ok) return membership;
       return dispatch(
-        changeOffer(seen, ({ cartId, locationId }) =>
+        addOffer(seen, ({ cartId, locationId }) =>
           qelLoyaltyAPI.applyLoyalty(cartId, locationId, reference, membership.value),
         ),
       );
@@ -30,7 +30,7 @@ export const applyLoyaltyThunk = cartOperation(
 
 /** Applies a code, for members and guests. */
 export const setPromoCodeThunk = cartOperation('setPromoCodeThunk', (code: string, seen) =>
-  changeOffer(seen, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
+  addOffer(seen, ({ cartId, locationId }) => cartAPI.applyPromoCode(cartId, { code, locationId })),
 );
 
 /** Removes the offer from the cart. */
@@ -48,10 +48,16 @@ export const removeOffer = cartOperation<AnyCart>('removeOffer', (_, seen) => as
   );
 });
 
-const changeOffer = (seen: AnyCart, send: (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>) =>
+type Send = (cart: AnyCart) => Promise<ApiResponse<Cart> | undefined>;
+
+/** If another phone has emptied the cart, the next dish would take the offer. */
+const addOffer = (seen: AnyCart, send: Send) =>
+  changeOffer(seen, send, (cart) => `${offersOn(cart)} ${cart.subTotal > 0}`);
+
+const changeOffer = (seen: AnyCart, send: Send, replaced = offersOn) =>
   ifAsShown(
     seen,
-    offersOn,
+    replaced,
     changeCart<AnyCart>(send, (cart, before) => (offersOn(cart) === offersOn(before) ? undefined : cart)),
   );
 
