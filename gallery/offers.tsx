@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { AddPromoCodeModal } from '@/components/offers/AddPromoCodeModal';
 import { QELDealCard } from '@/components/offers/QELDealCard';
 import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
-import { QELRewardCard } from '@/components/offers/QELRewardCard';
+import { QELLoyaltyRewardCard } from '@/components/offers/QELLoyaltyRewardCard';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
 import { Example } from './Example';
 import { sheetPage } from './sheets';
@@ -39,12 +39,17 @@ export const OffersPage = () => {
   const [side, drink, meal] = rewards();
   return (
     <>
-      <Example name="QELRewardCard: within reach, on the cart, out of reach">
+      <Example name="QELLoyaltyRewardCard: within reach, on the cart, out of reach">
         <View style={{ flexDirection: 'row', gap: 12 }}>
           {[side, drink, meal].map((card, place) => (
             <View key={card?.dealId} style={{ flex: 1 }}>
               {card && (
-                <QELRewardCard item={card} available={600} isSelected={place === 1} onPress={() => openReward(card)} />
+                <QELLoyaltyRewardCard
+                  item={card}
+                  available={600}
+                  isSelected={place === 1}
+                  onPress={() => openReward(card)}
+                />
               )}
             </View>
           ))}

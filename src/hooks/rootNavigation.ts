@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { t } from '@/i18n/translate';
-import type { Destination, Place, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
+import type { Destination, ReturnPlace, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
 
 /** The navigation container, for code outside components. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();
@@ -70,7 +70,7 @@ export const isInEntrance = async () => {
 };
 
 /** The page in front, to return to later; undefined if it is a sign-in page itself. */
-export const placeInFront = (): Place | undefined => {
+export const placeInFront = (): ReturnPlace | undefined => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   const name = state?.routes[state.index]?.name as RouteName | undefined;
   return name && !entrance.has(name) ? { route: name } : undefined;
@@ -83,7 +83,7 @@ export const goOnInEntrance = ({ route, params }: Destination) => replaceEntranc
  * Closes the sign-in pages and returns to the page where the sign-in began, or to a tab. If no other page is open, the
  * tabs are placed below it.
  */
-export const leaveEntrance = (to: Place, tabParams?: object) => {
+export const leaveEntrance = (to: ReturnPlace, tabParams?: object) => {
   const name = 'tab' in to ? 'QELMenu' : to.route;
   // if no sign-in page is open, the current page may first ask before it loses changes
   const isOver = 'tab' in to && !rootRoutes().some((page) => entrance.has(page.name));

@@ -9,11 +9,11 @@ export interface Shape {
   fill?: string;
   opacity?: number;
   /** Moves, scales or turns the shape. */
-  place?: Place;
+  place?: Transform;
 }
 
 /** The six numbers of an SVG matrix. */
-export type Place = [a: number, b: number, c: number, d: number, x: number, y: number];
+export type Transform = [a: number, b: number, c: number, d: number, x: number, y: number];
 
 /** An icon or a picture as data. */
 export interface Drawing {

@@ -1,5 +1,5 @@
 import { sessionValues } from '@/config/sessionValues';
-import { logEvent, setUserId, setUserProperty } from '@/platform/analytics';
+import { logEvent, setUserId, setUserProperty } from '@/platform/analyticsClient';
 import { eventsConstants } from './eventsConstants';
 
 /** A product in an ordering event. */

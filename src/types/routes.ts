@@ -16,7 +16,7 @@ export type RouteName = keyof RouteParams;
 export type TabName = 'home' | 'menu' | 'scan' | 'rewards';
 
 /** The screen or tab to return to after the sign-in. */
-export type Place = { route: RouteName } | { tab: TabName };
+export type ReturnPlace = { route: RouteName } | { tab: TabName };
 
 /** The arguments after a route's name: its parameters, unless the screen needs none. */
 export type RouteArguments<Name extends RouteName> = undefined extends RouteParams[Name]
@@ -159,7 +159,7 @@ export interface MenuPageParams {
 
 /** For the pages with which a user signs in or up. Without `returnTo`, the app then opens its first page. */
 interface EntranceParams {
-  returnTo?: Place;
+  returnTo?: ReturnPlace;
 }
 
 interface SignInParams extends EntranceParams {

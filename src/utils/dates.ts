@@ -1,6 +1,6 @@
 import type { OrderHistoryEntry } from '@/types/order';
 import { checkAppBrandName } from './brand';
-import { momentOf, type Place, readTime, type WallTime, weekdayOf } from './storeClock';
+import { momentOf, readTime, type TimeZoned, type WallTime, weekdayOf } from './storeClock';
 import { capitalizeFirstLetter } from './text';
 
 /*
@@ -32,7 +32,7 @@ export const convertToGOMemberFormat = (time: string) => formatTime(time, 'MM/DD
 export const differenceInDays = (later: number, earlier: number) => Math.floor((later - earlier) / 86_400_000);
 
 /** The whole minutes since a time in the place's time zone. */
-export const getCalculateMinutes = (time: string, place: Place, now = Date.now()) =>
+export const getCalculateMinutes = (time: string, place: TimeZoned, now = Date.now()) =>
   Math.floor((now - momentOf(readTime(time), place)) / 60_000);
 
 /** The index of a month, from 0, by its name or its first three letters; -1 if it is none. */

@@ -3,10 +3,10 @@ import { serviceConstants } from '@/config/serviceConstants';
 import type { Badge } from '@/types/menu';
 import type { Deal } from '@/types/rewards';
 import { expiryTime } from './dates';
-import { DAY, momentOf, type Place, readTime, storeNow, weekdayOf } from './storeClock';
+import { DAY, momentOf, readTime, storeNow, type TimeZoned, weekdayOf } from './storeClock';
 
 /** The badge to show for a product. Monday badges are shown only on Mondays. */
-export const getBadge = (badges: readonly Badge[], place: Place = {}, now?: number) => {
+export const getBadge = (badges: readonly Badge[], place: TimeZoned = {}, now?: number) => {
   const lowest = Math.min(...badges.map(({ priority }) => priority));
   const text = badges.find(({ priority }) => priority === lowest)?.text;
   const isForToday = !text?.includes(featuresConstants.monday) || weekdayOf(storeNow(place, now)) === 'monday';

@@ -4,14 +4,14 @@ import type { ScheduleRequest } from '@/types/cartRequests';
 import type { OrderDetail } from '@/types/order';
 import { dateToAMPMTime, formatTime, getCalculateMinutes } from './dates';
 import { checkStoreClosed, isStoreClosingSoon, type OrderableStore } from './hours';
-import { DAY, dateOf, momentOf, type Place, readTime, storeNow, type WallTime, weekdayOf } from './storeClock';
+import { DAY, dateOf, momentOf, readTime, storeNow, type TimeZoned, type WallTime, weekdayOf } from './storeClock';
 import { fetchTimeZone, type StoreSelection } from './storeSelection';
 import { quarterFrom } from './timeSlots';
 
 /** The chosen time as one text, and as two parts for the banner. A time today is rounded up to the quarter hour. */
 export const formatSelectedDate = (
   time: WallTime,
-  place: Place,
+  place: TimeZoned,
   now?: number,
   today = t('orderinfooverlay.todayat'),
 ) => {
@@ -26,7 +26,7 @@ export const formatSelectedDate = (
 };
 
 /** Whether a chosen time has passed. */
-export const checkScheduledTimeGreaterThanCurrentTime = (time: WallTime, place: Place, now = Date.now()) =>
+export const checkScheduledTimeGreaterThanCurrentTime = (time: WallTime, place: TimeZoned, now = Date.now()) =>
   now > momentOf(time, place);
 
 /**
@@ -48,7 +48,7 @@ export const updateTimeBasedOnTimeDifference = (
  */
 export const checkCurrentTimeFrom30Mins = (
   order: Pick<OrderDetail, 'ready' | 'timeMode'>,
-  place: Place,
+  place: TimeZoned,
   now = Date.now(),
 ) => {
   const minutes = Math.trunc((now - momentOf(readTime(order.ready), place)) / 60_000);
@@ -56,7 +56,7 @@ export const checkCurrentTimeFrom30Mins = (
 };
 
 /** Whether an order was created less than a day ago, in its restaurant's time zone. */
-export const checkOrderPlacedWithIn24Hours = (created: string, place: Place, now?: number) =>
+export const checkOrderPlacedWithIn24Hours = (created: string, place: TimeZoned, now?: number) =>
   getCalculateMinutes(created, place, now) < DAY;
 
 /** The request that sets the cart's time. */

@@ -5,19 +5,19 @@ import type { StoreLocation, Weekday } from '@/types/store';
 export type WallTime = string;
 
 /** Anything with a time zone, usually a restaurant. Without a zone the phone's is used. */
-export type Place = Partial<Pick<StoreLocation, 'timeZone' | 'timeZoneUtcOffset'>>;
+export type TimeZoned = Partial<Pick<StoreLocation, 'timeZone' | 'timeZoneUtcOffset'>>;
 
 /** In minutes. */
 export const DAY = 24 * 60;
 
 /** The local time at a place, now or at another moment. */
-export const storeNow = (place: Place, now = Date.now()): WallTime => written(now + offsetAt(now, place) * MINUTE);
+export const storeNow = (place: TimeZoned, now = Date.now()): WallTime => written(now + offsetAt(now, place) * MINUTE);
 
 /**
  * The moment of a local time; NaN for an invalid text. Of an hour that is repeated at the end of summer time, this is
  * the first. A time that is skipped at its start counts as an hour later.
  */
-export const momentOf = (time: WallTime, place: Place): number => {
+export const momentOf = (time: WallTime, place: TimeZoned): number => {
   const shown = asUtc(time);
   if (Number.isNaN(shown)) return shown;
   const byOffsetOf = (neighbour: number) => shown - offsetAt(neighbour, place) * MINUTE;
@@ -27,7 +27,7 @@ export const momentOf = (time: WallTime, place: Place): number => {
 };
 
 /** Removes times that do not exist because summer time starts. */
-export const realTimes = (times: WallTime[], place: Place) => {
+export const realTimes = (times: WallTime[], place: TimeZoned) => {
   const isShort = (date: string) =>
     momentOf(`${date}T23:59`, place) - momentOf(`${date}T00:00`, place) < (DAY - 1) * MINUTE;
   const isWeekWhole = ![...new Set(times.map(dateOf))].some(isShort);
@@ -65,7 +65,7 @@ const asUtc = (time: WallTime) => Date.parse(`${time}Z`);
 const written = (utc: number): WallTime => new Date(utc).toISOString().slice(0, 16);
 
 /** Minutes ahead of UTC. */
-const offsetAt = (moment: number, { timeZone, timeZoneUtcOffset }: Place): number =>
+const offsetAt = (moment: number, { timeZone, timeZoneUtcOffset }: TimeZoned): number =>
   zoneOffset(moment, timeZone) ?? fixedOffset(timeZoneUtcOffset) ?? -new Date(moment).getTimezoneOffset();
 
 const zoneOffset = (moment: number, timeZone: string | undefined) => {

@@ -3,7 +3,7 @@ import type { Cart } from '@/types/cart';
 import type { SavedAddress } from '@/types/customer';
 import type { StoreLocation } from '@/types/store';
 import { addressLine } from './address';
-import { type Place, readTime, type WallTime } from './storeClock';
+import { readTime, type TimeZoned, type WallTime } from './storeClock';
 
 /** How, where and when a guest orders. Fields that start with `new` or `modified` are chosen but not confirmed. */
 export interface StoreSelection {
@@ -75,7 +75,7 @@ export const getFormattedStore = (isDelivery: boolean, { delivery, pickup }: Sto
 };
 
 /** The time zone of the order: the restaurant's, or the phone's while none is selected. */
-export const fetchTimeZone = (selection: StoreSelection): Place => {
+export const fetchTimeZone = (selection: StoreSelection): TimeZoned => {
   const isDelivery = selection.handoff?.handoff === deliveryMode;
   return getFormattedStore(isDelivery, selection) ?? getFormattedStore(!isDelivery, selection) ?? {};
 };

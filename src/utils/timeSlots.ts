@@ -1,5 +1,14 @@
 import { hoursOn, nextOpening, type StoreHours, todaysHours } from './hours';
-import { addMinutes, DAY, dateOf, minutesBetween, type Place, realTimes, storeNow, type WallTime } from './storeClock';
+import {
+  addMinutes,
+  DAY,
+  dateOf,
+  minutesBetween,
+  realTimes,
+  storeNow,
+  type TimeZoned,
+  type WallTime,
+} from './storeClock';
 
 /** The minutes between two times on offer. */
 export const QUARTER = 15;
@@ -77,7 +86,7 @@ export const nearestTime = (times: readonly WallTime[], wanted: WallTime) => {
  * The possible deadlines of a group order: from the next quarter hour until the end of the order's day, whether the
  * restaurant is open or not. An order without a time is made today.
  */
-export const orderByTimes = (place: Place, orderTime: WallTime, now?: number): WallTime[] => {
+export const orderByTimes = (place: TimeZoned, orderTime: WallTime, now?: number): WallTime[] => {
   const clock = storeNow(place, now);
   const times: WallTime[] = [];
   const end = `${dateOf(orderTime || clock)}T23:59`;

@@ -3,7 +3,7 @@ export { QELConfirmPersonal } from '@/screens/account/QELConfirmPersonal';
 export { QELPersonalInfo } from '@/screens/account/QELPersonalInfo';
 export { QELEnableNotification } from '@/screens/onboarding/QELEnableNotification';
 export { QELOnboarding } from '@/screens/onboarding/QELOnboarding';
-export { QELPrefilledSignup } from '@/screens/signIn/QELPrefilledSignup';
+export { QELPrefilledSignup } from '@/screens/signIn/afterOrder/QELPrefilledSignup';
 export { QELResetPassword } from '@/screens/signIn/QELResetPassword';
 export { QELSignIn } from '@/screens/signIn/QELSignIn';
 export { QELLetsGetStarted } from '@/screens/signUp/QELLetsGetStarted';

@@ -7,7 +7,7 @@ import { analyticsClick } from '@/services/analytics';
 import { look } from '@/styles/look';
 import { accountPromptStyles } from '@/styles/prompts';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import { Icon } from '../Icon';
 import { Prompt } from '../Prompt';
 import { QELText } from '../QELText';
@@ -21,7 +21,7 @@ export interface InvitationProps {
   onClose: () => void;
   /** The sheet is gone and the next page is open. */
   onModalHide?: () => void;
-  returnTo: Place;
+  returnTo: ReturnPlace;
 }
 
 interface Props extends InvitationProps {

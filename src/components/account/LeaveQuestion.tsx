@@ -1,4 +1,4 @@
-import type { useLeaving } from '@/hooks/useLeaving';
+import type { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -6,7 +6,7 @@ import { Prompt } from '../Prompt';
 import { QELModal } from '../QELModal';
 
 /** Asks before unsaved settings are lost. */
-export const LeaveQuestion = ({ isAsked, stay, leave }: ReturnType<typeof useLeaving>) => {
+export const LeaveQuestion = ({ isAsked, stay, leave }: ReturnType<typeof useLeaveQuestion>) => {
   const { t } = useTranslation();
   return (
     <QELModal

@@ -11,7 +11,7 @@ import { analyticsClick, analyticsSignInMethod, analyticsSignUpMethod } from '@/
 import { eventsConstants } from '@/services/eventsConstants';
 import { wayInStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { QELButton } from '../QELButton';
 import type { Toast } from '../QELToastMessage';
@@ -22,7 +22,7 @@ interface Props {
   screen: string;
   /** Reports the events of a sign-up. */
   isSignUp?: boolean;
-  returnTo?: Place;
+  returnTo?: ReturnPlace;
   /** Shared with the other buttons of the screen. */
   busy: ReturnType<typeof useBusy>;
   tell: (toast: Toast) => void;

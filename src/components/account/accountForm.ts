@@ -25,24 +25,30 @@ export const passwordRequirements = Object.keys(requirements) as Requirement[];
 
 export const meets = (password: string, requirement: Requirement) => requirements[requirement].test(password);
 
-/** The error of a field, if any. */
-export const accountError = (
-  field: NameField | PasswordField,
-  { password, confirmation, ...person }: AccountForm,
+/** The error of a name or phone number, if any. */
+export const nameError = (field: NameField, person: Record<NameField, string>): TextKey | undefined => {
+  const fault = contactFault(field, person[field]);
+  return fault && `letsGetStarted.${fault}`;
+};
+
+/** The error of a new password or its repetition, if any. */
+export const passwordError = (
+  field: PasswordField,
+  { password, confirmation }: Record<PasswordField, string>,
 ): TextKey | undefined => {
-  if (field === 'password') {
-    if (!password) return 'letsGetStarted.pleaseEnterPassword';
-    return passwordRequirements.every((each) => meets(password, each))
-      ? undefined
-      : 'letsGetStarted.passwordDoesNotMeetRequirements';
-  }
   if (field === 'confirmation') {
     if (!confirmation) return 'letsGetStarted.pleaseEnterConfirmPassword';
     return confirmation === password ? undefined : 'letsGetStarted.passwordsDoNotMatch';
   }
-  const fault = contactFault(field, person[field]);
-  return fault && `letsGetStarted.${fault}`;
+  if (!password) return 'letsGetStarted.pleaseEnterPassword';
+  return passwordRequirements.every((each) => meets(password, each))
+    ? undefined
+    : 'letsGetStarted.passwordDoesNotMeetRequirements';
 };
+
+/** The error of any field of a new account, if any. */
+export const accountError = (field: NameField | PasswordField, form: AccountForm): TextKey | undefined =>
+  field === 'password' || field === 'confirmation' ? passwordError(field, form) : nameError(field, form);
 
 /** The request that creates the account. */
 export const accountRequest = (

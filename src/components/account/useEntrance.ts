@@ -1,7 +1,7 @@
 import { useAppDispatch } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import type { Outcome } from '@/types/outcome';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import type { UserDetails } from '@/types/session';
 import { tID } from '@/utils/testId';
 import type { Toast } from '../QELToastMessage';
@@ -9,7 +9,7 @@ import { signInRefusal } from './signInRefusal';
 import { goOn } from './wayIn';
 
 export interface Entrance {
-  returnTo?: Place;
+  returnTo?: ReturnPlace;
   tell: (toast: Toast) => void;
   /** In a sheet: closes it and then continues with `next`. */
   leave?: (next: (isHere?: boolean) => void) => void;

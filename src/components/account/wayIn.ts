@@ -5,7 +5,7 @@ import { endSession } from '@/store/endSession';
 import { selectMemberStore } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
 import { forgetGuest } from '@/store/user/startSession';
-import type { Destination, Place } from '@/types/routes';
+import type { Destination, ReturnPlace } from '@/types/routes';
 import type { UserDetails } from '@/types/session';
 import { vxltId } from '@/utils/storeSelection';
 import { greet } from './QELSignedInToast';
@@ -13,7 +13,7 @@ import { greet } from './QELSignedInToast';
 /** How the user signed in. */
 export interface Entry {
   /** Where the user was when they were asked to sign in. */
-  returnTo?: Place;
+  returnTo?: ReturnPlace;
   /** The account was just created. */
   isNew?: boolean;
   /** The user has read about the programme and needs no tour. */

@@ -10,7 +10,7 @@ import { checkAppBrandName } from '@/utils/brand';
 import { getBadge } from '@/utils/loyaltyBadges';
 import { optionsOf } from '@/utils/modifierTree';
 import { formatPrice, toCents } from '@/utils/money';
-import type { Place } from '@/utils/storeClock';
+import type { TimeZoned } from '@/utils/storeClock';
 
 export interface CardProps {
   product: MenuProduct;
@@ -18,7 +18,7 @@ export interface CardProps {
   /** The allergens that the guest avoids. */
   avoided: readonly Allergen[];
   /** The restaurant, for its time zone. */
-  place?: Place;
+  place?: TimeZoned;
   onOpen: (product: MenuProduct) => void;
 }
 
@@ -55,6 +55,10 @@ export const priceOf = ({ cost, defaultCost, isCustomized }: Priced, prefix = t(
   return amount && `${shown} ${formatPrice(amount)}`.trim();
 };
 
+/** The cost with the default choices. */
+export const usualCost = ({ cost, defaultCost }: Partial<Pick<MenuProduct, 'cost' | 'defaultCost'>>) =>
+  toCents(defaultCost) > 0 ? defaultCost : cost;
+
 /** "240 cal", or "240 - 520 cal"; empty if unknown. */
 export const caloriesOf = ({ baseCal, maxCal, isCustomized, nutrition }: MenuProduct) => {
   const isKnown = Number(baseCal) > 0 || (isCustomized && Number(maxCal) > 0);
@@ -63,11 +67,11 @@ export const caloriesOf = ({ baseCal, maxCal, isCustomized, nutrition }: MenuPro
 };
 
 /** The text of a card's badge. Among the extras, favourites are marked. */
-export const badgeOf = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, place?: Place) =>
+export const badgeOf = (product: Pick<MenuProduct, 'badges'>, categoryTitle: string, place?: TimeZoned) =>
   (isCategory(categoryTitle, 'Extras') && fanFaveBadgesInProduct(product)?.text) || getBadge(product.badges, place);
 
 /** The badge of a card, if it has one. */
-export const cardBadge = (product: MenuProduct, categoryTitle: string, place?: Place) => {
+export const cardBadge = (product: MenuProduct, categoryTitle: string, place?: TimeZoned) => {
   const { isAvailable, badges, createdDate } = product;
   if (isAvailable && badges.length === 0) return undefined;
   return { menuBadge: badgeOf(product, categoryTitle, place), isUnavailable: !isAvailable, createdDate };
@@ -82,7 +86,10 @@ export const allergensOf = (
   return { found, canBeReplaced: found.length > 0 && allAllergensAreSubstitutable && isAvailable };
 };
 
-/** The page on which the product is put together. Tacos have a page with steps. */
+/**
+ * The route of a product's page. Both routes show the same screen, which looks at the product itself; session replay
+ * reports the route's name.
+ */
 export const pageFor = (
   { templateId }: Pick<MenuProduct, 'templateId'>,
   categoryTitle = '',

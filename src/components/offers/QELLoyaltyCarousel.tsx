@@ -14,7 +14,7 @@ import { QELModal } from '../QELModal';
 import { QELText } from '../QELText';
 import { OfferDetail } from './OfferDetail';
 import { QELDealCard } from './QELDealCard';
-import { QELRewardCard } from './QELRewardCard';
+import { QELLoyaltyRewardCard } from './QELLoyaltyRewardCard';
 import { dealsOfDay, pointsLeft } from './shownOffers';
 
 export type CarouselProps = {
@@ -75,7 +75,7 @@ const Rewards = ({ cards, selectedId, ...props }: Extract<CarouselProps, { kind:
         testID={tID('qelLoyaltyCarousel')}
       >
         {(card) => (
-          <QELRewardCard
+          <QELLoyaltyRewardCard
             item={card}
             available={available}
             isSelected={card === selected}

@@ -10,15 +10,15 @@ import {
   checkScheduledTimeGreaterThanCurrentTime,
   formatSelectedDate,
 } from '@/utils/orderTime';
-import { type Place, readTime } from '@/utils/storeClock';
+import { readTime, type TimeZoned } from '@/utils/storeClock';
 import type { StoreSelection } from '@/utils/storeSelection';
 import { obstacleTo } from './draft';
 
 const { deliveryMode, dispatch } = serviceConstants.cart;
 
-type Placed = Pick<OrderDetail, 'ready' | 'timeMode' | 'status'> & Place;
+type Placed = Pick<OrderDetail, 'ready' | 'timeMode' | 'status'> & TimeZoned;
 
-/** Place and time of the selected order. Without a restaurant there is no `place`. */
+/** TimeZoned and time of the selected order. Without a restaurant there is no `place`. */
 export const setupTexts = (selection: StoreSelection, now?: number) => {
   const setup = setupOf(onlyConfirmed(selection));
   const { handoff, store, address, time } = setup;

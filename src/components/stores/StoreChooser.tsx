@@ -8,7 +8,7 @@ import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import type { RootState } from '@/store/state';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { takesOrderAt } from '@/utils/obstacle';
 import { orderAheadBounds } from '@/utils/timeSlots';
@@ -32,7 +32,7 @@ interface Props extends PropsWithChildren {
   /** Shows the result of a change to the favourite. */
   handleToast: (toast: Toast) => void;
   /** This screen, to which a guest returns after signing in for a favourite. */
-  returnTo: Place;
+  returnTo: ReturnPlace;
   /** True when the maps or phone app opens from the details, false when the details close. */
   visibleMoreInfo?: (isAway: boolean) => void;
 }

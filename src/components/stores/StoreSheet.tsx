@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { checkStoreClosed } from '@/utils/hours';
 import { QELSignInSignUpRequiredModal } from '../account/QELSignInSignUpRequiredModal';
@@ -20,7 +20,7 @@ interface Props {
   sheet: Sheet;
   modal: ReturnType<typeof useSheet>['modal'];
   toast: Ref<ToastHandle>;
-  returnTo: Place;
+  returnTo: ReturnPlace;
   /** The maps or phone app opens. */
   onLeave: () => void;
   onOrderAhead: () => void;

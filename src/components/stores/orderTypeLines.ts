@@ -4,7 +4,7 @@ import type { Setup } from '@/store/cart/selection';
 import { dateToAMPMTime } from '@/utils/dates';
 import { openingText } from '@/utils/obstacle';
 import { formatSelectedDate } from '@/utils/orderTime';
-import { dateOf, type Place, storeNow, type WallTime } from '@/utils/storeClock';
+import { dateOf, storeNow, type TimeZoned, type WallTime } from '@/utils/storeClock';
 import { cityLine } from './StoreAddress';
 
 /** The lines with handoff, time and place of the order, and why it is not possible now, if so. */
@@ -21,7 +21,7 @@ export const orderTypeLines = ({ handoff, store, address, time }: Setup, now?: n
 };
 
 /** The time, with its day unless that is today. */
-const whenAt = (time: WallTime, place: Place, now?: number) =>
+const whenAt = (time: WallTime, place: TimeZoned, now?: number) =>
   dateOf(time) === dateOf(storeNow(place, now))
     ? dateToAMPMTime(time).toLowerCase()
     : formatSelectedDate(time, place, now).date;

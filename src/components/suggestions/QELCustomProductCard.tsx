@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { AddDisc } from '@/components/menu/AddDisc';
-import { caloriesOf } from '@/components/menu/productCard';
+import { caloriesOf, usualCost } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
@@ -8,9 +8,8 @@ import { thumbnailOf } from '@/store/menu/products';
 import { dishTint } from '@/styles/menu';
 import { suggestionStyles } from '@/styles/suggestions';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { MenuProduct } from '@/types/menu';
 import type { SuggestedProduct } from '@/types/product';
-import { formatPrice, toCents } from '@/utils/money';
+import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { productOf } from './useSuggestion';
 
@@ -28,7 +27,7 @@ export const QELCustomProductCard = ({ item, isAdding, isPlain = false, onPress 
   const { t } = useTranslation();
   const product = productOf(item);
   const name = product.name.trim();
-  const price = usualPrice(product);
+  const price = formatPrice(usualCost(product));
   const calories = caloriesOf(product);
   return (
     <Pressable
@@ -60,7 +59,3 @@ export const QELCustomProductCard = ({ item, isAdding, isPlain = false, onPress 
     </Pressable>
   );
 };
-
-/** The price with the default choices. */
-export const usualPrice = ({ cost, defaultCost }: Pick<MenuProduct, 'cost' | 'defaultCost'>) =>
-  formatPrice(toCents(defaultCost) > 0 ? defaultCost : cost);

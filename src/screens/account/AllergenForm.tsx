@@ -15,7 +15,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useEdits } from '@/hooks/useEdits';
-import { useLeaving } from '@/hooks/useLeaving';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
@@ -41,7 +41,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   const edits = useEdits(enabledById(known));
   const toast = useRef<ToastHandle>(null);
   const [isBusy, run] = useBusy();
-  const leaving = useLeaving(edits.isChanged);
+  const leaving = useLeaveQuestion(edits.isChanged);
   const chosen = withChanges(known, edits.values);
 
   const keep = async (changes: AllergenChanges): Promise<Outcome<unknown>> =>

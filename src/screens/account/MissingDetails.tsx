@@ -8,13 +8,13 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { PersonalFields } from './PersonalFields';
 import { usePersonalForm } from './usePersonalForm';
 
 /** Asks for the details that an account lacks. Saving them starts the session. */
-export const MissingDetails = ({ returnTo }: { returnTo?: Place }) => {
+export const MissingDetails = ({ returnTo }: { returnTo?: ReturnPlace }) => {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const { backHandler } = useNavigations();

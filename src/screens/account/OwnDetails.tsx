@@ -9,7 +9,7 @@ import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
-import { useLeaving } from '@/hooks/useLeaving';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
@@ -34,7 +34,7 @@ export const OwnDetails = () => {
   const form = usePersonalForm();
   const isBiometricsEnabled = useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled);
   const { details, toast, isChanged, isReady } = form;
-  const leaving = useLeaving(isChanged);
+  const leaving = useLeaveQuestion(isChanged);
   const sheet = useSheet<'save' | 'reset' | 'delete'>();
   const [isBusy, run, running] = useBusy();
   const isClosing = running === 'saveAndLeave';

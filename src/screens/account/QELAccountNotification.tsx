@@ -8,7 +8,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useLeaving } from '@/hooks/useLeaving';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -30,7 +30,7 @@ const Messages = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const { shown, change, isChanged, isBusy, save, toast, question } = useMessages();
-  const leaving = useLeaving(isChanged && !savesAtOnce());
+  const leaving = useLeaveQuestion(isChanged && !savesAtOnce());
   const note = (text: TextKey) => (savesAtOnce() ? undefined : t(text));
   return (
     <View style={styles.page} testID="account-notification">

@@ -8,7 +8,7 @@ import { QELModal } from '@/components/QELModal';
 import { QELSaveModal } from '@/components/QELSaveModal';
 import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { useBusy } from '@/hooks/useBusy';
-import { useLeaving } from '@/hooks/useLeaving';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
@@ -41,7 +41,7 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
   const { backHandler } = useNavigations();
   const toast = useRef<ToastHandle>(null);
   const fields = useRef<ScrollViewInstance>(null);
-  const leaving = useLeaving(isChanged);
+  const leaving = useLeaveQuestion(isChanged);
   const removal = useSheet<true>();
   const [isBusy, start, busyWith] = useBusy();
 

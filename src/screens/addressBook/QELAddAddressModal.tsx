@@ -8,16 +8,15 @@ import { QELCheckBox } from '@/components/QELCheckBox';
 import { QELText } from '@/components/QELText';
 import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useEdits } from '@/hooks/useEdits';
 import { useFormOver } from '@/hooks/useForm';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
 import { t as text, useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import { outcomeOf } from '@/store/operation';
-import { addNewAddressThunk, editAddressThunk, removeAddressThunk } from '@/store/user/addresses';
 import { entryformstyles } from '@/styles/addressBook';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -35,7 +34,7 @@ export const QELAddAddressModal = () => {
   const { theme } = useTheme();
   const styles = entryformstyles(theme);
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { addAddress, editAddress, removeAddress } = useUser();
   const { navigateTo } = useNavigations();
   const saved = useEntry(
     useAppSelector(({ userReducer }) => userReducer.savedAddress),
@@ -51,9 +50,7 @@ export const QELAddAddressModal = () => {
     setMissed(!hasAddress);
     if (!hasAddress) return undefined;
     return edits.save((changes, address) =>
-      saved
-        ? outcomeOf(dispatch(editAddressThunk({ saved, changes: withWholePlace(changes, address) })))
-        : outcomeOf(dispatch(addNewAddressThunk(address))),
+      saved ? editAddress({ saved, changes: withWholePlace(changes, address) }) : addAddress(address),
     );
   };
   const find = () => {
@@ -77,7 +74,7 @@ export const QELAddAddressModal = () => {
         id
           ? {
               title: t('savedAddressPage.removeThisAddress'),
-              run: () => outcomeOf(dispatch(removeAddressThunk(id))),
+              run: () => removeAddress(id),
               done: t('newAddressPage.addressRemoved'),
             }
           : undefined

@@ -1,14 +1,14 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useEdits } from '@/hooks/useEdits';
 import { useFormOver } from '@/hooks/useForm';
 import { useIsMember } from '@/hooks/useIsMember';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
-import { done, outcomeOf } from '@/store/operation';
-import { addVehicle, editVehicleThunk, removeVehicleThunk } from '@/store/vehicle/operations';
+import { done } from '@/store/operation';
 import type { VehicleRequest } from '@/types/customer';
 import type { Outcome } from '@/types/outcome';
 import type { RouteParams } from '@/types/routes';
@@ -20,7 +20,7 @@ import { useEntry } from './useEntry';
 export const QELAddVehicle = () => {
   const { id, onTake } = useRoute<RouteProp<RouteParams, 'QELAddVehicle'>>().params ?? {};
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { addVehicle, editVehicle, removeVehicle } = useUser();
   const isMember = useIsMember();
   const saved = useEntry(
     useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles),
@@ -36,8 +36,8 @@ export const QELAddVehicle = () => {
   );
 
   const keep = async (changes: Partial<VehicleRequest>, car: VehicleRequest): Promise<Outcome<VehicleRequest>> => {
-    if (saved) return outcomeOf(dispatch(editVehicleThunk({ saved, changes })));
-    return isMember ? outcomeOf(dispatch(addVehicle(car))) : done(car);
+    if (saved) return editVehicle({ saved, changes });
+    return isMember ? addVehicle(car) : done(car);
   };
   const save = async () => {
     if (!isReady()) return undefined;
@@ -53,7 +53,7 @@ export const QELAddVehicle = () => {
         id
           ? {
               title: t('savedAddressPage.removeThisVehicle'),
-              run: () => outcomeOf(dispatch(removeVehicleThunk(id))),
+              run: () => removeVehicle(id),
               done: t('savedAddressPage.vehicleRemoved'),
             }
           : undefined

@@ -1,11 +1,10 @@
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { limits } from '@/config/limits';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
-import { outcomeOf } from '@/store/operation';
-import { getSavedAddress } from '@/store/user/addresses';
 import { cityStateZipView } from '@/utils/address';
 import { SavedList } from './SavedList';
 
@@ -17,7 +16,7 @@ export const QELAddress = () => (
 
 const Addresses = () => {
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { getSavedAddress } = useUser();
   const { navigateTo } = useNavigations();
   const saved = useAppSelector(({ userReducer }) => userReducer.savedAddress);
   return (
@@ -30,7 +29,7 @@ const Addresses = () => {
         lines: [[address.address1, address.address2].filter(Boolean).join(', '), cityStateZipView(address)],
       }))}
       most={limits.addressLimit}
-      read={() => outcomeOf(dispatch(getSavedAddress()))}
+      read={() => getSavedAddress()}
       texts={{
         add: t('savedAddressPage.addNewAddress'),
         empty: t('savedAddressPage.noAddressesSaved'),

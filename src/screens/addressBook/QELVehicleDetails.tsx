@@ -1,11 +1,10 @@
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { limits } from '@/config/limits';
-import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
-import { outcomeOf } from '@/store/operation';
-import { getVehicle } from '@/store/vehicle/operations';
 import { listedCar } from '@/utils/vehicle';
 import { SavedList } from './SavedList';
 
@@ -17,7 +16,7 @@ export const QELVehicleDetails = () => (
 
 const Vehicles = () => {
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
+  const { getVehicle } = useUser();
   const { navigateTo } = useNavigations();
   const cars = useAppSelector(({ vechicleReducer }) => vechicleReducer.vehicles);
   return (
@@ -26,7 +25,7 @@ const Vehicles = () => {
       // the newest first
       entries={cars.map((car) => ({ id: car.id, icon: 'vehicle' as const, name: listedCar(car) })).reverse()}
       most={limits.vehiclelimit}
-      read={() => outcomeOf(dispatch(getVehicle()))}
+      read={() => getVehicle()}
       texts={{
         add: t('orderList.addnewVehicle'),
         empty: t('savedAddressPage.noVehicleSaved'),

@@ -21,7 +21,7 @@ import { leaveGroupSetup } from '@/store/cart/groupOperations';
 import { planGroupOrder } from '@/store/cart/slice';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
-import { isTooLate } from '@/utils/groupTimes';
+import { isTooLate } from '@/utils/groupLimits';
 import { maskName, maskThingName } from '@/utils/masks';
 import { takesOrders } from '@/utils/obstacle';
 import { writeTime } from '@/utils/storeClock';

@@ -27,7 +27,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { GroupCart } from '@/types/groupOrder';
 import type { RouteParams } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
-import { deadlineText } from '@/utils/groupTimes';
+import { deadlineText } from '@/utils/groupLimits';
 import { maskName } from '@/utils/masks';
 import { tID } from '@/utils/testId';
 import { GroupOrderOver } from './GroupOrderOver';

@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
-import { startTrace } from '@/platform/analytics';
+import { startTrace } from '@/platform/analyticsClient';
 import { renewTime } from '@/store/cart/moveCart';
 import { findStore } from '@/store/location/startingStore';
 import { loadMenu } from '@/store/menu/operations';

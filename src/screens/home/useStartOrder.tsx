@@ -17,7 +17,7 @@ import { beginNextOrder } from '@/store/order/nextOrder';
 import type { ClosedType } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
 import type { Before } from './links';
-import { findQuestion, mustAsk, type Question } from './startOrder';
+import { findQuestion, mustAsk, type Question } from './orderQuestion';
 
 type Answer = 'confirm' | 'change' | 'search' | 'pickup';
 

@@ -8,7 +8,7 @@ import { serviceConst } from '@/config/serviceConst';
 import { goTo, navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
-import { startTrace } from '@/platform/analytics';
+import { startTrace } from '@/platform/analyticsClient';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { openInApp } from '@/platform/browser';
 import { analyticsSubCategorySelect } from '@/services/analytics';
@@ -21,8 +21,8 @@ import { MenuPages } from './MenuPages';
 import { QELMenuShimmer } from './placeholders';
 import { QELMenuTabs } from './QELMenuTabs';
 import { SearchableMenu } from './SearchableMenu';
-import { useStartOrderCheck } from './startOrder';
 import { useMenuNotices } from './useMenuNotices';
+import { useStartOrderCheck } from './useStartOrderCheck';
 import { useStoreMenu } from './useStoreMenu';
 
 /** The menu of the selected restaurant, with the member's favourites and recent orders. */

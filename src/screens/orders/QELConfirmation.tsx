@@ -6,7 +6,7 @@ import type { ConfirmationParams, RouteParams } from '@/types/routes';
 import { ConfirmationPage } from './ConfirmationPage';
 import { QELConfirmationShimmer } from './QELConfirmationShimmer';
 import { QELInterstitialConfirmation } from './QELInterstitialConfirmation';
-import { useLeaving } from './useLeaving';
+import { useConfirmationExit } from './useConfirmationExit';
 import { useOrder } from './useOrder';
 import { usePlacedOrder } from './usePlacedOrder';
 
@@ -22,7 +22,7 @@ const Confirmation = ({ given }: { given: ConfirmationParams }) => {
   const [params] = useState(given);
   const { order, hasFailed, refresh } = useOrder(params);
   const [isAsking, run] = useBusy();
-  const { leave, stay } = useLeaving(params);
+  const { leave, stay } = useConfirmationExit(params);
   usePlacedOrder(params, order, hasFailed);
 
   const pull = () => {

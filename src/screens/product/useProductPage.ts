@@ -1,9 +1,10 @@
 import { type ReactNode, useDeferredValue, useRef } from 'react';
+import { usualCost } from '@/components/menu/productCard';
 import { type ToastHandle, toastAt, toastInFront } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
-import { useLeaving } from '@/hooks/useLeaving';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
@@ -49,8 +50,8 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
   const isSoldOut = product.isAvailable === false;
   // a new product loses nothing if only its size changed, but a cart line does
   const wouldLose = line && selection ? isTouched(selection) : (view?.isChanged ?? false);
-  const { finish, ...leaving } = useLeaving(!isSoldOut && wouldLose, { isMuch: true });
-  const cost = view?.price ?? (known.defaultCost || known.cost);
+  const { finish, ...leaving } = useLeaveQuestion(!isSoldOut && wouldLose, { isMuch: true });
+  const cost = view?.price ?? usualCost(known);
 
   useOnChange([detail?.product.id], () => {
     if (detail && view) dispatch(reportView(detail, view.price, params.categoryTitle));

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { QELRewardCard } from '@/components/offers/QELRewardCard';
+import { QELLoyaltyRewardCard } from '@/components/offers/QELLoyaltyRewardCard';
 import { QELButton } from '@/components/QELButton';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
 import { QELText } from '@/components/QELText';
@@ -114,7 +114,7 @@ const Rewards = ({ available, openReward }: { available?: number } & Pick<Props,
         <View key={first.dealId} style={styles.row}>
           {[first, second].map((card, place) => (
             <View key={card?.dealId ?? `none ${place}`} style={styles.cell}>
-              {card && <QELRewardCard item={card} available={available} onPress={() => openReward(card)} />}
+              {card && <QELLoyaltyRewardCard item={card} available={available} onPress={() => openReward(card)} />}
             </View>
           ))}
         </View>

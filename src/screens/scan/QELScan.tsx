@@ -14,7 +14,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
-import { startTrace } from '@/platform/analytics';
+import { startTrace } from '@/platform/analyticsClient';
 import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';

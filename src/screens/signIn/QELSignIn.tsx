@@ -8,7 +8,7 @@ import { startOver } from '@/hooks/rootNavigation';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
-import { startTrace } from '@/platform/analytics';
+import { startTrace } from '@/platform/analyticsClient';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelsignin } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';

@@ -1,6 +1,6 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { accountError, type NameField, nameFields } from '@/components/account/accountForm';
+import { type NameField, nameError, nameFields } from '@/components/account/accountForm';
 import { FormPage } from '@/components/account/FormPage';
 import { MemberExtras, noExtras } from '@/components/account/MemberExtras';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
@@ -43,8 +43,7 @@ export const QELOneLastThing = () => {
   const { values, fieldProps, isReady } = useForm(
     nameFields,
     known,
-    (field: NameField, person) =>
-      refusedAt(field, person, refused) ?? accountError(field, { ...person, password: '', confirmation: '' }),
+    (field: NameField, person) => refusedAt(field, person, refused) ?? nameError(field, person),
   );
   useFocusEffect(useCallback(() => onBackButton(() => true), []));
 

@@ -11,7 +11,7 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { usePosition } from '@/hooks/usePosition';
 import { searchheaderstyles } from '@/styles/storeSearch';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { PickUpComponent } from './PickUpComponent';
@@ -34,7 +34,7 @@ interface Props {
   wanted: string;
   setup: RefObject<OrderSetupHandle | null>;
   tell: (toast: Toast) => void;
-  returnTo: Place;
+  returnTo: ReturnPlace;
 }
 
 /** The pickup tab: restaurants around the phone or a place, as a list or on a map. */

@@ -12,7 +12,7 @@ import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { tID } from '@/utils/testId';
 import { QELPickupLocationShimmer } from './QELPickupLocationShimmer';
@@ -21,7 +21,7 @@ import { SearchFailed } from './SearchFailed';
 interface Props {
   isMember: boolean;
   /** Where a guest returns after signing up. */
-  returnTo: Place;
+  returnTo: ReturnPlace;
   /** The restaurants nearby. */
   children: ReactNode;
 }

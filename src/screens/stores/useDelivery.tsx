@@ -16,7 +16,7 @@ import { useTranslation } from '@/i18n/translate';
 import { type DeliveryOffer, findDeliveryTo, type Whereabouts } from '@/store/location/delivery';
 import { outcomeOf } from '@/store/operation';
 import { addNewAddressThunk } from '@/store/user/addresses';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
 import { readAddressLine } from '@/utils/address';
 import { timeAt } from '@/utils/obstacle';
@@ -35,7 +35,7 @@ interface Options {
   tell: (toast: Toast) => void;
   /** The wanted time; empty for "as soon as possible". */
   wanted: WallTime;
-  returnTo: Place;
+  returnTo: ReturnPlace;
   /** The guest chooses pickup instead. */
   onPickup: (store: StoreLocation | undefined, isOnMap: boolean) => void;
 }

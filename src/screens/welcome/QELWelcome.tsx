@@ -12,7 +12,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { usePosition } from '@/hooks/usePosition';
 import { type TextKey, useTranslation } from '@/i18n/translate';
-import { startTrace } from '@/platform/analytics';
+import { startTrace } from '@/platform/analyticsClient';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { analyticsClick, analyticsSignInStart, analyticsSignUp } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';

@@ -1,7 +1,7 @@
 import type { LoyaltyType, OrderDetail, OrderReportRequest, ReceivingUser } from '@/types/order';
 import type { BillingMethod, PlacedOrder } from '@/types/payment';
 import type { ConfirmationParams } from '@/types/routes';
-import type { Place } from '@/utils/storeClock';
+import type { TimeZoned } from '@/utils/storeClock';
 
 /**
  * An order that was sent to the ordering platform. It stays on the device until the guest has seen it and the order
@@ -15,7 +15,7 @@ export interface Submission {
   loyalty: { loyaltyType?: LoyaltyType; pointsSpent?: number };
   paymentMethods: BillingMethod[];
   /** Handoff and time as the cart had them, with the restaurant's time zone. */
-  handover: Pick<OrderDetail, 'deliveryMode' | 'timeMode' | 'ready'> & Place;
+  handover: Pick<OrderDetail, 'deliveryMode' | 'timeMode' | 'ready'> & TimeZoned;
   sentAt: number;
   /** The platform has accepted the order. */
   isPlaced?: true;
@@ -29,7 +29,7 @@ export interface Submission {
 
 /** The last order placed, with its restaurant's time zone and the parameters of its confirmation. */
 export type PlacedOrderRecord = (OrderDetail | OrderInBrief) &
-  Place & {
+  TimeZoned & {
     confirmationOrderId: string;
     confirmationLocationId: string;
     isGroupOrder?: boolean;

@@ -3,7 +3,7 @@ import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
 import { useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
-import { isTooLate } from '@/utils/groupTimes';
+import { isTooLate } from '@/utils/groupLimits';
 import { readTime, type WallTime, writeTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
 import type { Teller } from '../useTeller';

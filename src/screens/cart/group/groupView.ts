@@ -1,12 +1,12 @@
 import type { CartState } from '@/store/cart/state';
 import type { GroupOrderParticipant } from '@/types/groupOrder';
 import { groupLimits } from '@/utils/groupLimits';
-import type { Place } from '@/utils/storeClock';
+import type { TimeZoned } from '@/utils/storeClock';
 
 /** What the cart shows about a group order. */
 export const groupView = (
   { groupOrder, Cart: cart }: Pick<CartState, 'groupOrder' | 'Cart'>,
-  place: Place,
+  place: TimeZoned,
   now: number,
 ) => {
   const { groupOrderId, isHost = false, isGOMember = false, participants = [] } = groupOrder;

@@ -1,11 +1,11 @@
 import { useDeferredValue } from 'react';
 import { ScrollView, View } from 'react-native';
+import { usualCost } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELText } from '@/components/QELText';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { StatePanel } from '@/components/StatePanel';
-import { usualPrice } from '@/components/suggestions/QELCustomProductCard';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { thumbnailOf } from '@/store/menu/products';
@@ -38,7 +38,7 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
   const { selection, view, toggle, count, ...state } = useAddOn({ ...addOn, productId: known.id });
   const product = selection?.detail.product ?? known;
   const isSoldOut = state.isGone || !product.isAvailable;
-  const price = view ? formatPrice(view.price) : usualPrice(known);
+  const price = formatPrice(view ? view.price : usualCost(known));
   const title = t('productDetail.saveSelection');
   const save = () => {
     analyticsClick(title, screens.button);

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { toastInFront } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
-import { useLeaving } from '@/hooks/useLeaving';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -21,7 +21,7 @@ export const QELAddOnProductModal = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const insets = use(SafeAreaInsetsContext);
-  const { finish } = useLeaving(false);
+  const { finish } = useLeaveQuestion(false);
   const title = `${t('suggestedCell.addText')} ${product.name}`;
   return (
     <View

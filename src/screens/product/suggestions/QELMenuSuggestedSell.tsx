@@ -2,12 +2,11 @@ import type { RefObject } from 'react';
 import { Pressable, View } from 'react-native';
 import { ClosingList } from '@/components/ClosingList';
 import { AddDisc } from '@/components/menu/AddDisc';
-import { caloriesOf } from '@/components/menu/productCard';
+import { caloriesOf, usualCost } from '@/components/menu/productCard';
 import { Picture } from '@/components/Picture';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
-import { usualPrice } from '@/components/suggestions/QELCustomProductCard';
 import { productOf, useSuggestion } from '@/components/suggestions/useSuggestion';
 import { brandNames } from '@/config/appConstants';
 import { useMenuSuggestions } from '@/hooks/useMenuSuggestions';
@@ -18,6 +17,7 @@ import { qelsuggestedsellstyle } from '@/styles/suggestions';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { MenuProduct } from '@/types/menu';
 import { checkAppBrandName } from '@/utils/brand';
+import { formatPrice } from '@/utils/money';
 import { tID } from '@/utils/testId';
 import { QELMenuSuggestedSellModal } from './QELMenuSuggestedSellModal';
 
@@ -56,7 +56,7 @@ export const QELMenuSuggestedSell = ({ product, toasts }: Props) => {
       )}
       {suggested.map((item, place) => {
         const { id, name, images } = productOf(item);
-        const facts = [usualPrice(item), caloriesOf(productOf(item))].filter(Boolean).join(' · ');
+        const facts = [formatPrice(usualCost(item)), caloriesOf(productOf(item))].filter(Boolean).join(' · ');
         return (
           <Pressable
             key={id}

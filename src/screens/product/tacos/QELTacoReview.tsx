@@ -8,7 +8,7 @@ import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useCartContents } from '@/hooks/useCartContents';
-import { useLeaving } from '@/hooks/useLeaving';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
@@ -51,7 +51,7 @@ export const QELTacoReview = () => {
   );
 
   // another restaurant has other prices, which the page below loads
-  const { finish } = useLeaving(false);
+  const { finish } = useLeaveQuestion(false);
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   const [madeAt] = useState(locationId);
   useOnChange([locationId], () => {

@@ -5,7 +5,7 @@ import { QELToastModal } from '@/components/QELToastModal';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useSheet } from '@/hooks/useSheet';
-import type { Place } from '@/types/routes';
+import type { ReturnPlace } from '@/types/routes';
 import { QELSignInModal } from './QELSignInModal';
 
 /** The address to sign in with, and whether it was just refused for a new account. */
@@ -15,7 +15,7 @@ interface Asked {
 }
 
 /** The sheet for users who already have an account, and the function that opens it. */
-export const useSignInInstead = (returnTo: Place) => {
+export const useSignInInstead = (returnTo: ReturnPlace) => {
   const { navigateTo } = useNavigations();
   const { shown, show, close, modal } = useSheet<Asked>();
   const toasts = useRef<ToastHandle>(null);

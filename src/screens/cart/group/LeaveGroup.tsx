@@ -1,52 +1,19 @@
 import { useRef, useState } from 'react';
-import { Footer } from '@/components/Footer';
 import { Prompt } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { useAppDispatch } from '@/hooks/store';
 import { busyAs, useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsLeaveGroupOrder } from '@/services/analytics';
-import { bringFreeItems } from '@/store/cart/freeItems';
 import type { Outcome } from '@/types/outcome';
 import { tID } from '@/utils/testId';
 import { capitalizeFirstLetter } from '@/utils/text';
-import type { Teller } from '../useTeller';
 import type { GroupView } from './groupView';
-
-/** The button with which a member finishes choosing. Only the host goes on to the checkout. */
-export const DoneAdding = ({ teller }: { teller: Teller }) => {
-  const { t } = useTranslation();
-  const dispatch = useAppDispatch();
-  const { replaceTo, navigateTo, navigation } = useNavigations();
-  const { confirmMember } = useCart();
-  const { dishes } = useCartContents();
-  const [isSending, run] = useBusy();
-  const send = async () => {
-    // free extras belong to one's own dishes
-    await dispatch(bringFreeItems());
-    const sent = await confirmMember('COMPLETED');
-    if (!sent.ok) return teller.refuse(sent);
-    // if the member has opened another screen meanwhile, stay there
-    if (navigation.isFocused()) replaceTo('QELGroupOrderConfirmation');
-    else navigateTo('QELGroupOrderConfirmation');
-  };
-  return (
-    <Footer>
-      <QELButton
-        title={t('cart.doneAddingItem')}
-        onPress={() => run(send)}
-        busy={isSending}
-        disabled={dishes.length === 0}
-      />
-    </Footer>
-  );
-};
 
 /** Lets the host cancel the group order, and a member leave it with or without their dishes. */
 export const LeaveGroup = ({ group }: { group: GroupView }) => {

@@ -13,7 +13,7 @@ import type { ConfirmationParams } from '@/types/routes';
  * Where the confirmation leads: after placing an order to home, never back to the checkout. After half an hour it goes
  * there by itself; pulling the page down starts that time again.
  */
-export const useLeaving = ({ orderId, fromPlaceOrder: isPlacedNow = false }: ConfirmationParams) => {
+export const useConfirmationExit = ({ orderId, fromPlaceOrder: isPlacedNow = false }: ConfirmationParams) => {
   const dispatch = useAppDispatch();
   const { navigation, leaveFor, backHandler } = useNavigations();
   const isInFront = useInFront();

@@ -3,7 +3,7 @@ import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk, updateGroupOrderCartThunk } from '@/store/cart/groupOperations';
 import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
-import { unlockGroup } from './useGroupLock';
+import { unlockGroup } from './groupLock';
 
 test('a group order that did not open when its host left the checkout opens a little later', async () => {
   const { store, control } = startTestApp();

@@ -1,4 +1,4 @@
-import { deadlineText, isTooLate } from './groupTimes';
+import { deadlineText, isTooLate } from './groupLimits';
 
 const central = { timeZone: 'America/Chicago' };
 const noon = Date.parse('2025-01-08T18:00:00Z');

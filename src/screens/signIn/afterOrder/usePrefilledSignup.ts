@@ -11,11 +11,11 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useUser } from '@/hooks/useUser';
 import { isMadeOf } from '@/store/user/signIn';
-import type { Place } from '@/types/routes';
-import { isPersonKnown, openFields, signupError, signupOf } from './prefilledSignup';
+import type { ReturnPlace } from '@/types/routes';
+import { afterOrderError, isPersonKnown, openFields, signupOf } from './prefilledSignup';
 
 interface Ways {
-  returnTo: Place;
+  returnTo: ReturnPlace;
   /** The address already has an account. */
   onKnownEmail: (email: string) => void;
   onFailure: (message: string) => void;
@@ -32,7 +32,7 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
   const { values, fieldProps, isReady } = useForm(
     openFields(known),
     known,
-    (field, form) => refusedAt(field, form, refused) ?? signupError(field, form),
+    (field, form) => refusedAt(field, form, refused) ?? afterOrderError(field, form),
   );
   const [consents, setConsents] = useState(usualConsents);
   const [isBusy, run] = useBusy();

@@ -1,7 +1,7 @@
 import { locationAllAPI } from '@/services/location';
 import { type Choice, confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
-import { findQuestion } from './startOrder';
+import { findQuestion } from './orderQuestion';
 
 /** Ten minutes to midnight. */
 const NIGHT = '2025-01-09T05:50:00Z';

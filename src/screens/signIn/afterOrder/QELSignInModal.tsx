@@ -15,7 +15,7 @@ import { qelmodalcontentstyles } from '@/styles/modals';
 import { signInSheetStyles } from '@/styles/prefilledSignup';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
-import { SignInForm } from './SignInForm';
+import { SignInForm } from '../SignInForm';
 
 interface Props extends ComponentProps<typeof SignInForm> {
   /** The address for which the user tried to create a second account. */

@@ -26,8 +26,8 @@ export const signupOf = (receiver?: ReceivingUser): SignupForm => ({
 export const openFields = ({ email }: SignupForm) => signupFields.filter((field) => field !== 'email' || !email);
 
 /** The error of a field, if any. */
-export const signupError = (field: SignupField, values: SignupForm): TextKey | undefined =>
+export const afterOrderError = (field: SignupField, values: SignupForm): TextKey | undefined =>
   field === 'email' ? contactError(field, values) : accountError(field, values);
 
 /** Whether the person's details are complete and valid. */
-export const isPersonKnown = (values: SignupForm) => personFields.every((field) => !signupError(field, values));
+export const isPersonKnown = (values: SignupForm) => personFields.every((field) => !afterOrderError(field, values));

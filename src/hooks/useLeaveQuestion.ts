@@ -9,7 +9,7 @@ const BACK = ['GO_BACK', 'POP'];
 const ALL = [...BACK, 'NAVIGATE'];
 
 /** Asks before the user goes back and loses changes. With `isMuch` it asks on every way out. */
-export const useLeaving = (wouldLose: boolean, { isMuch = false } = {}) => {
+export const useLeaveQuestion = (wouldLose: boolean, { isMuch = false } = {}) => {
   const { navigation } = useNavigations();
   const { key } = useRoute();
   const isDone = useRef(false);

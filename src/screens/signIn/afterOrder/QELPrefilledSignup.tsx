@@ -18,7 +18,7 @@ import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelprefilledsignupstyle } from '@/styles/prefilledSignup';
 import { useTheme } from '@/theme/ThemeProvider';
-import type { Place, RouteParams } from '@/types/routes';
+import type { ReturnPlace, RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
 import { QELCollapsedAccountInfo } from './QELCollapsedAccountInfo';
 import { QELPrefilledSignupOffer } from './QELPrefilledSignupOffer';
@@ -28,7 +28,7 @@ import { useSignInInstead } from './useSignInInstead';
 const { signUp: screenName } = eventsConstants.screenName;
 
 /** The confirmation is still open below. */
-const returnTo: Place = { route: 'QELConfirmation' };
+const returnTo: ReturnPlace = { route: 'QELConfirmation' };
 
 /** A guest becomes a member after an order. Everything but the password is already filled in. */
 export const QELPrefilledSignup = () => {

@@ -1,0 +1,39 @@
+import { Footer } from '@/components/Footer';
+import { QELButton } from '@/components/QELButton';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
+import { useCartContents } from '@/hooks/useCartContents';
+import { useNavigations } from '@/hooks/useNavigations';
+import { useTranslation } from '@/i18n/translate';
+import { bringFreeItems } from '@/store/cart/freeItems';
+import type { Teller } from '../useTeller';
+
+/** The button with which a member finishes choosing. Only the host goes on to the checkout. */
+export const DoneAdding = ({ teller }: { teller: Teller }) => {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { replaceTo, navigateTo, navigation } = useNavigations();
+  const { confirmMember } = useCart();
+  const { dishes } = useCartContents();
+  const [isSending, run] = useBusy();
+  const send = async () => {
+    // free extras belong to one's own dishes
+    await dispatch(bringFreeItems());
+    const sent = await confirmMember('COMPLETED');
+    if (!sent.ok) return teller.refuse(sent);
+    // if the member has opened another screen meanwhile, stay there
+    if (navigation.isFocused()) replaceTo('QELGroupOrderConfirmation');
+    else navigateTo('QELGroupOrderConfirmation');
+  };
+  return (
+    <Footer>
+      <QELButton
+        title={t('cart.doneAddingItem')}
+        onPress={() => run(send)}
+        busy={isSending}
+        disabled={dishes.length === 0}
+      />
+    </Footer>
+  );
+};

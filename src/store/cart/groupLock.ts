@@ -1,0 +1,31 @@
+import { analyticsUpdateGroupOrder } from '@/services/analytics';
+import { eventsConstants } from '@/services/eventsConstants';
+import { outcomeOf } from '../operation';
+import type { AppDispatch, RootState } from '../state';
+import { updateGroupOrderCartThunk } from './groupOperations';
+
+/** Unlocks a group order that its host left locked. */
+export const unlockGroup = () => (dispatch: AppDispatch, getState: () => RootState) => {
+  if (getState().cartReducer.groupOrder.orderStatus === 'LOCKED') void dispatch(lockGroup(false));
+};
+
+const { checkout, cartPage } = eventsConstants.screenName;
+
+/** The last requested state. */
+let wanted = false;
+/** Milliseconds before another attempt to unlock. */
+const PAUSE = 3000;
+
+/**
+ * Sends the lock in the background. Unlocking is repeated until it succeeds, because the others cannot continue before.
+ */
+export const lockGroup = (isLocked: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  wanted = isLocked;
+  if (getState().cartReducer.groupOrder.isHost) analyticsUpdateGroupOrder('yes', isLocked ? checkout : cartPage);
+  for (let tries = isLocked ? 1 : 4; tries > 0; tries -= 1) {
+    if (!getState().cartReducer.groupOrder.isHost || wanted !== isLocked) return;
+    const { ok } = await outcomeOf(dispatch(updateGroupOrderCartThunk({ isLocked })));
+    if (ok) return;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  }
+};
