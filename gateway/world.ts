@@ -22,7 +22,7 @@ export interface PreparedAnswer {
   drop?: boolean;
 }
 
-export interface ReceivedRequest {
+interface ReceivedRequest {
   method: string;
   path: string;
   headers: Record<string, string>;

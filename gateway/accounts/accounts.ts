@@ -18,7 +18,7 @@ export interface SavedPlatformCard extends PlatformCard {
   declined: boolean;
 }
 
-export interface SavedGiftCard extends GiftCard {
+interface SavedGiftCard extends GiftCard {
   number: string;
 }
 

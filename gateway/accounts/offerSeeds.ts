@@ -30,7 +30,7 @@ export interface DealSeed extends OfferSeed {
   isGold?: true;
 }
 
-export interface RewardSeed extends OfferSeed {
+interface RewardSeed extends OfferSeed {
   points: number;
 }
 

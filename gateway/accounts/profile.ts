@@ -71,7 +71,7 @@ export const completedProfile = (brand: Accounts, account: Account, request: Bod
   return profile;
 };
 
-export const newUserId = () => randomInt(10_000, 1_000_000_000);
+const newUserId = () => randomInt(10_000, 1_000_000_000);
 
 /** The brands' services have different messages. */
 const takenMessages = { pomelin: 'Email has already been taken', doviks: 'Email is already registered' };

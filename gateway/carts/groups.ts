@@ -139,7 +139,7 @@ export const linesOf = ({ lines }: StoredCart, { lineIds }: GroupMember) =>
   lines.filter(({ id }) => lineIds.includes(id));
 
 /** The cart of a group order as the cart service sends it to the caller. */
-export const groupRecord = (book: CartBook, cart: StoredGroupCart, caller: Owner): GroupCart => ({
+const groupRecord = (book: CartBook, cart: StoredGroupCart, caller: Owner): GroupCart => ({
   ...cartRecord(book, cart),
   groupOrderId: cart.group.id,
   groupBasketId: cart.id,

@@ -55,7 +55,7 @@ export const checkQuantity = (quantity: number) => {
 const NOT_SPLIT = 'No split cup';
 
 /** Flattens the tree of choices into a list, parents first. Skips choices that the menu does not have. */
-export const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): CartSelection[] => {
+const selectionsOf = (detail: ProductDetail, nodes: ModifierNode[]): CartSelection[] => {
   const selections: CartSelection[] = [];
   // the menu lists the shared choices of a pack's tacos only once, so their paths must follow the tree
   const walk = (node: ModifierNode, parent: CartSelection['itemModifier'] | undefined) => {

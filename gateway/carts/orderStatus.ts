@@ -18,7 +18,7 @@ const deliverySteps: Steps = [
 const stepsOf = ({ deliveryMode }: OrderDetail) => (deliveryMode === 'dispatch' ? deliverySteps : pickupSteps);
 
 /** An order's status at a time on its restaurant's clock. */
-export const statusAt = (order: OrderDetail, now: string): OrderStatus => {
+const statusAt = (order: OrderDetail, now: string): OrderStatus => {
   const reached = stepsOf(order).findLast(([, minutes]) => now >= addMinutes(order.ready, minutes));
   if (reached) return reached[0];
   const [start, earliest] = [

@@ -5,7 +5,7 @@ import { listOf, readBody } from '../body.ts';
 import type { BrandService } from '../caller.ts';
 import { cartError } from '../carts/cartBook.ts';
 import { storeOf } from '../carts/carts.ts';
-import { moveMapTo } from '../stores/demo.ts';
+import { bringStoresNear } from '../stores/demo.ts';
 import { milesBetween, type Position } from '../stores/geo.ts';
 import { findStore, type Store, storeRecord } from '../stores/stores.ts';
 import { isOpenAt, storeTime } from '../stores/storeTime.ts';
@@ -38,7 +38,7 @@ export const locationService = new Hono<BrandService>()
     const query = c.req.query();
     const from = positionOf(query.lat, query.long);
     if (!from) return success(c, []);
-    moveMapTo(c.var.world, from);
+    bringStoresNear(c.var.world, from);
     const { stores, clock } = c.var.brand;
     const isDelivery = query.handoff === 'Delivery';
     const radius = Math.min(Number(query.radius || 50), isDelivery ? DELIVERY_MILES : Number.POSITIVE_INFINITY);

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { GeocodedPlaces, PlaceDetails, PlacePredictions } from '../../src/types/places.ts';
-import { moveMapTo } from '../stores/demo.ts';
+import { bringStoresNear } from '../stores/demo.ts';
 import { milesBetween, type Position } from '../stores/geo.ts';
 import type { World } from '../world.ts';
 
@@ -26,7 +26,7 @@ export const places = (current: { world: World }) =>
     })
     .get('/geo/geocode/json', (c) => {
       const [latitude = Number.NaN, longitude = Number.NaN] = (c.req.query('latlng') ?? '').split(',').map(Number);
-      moveMapTo(current.world, { latitude, longitude });
+      bringStoresNear(current.world, { latitude, longitude });
       const near = current.world.places
         .map((place) => ({ ...place, miles: milesBetween({ latitude, longitude }, place.position) }))
         .filter(({ miles }) => miles <= 250)

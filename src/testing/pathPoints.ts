@@ -24,7 +24,7 @@ export const pathPoints = (path: string) => {
 };
 
 /** The points of a shape in its drawing's coordinates, and half the width of its line. */
-export const shapePoints = ({ d, line = 0, place = [1, 0, 0, 1, 0, 0] }: Shape) => {
+const shapePoints = ({ d, line = 0, place = [1, 0, 0, 1, 0, 0] }: Shape) => {
   const [a, b, c, e, left, top] = place;
   return {
     points: pathPoints(d).map(([x, y]) => [a * x + c * y + left, b * x + e * y + top] as const),
