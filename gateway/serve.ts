@@ -33,11 +33,11 @@ export const serveGateway = async ({ port, app, host, late = 0, ...options }: Se
     });
   if (app) files.use(serveStatic({ root: app }));
   files.notFound((c) => {
-    // a page without a file of its own, such as an invitation, is the app's
+    // addresses without a file, such as links to group orders, open the app
     if (page && c.req.method === 'GET' && c.req.header('accept')?.includes('text/html')) return c.html(page);
     const { outgoing } = c.env as { outgoing: ServerResponse };
     return gateway.fetch(c.req.raw).catch(() => {
-      // a browser repeats the call by itself when a kept connection ends without a byte
+      // if a reused connection ends without any data, the browser repeats the call by itself
       outgoing.socket?.end('lost');
       return new Response();
     });
@@ -51,7 +51,7 @@ export const serveGateway = async ({ port, app, host, late = 0, ...options }: Se
     origin: `http://${host ?? 'localhost'}:${taken}`,
     close: () => {
       const closed = new Promise((resolve) => server.close(resolve));
-      // a browser opens some before it has anything to ask, and keeps them for minutes
+      // browsers keep idle connections open for minutes
       if ('closeAllConnections' in server) server.closeAllConnections();
       return closed;
     },
