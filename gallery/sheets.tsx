@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { QELDateMonthWheel } from '@/components/account/QELDateMonthWheel';
 import { ClosedLocationModal } from '@/components/ClosedLocationModal';
 import { type InsteadProps, QELInstead } from '@/components/orderSetup/QELInstead';
+import { titled } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELCartErrorModal } from '@/components/QELCartErrorModal';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
@@ -106,8 +107,8 @@ const CartErrorPage = () => {
         subtitle="Add something, or pick your order up."
         isCrossButton
         buttons={[
-          { title: t('modal.addItem'), onPress: close },
-          { title: t('modal.changeToPickup'), onPress: close },
+          { ...titled('modal.addItem'), onPress: close },
+          { ...titled('modal.changeToPickup'), onPress: close },
         ]}
       />
     </>

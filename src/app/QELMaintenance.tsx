@@ -32,7 +32,7 @@ export const QELMaintenance = () => {
       screen={screenNames.maintenance}
       title={t('maintenance.title')}
       message={t('maintenance.subtitle')}
-      button={t('maintenance.tryAgain')}
+      button="maintenance.tryAgain"
       onPress={tryAgain}
       testID="maintenance-container"
     />

@@ -43,7 +43,7 @@ export const QELNetworkOffline = () => {
       picture={hasCode ? <Code /> : hasDrawings ? undefined : <Mark />}
       title={t('networkOffline.title')}
       message={t('networkOffline.message')}
-      button={t('networkOffline.button')}
+      button="networkOffline.button"
       onPress={tryAgain}
       testID="offline-screen"
     />

@@ -15,7 +15,7 @@ export const QELUpdateApp = () => {
       screen={screenNames.forceUpdate}
       title={t('updateApp.title')}
       message={t('updateApp.subtitle')}
-      button={t('updateApp.buttonText')}
+      button="updateApp.buttonText"
       onPress={openAppStore}
       testID="status-container"
       buttonTestID="qelupdate/update-app"

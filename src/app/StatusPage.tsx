@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { StatePanel } from '@/components/StatePanel';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { stateStyles } from '@/styles/states';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -16,7 +17,7 @@ interface Props {
   picture?: ReactNode;
   title: string;
   message: string;
-  button: string;
+  button: ClickKey;
   onPress: () => void;
   testID?: string;
   buttonTestID?: string;
@@ -27,7 +28,7 @@ export const StatusPage = ({ button, onPress, testID, buttonTestID = 'tryAgainBt
   const { theme } = useTheme();
   const press = () => {
     onPress();
-    analyticsClick(button, eventsConstants.screenName.statusOverlay);
+    analyticsClick(clickName(button), eventsConstants.screenName.statusOverlay);
   };
   return (
     <View style={stateStyles(theme).page} testID={tID(testID)}>

@@ -1,8 +1,9 @@
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
+import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Prompt } from './Prompt';
+import { Prompt, titled } from './Prompt';
 
 interface Props {
   onOrderForLaterClick: () => void;
@@ -11,8 +12,8 @@ interface Props {
   titleText?: string;
   /** Undefined for no second line; an empty text for the default one. */
   subText?: string;
-  firstButtonText?: string;
-  secondButtonText?: string;
+  firstButtonText?: ClickKey;
+  secondButtonText?: ClickKey;
   iconName?: IconName;
 }
 
@@ -20,7 +21,13 @@ interface Props {
  * Says that the selected restaurant is closed and offers to order for later or to find another one. Other texts can
  * replace these.
  */
-export const ClosedLocationModal = ({ subText, iconName = 'warning', ...props }: Props) => {
+export const ClosedLocationModal = ({
+  subText,
+  iconName = 'warning',
+  firstButtonText = 'modal.orderForLater',
+  secondButtonText = 'modal.findNewLocation',
+  ...props
+}: Props) => {
   const { t } = useTranslation();
   return (
     <Prompt
@@ -29,12 +36,12 @@ export const ClosedLocationModal = ({ subText, iconName = 'warning', ...props }:
       message={subText === '' ? t('modal.selectDiffrentLocation') : subText}
       buttons={[
         {
-          title: props.firstButtonText || t('modal.orderForLater'),
+          ...titled(firstButtonText),
           onPress: props.onOrderForLaterClick,
           testID: tID('qelclosedlocationmodal/order_for_later'),
         },
         {
-          title: props.secondButtonText || t('modal.findNewLocation'),
+          ...titled(secondButtonText),
           onPress: props.onFindLocationClick,
           testID: tID('qelclosedlocationmodal/find_new_location'),
         },

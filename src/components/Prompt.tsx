@@ -1,11 +1,12 @@
 import { type ReactNode, use } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { SheetTitle } from '@/hooks/headings';
-import { useTranslation } from '@/i18n/translate';
+import { t } from '@/i18n/translate';
 import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { qelmodalcontentstyles } from '@/styles/modals';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -13,7 +14,23 @@ import { Icon } from './Icon';
 import { type ButtonProps, QELButton } from './QELButton';
 import { QELText } from './QELText';
 
-interface Props {
+export interface ReportedButton extends ButtonProps {
+  /** Its name in analytics. */
+  click: string;
+}
+
+/** The title of a button and its name in analytics. */
+export const titled = (text: ClickKey) => ({ title: t(text), click: clickName(text) });
+
+/**
+ * The first button is the main one, the second is outlined, the third is a link. With a screen name, presses are
+ * reported to analytics.
+ */
+type Buttons =
+  | { buttons: readonly ReportedButton[]; screenName: string }
+  | { buttons: readonly ButtonProps[]; screenName?: undefined };
+
+interface Texts {
   iconName?: IconName;
   /** Replaces the icon. */
   drawing?: Drawing;
@@ -25,14 +42,10 @@ interface Props {
   message?: string;
   /** Between the message and the buttons. */
   children?: ReactNode;
-  /** The first is the main button, the second is outlined, the third is a link. */
-  buttons: readonly ButtonProps[];
   /** Below the buttons. */
   below?: ReactNode;
   /** Without it there is no close button. */
   onClose?: () => void;
-  /** The screen name for analytics. */
-  screenName?: string;
   testID?: string;
   titleTestID?: string;
   messageTestID?: string;
@@ -53,10 +66,9 @@ export const Prompt = ({
   onClose,
   screenName,
   ...props
-}: Props) => {
+}: Texts & Buttons) => {
   const { theme } = useTheme();
   const styles = qelmodalcontentstyles(theme);
-  const { t } = useTranslation();
   const titleId = use(SheetTitle);
   return (
     <View style={styles.mainView} testID={props.testID}>
@@ -113,7 +125,7 @@ export const Prompt = ({
               {...button}
               onPress={() => {
                 button.onPress?.();
-                if (screenName) analyticsClick(button.title, screenName);
+                if (screenName && 'click' in button) analyticsClick(button.click, screenName);
               }}
             />
           ))}

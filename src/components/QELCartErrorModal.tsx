@@ -3,8 +3,7 @@ import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { BottomSheet } from './BottomSheet';
-import { Prompt } from './Prompt';
-import type { ButtonProps } from './QELButton';
+import { Prompt, type ReportedButton } from './Prompt';
 
 interface Props {
   isVisible: boolean;
@@ -13,7 +12,7 @@ interface Props {
   iconName: IconName;
   title: string;
   subtitle: string;
-  buttons: readonly ButtonProps[];
+  buttons: readonly ReportedButton[];
   isCrossButton?: boolean;
 }
 

@@ -5,6 +5,7 @@ import { screenNames } from '@/config/appConstants';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';
 import { stateStyles } from '@/styles/states';
@@ -39,7 +40,7 @@ export const QELNetworkError = ({ onTryAgainPress, onBackPress, isGroupOrderErro
   };
   const tryAgain = () => {
     onTryAgainPress();
-    analyticsClick(t('networkError.tryAgain'), networkError);
+    analyticsClick(clickName('networkError.tryAgain'), networkError);
   };
 
   return (

@@ -1,7 +1,8 @@
 import { serviceConstants } from '@/config/serviceConstants';
+import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Prompt } from './Prompt';
+import { Prompt, titled } from './Prompt';
 
 interface Props {
   onSaveClosePress?: () => void;
@@ -9,8 +10,8 @@ interface Props {
   onCloseModal: () => void;
   titleMessage?: string;
   description?: string;
-  okButtonText?: string;
-  cancelButtonText?: string;
+  okButtonText?: ClickKey;
+  cancelButtonText?: ClickKey;
   iconShow?: boolean;
 }
 
@@ -19,8 +20,8 @@ const { saveYourChanges, saveAndClose, discardChanges } = serviceConstants.saveM
 /** Asks whether to save changes. Other texts can replace the question. */
 export const QELSaveModal = ({
   titleMessage = saveYourChanges,
-  okButtonText = saveAndClose,
-  cancelButtonText = discardChanges,
+  okButtonText,
+  cancelButtonText,
   iconShow = true,
   ...props
 }: Props) => (
@@ -29,8 +30,16 @@ export const QELSaveModal = ({
     title={titleMessage}
     message={props.description}
     buttons={[
-      { title: okButtonText, onPress: props.onSaveClosePress, testID: tID('qelsavemodal/save-and-close') },
-      { title: cancelButtonText, onPress: props.onDiscardPress, testID: tID('qelsavemodal/discard-changes') },
+      {
+        ...answer(okButtonText, saveAndClose),
+        onPress: props.onSaveClosePress,
+        testID: tID('qelsavemodal/save-and-close'),
+      },
+      {
+        ...answer(cancelButtonText, discardChanges),
+        onPress: props.onDiscardPress,
+        testID: tID('qelsavemodal/discard-changes'),
+      },
     ]}
     onClose={props.onCloseModal}
     screenName={eventsConstants.screenName.personalInfo}
@@ -40,3 +49,5 @@ export const QELSaveModal = ({
     closeTestID={tID('qelsavemodal/close')}
   />
 );
+
+const answer = (text: ClickKey | undefined, usual: string) => (text ? titled(text) : { title: usual, click: usual });

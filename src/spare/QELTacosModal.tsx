@@ -22,12 +22,18 @@ export const QELTacosModal = ({ changeToBuildFromScratch, duplicate, onClose }: 
       buttons={[
         {
           title: t('menu.buildFromScratch'),
+          click: 'Build from Scratch',
           onPress: changeToBuildFromScratch,
           testID: tID('qeltacosmodal/buildFromScratch'),
         },
-        { title: t('menu.duplicateTaco'), onPress: duplicate, testID: tID('qeltacosmodal/TduplicateTaco') },
+        {
+          title: t('menu.duplicateTaco'),
+          click: 'Duplicate Taco #1',
+          onPress: duplicate,
+          testID: tID('qeltacosmodal/TduplicateTaco'),
+        },
       ]}
-      below={<Link text={t('menu.tacoSubMessage')} onPress={() => {}} testID={tID('qeltacosmodal/tacoSubMessage')} />}
+      below={<Link text="tacos.tacoSubMessage" onPress={() => {}} testID={tID('qeltacosmodal/tacoSubMessage')} />}
       onClose={onClose}
       screenName={eventsConstants.screenName.pdp}
       titleTestID={tID('qeltacosmodal/tacosTitle')}

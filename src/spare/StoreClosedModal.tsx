@@ -1,7 +1,7 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
 import { useState } from 'react';
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { serviceConstants } from '@/config/serviceConstants';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -29,7 +29,13 @@ export const StoreClosedModal = ({ validateCartErrorCode = '', message, ...props
       iconName="warning"
       title={title}
       message={t('modal.pleaseSelectDifferentLocation')}
-      buttons={[{ title: t('modal.findNewLocation'), onPress: props.onFindLocationClick, testID: 'find_new_location' }]}
+      buttons={[
+        {
+          ...titled('modal.findNewLocation'),
+          onPress: props.onFindLocationClick,
+          testID: 'find_new_location',
+        },
+      ]}
       onClose={props.closeModal}
       screenName={eventsConstants.screenName.storeClosePickup}
       testID="closed_modal"

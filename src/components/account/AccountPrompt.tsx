@@ -2,8 +2,10 @@ import { useEffect, useRef } from 'react';
 import { Pressable } from 'react-native';
 import { navigate } from '@/hooks/rootNavigation';
 import { useBusy } from '@/hooks/useBusy';
+import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { accountPromptStyles } from '@/styles/prompts';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -26,10 +28,10 @@ export interface InvitationProps {
 
 interface Props extends InvitationProps {
   iconName: IconName;
-  title: string;
+  title: ClickKey;
   message?: string;
-  signUp: string;
-  signIn: string;
+  signUp: ClickKey;
+  signIn: ClickKey;
   /** The screen name for analytics. */
   screenName: string;
   testIDs: { root: string; title?: string; close?: string; signUp: string; signIn: string };
@@ -39,6 +41,7 @@ interface Props extends InvitationProps {
 export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testIDs, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = accountPromptStyles(theme);
+  const { t } = useTranslation();
   const busy = useBusy();
   const toast = useRef<ToastHandle>(null);
   const isThere = useRef(false);
@@ -59,11 +62,11 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
     afterwards.current = () => next(true);
     onClose();
   };
-  const open = (route: 'QELSignUp' | 'QELSignIn', text: string) => {
+  const open = (route: 'QELSignUp' | 'QELSignIn', text: ClickKey) => {
     const [isBusy] = busy;
     if (isBusy) return;
     leave(() => navigate(route, { returnTo }));
-    analyticsClick(text, props.screenName);
+    analyticsClick(clickName(text), props.screenName);
   };
   return (
     <QELToastModal
@@ -79,13 +82,13 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
       Content={
         <Prompt
           iconName={props.iconName}
-          title={props.title}
+          title={t(props.title)}
           message={props.message}
-          buttons={[{ title: props.signUp, onPress: () => open('QELSignUp', props.signUp), testID: testIDs.signUp }]}
+          buttons={[{ title: t(props.signUp), onPress: () => open('QELSignUp', props.signUp), testID: testIDs.signUp }]}
           below={
             <>
               <SocialSignIn
-                screen={props.title}
+                screen={clickName(props.title)}
                 isSignUp
                 returnTo={returnTo}
                 busy={busy}
@@ -98,7 +101,7 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
                 style={({ pressed }) => [styles.link, pressed && styles.pressed]}
                 testID={testIDs.signIn}
               >
-                <QELText style={styles.linkText}>{props.signIn}</QELText>
+                <QELText style={styles.linkText}>{t(props.signIn)}</QELText>
                 <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
               </Pressable>
             </>

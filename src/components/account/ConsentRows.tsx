@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -32,7 +33,10 @@ export const ConsentRows = ({ consents, onChange, screenName }: Props) => {
         const isChecked = consents[kind];
         const flip = () => {
           onChange({ ...consents, [kind]: !isChecked });
-          analyticsClick(t(isChecked ? 'accessiblityLabel.checked' : 'accessiblityLabel.unChecked'), screenName);
+          analyticsClick(
+            clickName(isChecked ? 'accessiblityLabel.checked' : 'accessiblityLabel.unChecked'),
+            screenName,
+          );
         };
         return (
           <View key={kind}>

@@ -5,6 +5,7 @@ import { LightGrayTopTexture } from '@/art/textures';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { entranceFooterStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -15,7 +16,7 @@ import { BotCheckNotice } from './BotCheckNotice';
 
 interface BandProps {
   /** Leads to the other page: from signing in to signing up, and back. */
-  link: { text: TextKey; onPress: () => void };
+  link: { text: ClickKey; onPress: () => void };
   /** The screen name for analytics. */
   screenName: string;
 }
@@ -58,7 +59,7 @@ export const EntranceBand = ({ link, screenName, children }: PropsWithChildren<B
         <Pressable
           role="link"
           onPress={() => {
-            analyticsClick(t(link.text), screenName);
+            analyticsClick(clickName(link.text), screenName);
             link.onPress();
           }}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}

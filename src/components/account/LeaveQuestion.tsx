@@ -2,7 +2,7 @@ import type { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Prompt } from '../Prompt';
+import { Prompt, titled } from '../Prompt';
 import { QELModal } from '../QELModal';
 
 /** Asks before unsaved settings are lost. */
@@ -18,8 +18,12 @@ export const LeaveQuestion = ({ isAsked, stay, leave }: ReturnType<typeof useLea
           title={t('accountLanding.allergensMessage')}
           message={t('accountLanding.prefernces')}
           buttons={[
-            { title: t('accountLanding.yes'), onPress: leave, testID: 'yesButton' },
-            { title: t('accountLanding.no'), onPress: stay, testID: 'noButton' },
+            {
+              ...titled('accountLanding.yes'),
+              onPress: leave,
+              testID: 'yesButton',
+            },
+            { ...titled('accountLanding.no'), onPress: stay, testID: 'noButton' },
           ]}
           onClose={stay}
           screenName={eventsConstants.screenName.account}

@@ -1,14 +1,15 @@
 import { legalLinks } from '@/config/links';
-import { type TextKey, useTranslation } from '@/i18n/translate';
+import { useTranslation } from '@/i18n/translate';
 import { openExternal } from '@/platform/browser';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { TextLink } from '../TextLink';
 
 interface Props {
-  text: TextKey;
+  text: ClickKey;
   page: keyof ReturnType<typeof legalLinks>;
   /** The screen name for analytics. */
   screenName: string;
@@ -22,7 +23,7 @@ export const LegalLink = ({ text, page, screenName, testID }: Props) => {
   const address = legalLinks()[page];
   const open = () => {
     void openExternal(address);
-    analyticsClick(t(text), screenName);
+    analyticsClick(clickName(text), screenName);
   };
   return (
     <TextLink address={address} onPress={open} style={accountStyles(theme).legalLink} testID={tID(testID)}>

@@ -5,7 +5,7 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { accountStyles } from '@/styles/account';
 import { useTheme } from '@/theme/ThemeProvider';
 import { MONTHS } from '@/utils/dates';
-import { Prompt } from '../Prompt';
+import { Prompt, titled } from '../Prompt';
 import { daysOf, readBirthday, writeBirthday } from './birthday';
 import { Wheel } from './Wheel';
 
@@ -31,11 +31,11 @@ export const QELDateMonthWheel = ({ birthday, onChoose, onCancel }: Props) => {
       screenName={eventsConstants.screenName.datePicker}
       buttons={[
         {
-          title: t('datePicker.confirm'),
+          ...titled('datePicker.confirm'),
           onPress: () => onChoose(writeBirthday(month, day)),
           testID: 'datepicker-save-button',
         },
-        { title: t('datePicker.cancel'), onPress: onCancel },
+        { ...titled('datePicker.cancel'), onPress: onCancel },
       ]}
       onClose={onCancel}
     >

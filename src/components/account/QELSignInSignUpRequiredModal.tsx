@@ -11,10 +11,10 @@ export const QELSignInSignUpRequiredModal = (props: InvitationProps) => {
     <AccountPrompt
       {...props}
       iconName="heart-icon"
-      title={t('signInSignUpRequired.accountRequired')}
+      title="signInSignUpRequired.accountRequired"
       message={lines.join(' ').trim()}
-      signUp={t('signInSignUpRequired.singUpButtonTitle')}
-      signIn={t('signInSignUpRequired.alreadyHaveAccount')}
+      signUp="signInSignUpRequired.singUpButtonTitle"
+      signIn="signInSignUpRequired.alreadyHaveAccount"
       screenName={eventsConstants.screenName.signinSignupRequired}
       testIDs={{
         root: 'signin_signup_required_modal',

@@ -8,6 +8,7 @@ import { useTranslation } from '@/i18n/translate';
 import { appleSignInAvailable, signInWithApple as askApple } from '@/platform/appleSignIn';
 import { signInWithFacebook as askFacebook } from '@/platform/facebookSignIn';
 import { analyticsClick, analyticsSignInMethod, analyticsSignUpMethod } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { wayInStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -18,7 +19,7 @@ import type { Toast } from '../QELToastMessage';
 import { useEntrance } from './useEntrance';
 
 interface Props {
-  /** The screen's title, for analytics. */
+  /** The screen name for analytics. */
   screen: string;
   /** Reports the events of a sign-up. */
   isSignUp?: boolean;
@@ -42,11 +43,11 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entr
   const hasApple = useHasApple();
   const hasFacebook = isOffered('facebook');
 
-  const button = (way: Way, title: string) => {
+  const button = (way: Way, title: ClickKey) => {
     const press = () =>
       run(async () => {
         const { signUp, signIn } = eventsConstants.screenName;
-        analyticsClick(title, isSignUp ? signUp : signIn);
+        analyticsClick(clickName(title), isSignUp ? signUp : signIn);
         (isSignUp ? analyticsSignUpMethod : analyticsSignInMethod)(way, screen);
         const entered = await enterBy[way]().catch(() => unproven);
         if (entered) await end(entered, way);
@@ -54,7 +55,7 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entr
     return (
       <QELButton
         kind="second"
-        title={title}
+        title={t(title)}
         iconName={`${way}-icon`}
         onPress={press}
         busy={pressed === way}
@@ -67,8 +68,8 @@ export const SocialSignIn = ({ screen, isSignUp, busy: [, run, pressed], ...entr
   return (
     <>
       {(hasApple || hasFacebook) && <View style={styles.divider} />}
-      {hasApple && button('apple', t('signUp.appleSignUpTitle'))}
-      {hasFacebook && button('facebook', t('signUp.fbSignUpTitle'))}
+      {hasApple && button('apple', 'signUp.appleSignUpTitle')}
+      {hasFacebook && button('facebook', 'signUp.fbSignUpTitle')}
     </>
   );
 };

@@ -123,7 +123,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
           <QELSavedAddressList
             title={t('locationList.yourSavedAddress')}
             link={{
-              title: t('locationList.update'),
+              title: 'locationList.update',
               onPress: () => navigate('QELAddress'),
               accessibilityLabel: t('accessiblityLabel.updateSavedAddress'),
               testID: tID('qeldeliverycomponent/update-Saved-Address'),
@@ -134,7 +134,7 @@ export const AddressFinder = ({ onFound, offersPosition, saved = [] }: Props) =>
           <QELSavedAddressList
             title={t('locationList.recentsSearches')}
             link={{
-              title: t('locationList.clear'),
+              title: 'locationList.clear',
               onPress: () => dispatch(onClearRecents()),
               accessibilityLabel: t('accessiblityLabel.clearRecentSearch'),
               testID: tID('qeldeliverycomponent/clear'),

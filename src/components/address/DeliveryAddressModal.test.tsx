@@ -12,7 +12,7 @@ test.each([
   await show(
     <DeliveryAddressModal
       address={address}
-      titles={['Deliver here', 'Another']}
+      titles={['delivery.deliverHereButtonTitle', 'delivery.addNewAddressButtonTitle']}
       onUse={async () => ''}
       onAnother={() => {}}
       onClose={() => {}}

@@ -5,6 +5,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { Setup } from '@/store/cart/selection';
 import { addressquestionstyles } from '@/styles/address';
@@ -13,7 +14,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { readAddressLine } from '@/utils/address';
 import { tID } from '@/utils/testId';
 import { Icon } from '../Icon';
-import { Prompt } from '../Prompt';
+import { Prompt, titled } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELCheckBox } from '../QELCheckBox';
 import { QELErrorContainer } from '../QELErrorContainer';
@@ -25,7 +26,7 @@ interface Props {
   /** When the restaurant delivers there, if not now. */
   when?: string;
   /** "Deliver here" or "use address", and the way back to the search. */
-  titles: readonly [use: string, another: string];
+  titles: readonly [use: ClickKey, another: ClickKey];
   /** Receives the building that the user typed. Returns why the address was refused, or an empty text. */
   onUse: (building: string, isSaved: boolean) => Promise<string>;
   onAnother: () => void;
@@ -54,12 +55,16 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
       title={t('delivery.doesthisaddresslookcorrect')}
       buttons={[
         {
-          title: useTitle,
+          ...titled(useTitle),
           onPress: () => run(use),
           busy: isBusy,
           testID: tID('qeldeliveryaddressmodal/DELIVERY-HERE'),
         },
-        { title: anotherTitle, onPress: onAnother, testID: tID('qeldeliveryaddressmodal/ADD-NEW-ADDRESS') },
+        {
+          ...titled(anotherTitle),
+          onPress: onAnother,
+          testID: tID('qeldeliveryaddressmodal/ADD-NEW-ADDRESS'),
+        },
       ]}
       below={
         typeof keeping === 'function' && (
@@ -105,7 +110,7 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
           onPress={() => {
             setSaved(!isSaved);
             // the state before the press
-            analyticsClick(t(isSaved ? 'accessiblityLabel.checked' : 'accessiblityLabel.unChecked'), SCREEN);
+            analyticsClick(clickName(isSaved ? 'accessiblityLabel.checked' : 'accessiblityLabel.unChecked'), SCREEN);
           }}
           accessibilityLabel={t('delivery.saveAddressCheckboxTitle')}
           style={styles.save}

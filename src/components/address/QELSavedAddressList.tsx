@@ -2,6 +2,7 @@ import { Pressable, View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { addressliststyles } from '@/styles/address';
 import { look } from '@/styles/look';
@@ -14,7 +15,7 @@ import { QELText } from '../QELText';
 interface Props {
   title: string;
   /** A link for the whole list. */
-  link: { title: string; onPress: () => void; accessibilityLabel: string; testID: string };
+  link: { title: ClickKey; onPress: () => void; accessibilityLabel: string; testID: string };
   rows: readonly AddressRow[];
   onPress: (row: AddressRow) => void;
 }
@@ -23,6 +24,7 @@ interface Props {
 export const QELSavedAddressList = ({ title, link, rows, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = addressliststyles(theme);
+  const { t } = useTranslation();
   if (!rows.length) return null;
   return (
     <View>
@@ -35,12 +37,12 @@ export const QELSavedAddressList = ({ title, link, rows, onPress }: Props) => {
           aria-label={link.accessibilityLabel}
           onPress={() => {
             link.onPress();
-            analyticsClick(link.title, eventsConstants.screenName.selectLocation);
+            analyticsClick(clickName(link.title), eventsConstants.screenName.selectLocation);
           }}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
           testID={link.testID}
         >
-          <QELText style={styles.linkText}>{link.title}</QELText>
+          <QELText style={styles.linkText}>{t(link.title)}</QELText>
         </Pressable>
       </View>
       <PrivacyView privacy="mask">

@@ -9,7 +9,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
-import { Prompt } from '../Prompt';
+import { Prompt, titled } from '../Prompt';
 import { QELText } from '../QELText';
 import { QELTextInput } from '../QELTextInput';
 
@@ -52,7 +52,7 @@ export const AddPromoCodeModal = ({ isForOrder = false, add, onClose }: Props) =
       closeTestID={tID('qeladdpromocodemodal/back')}
       buttons={[
         {
-          title: t(isForOrder ? 'addPromoCodeInfo.addtoorder' : 'addPromoCodeInfo.add'),
+          ...titled(isForOrder ? 'addPromoCodeInfo.addtoorder' : 'addPromoCodeInfo.add'),
           busy: isBusy,
           onPress: submit,
           testID: 'qeladdPromoCodeInfo/add',

@@ -30,7 +30,7 @@ export const YourOrder = ({ order: { products, participants }, screenName }: Pro
   const items = t(count > 1 ? 'orderHistory.items' : 'orderHistory.item');
   return (
     <Section
-      title={t('orderHistory.yourOrder')}
+      title="orderHistory.yourOrder"
       subTitle={`(${count} ${items})`}
       testID={tID('qelconfirmation/accordian')}
       screenName={screenName}

@@ -6,6 +6,7 @@ import { useMinute } from '@/hooks/useMinute';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { Setup } from '@/store/cart/selection';
 import { qelpickuptabstyles } from '@/styles/orderSetup';
@@ -69,13 +70,13 @@ export const OrderInfo = ({
   };
 
   const confirm = () => {
-    analyticsClick(t('orderinfooverlay.confirm'), eventsConstants.screenName.orderInfoBanner);
+    analyticsClick(clickName('orderinfooverlay.confirm'), eventsConstants.screenName.orderInfoBanner);
     // the restaurant may have closed since it was shown
     setPressed(Date.now());
     if (!obstacleTo(setup)) onConfirm(setup);
   };
   const leave = () => {
-    analyticsClick(t('orderinfooverlay.enterAddress'), eventsConstants.screenName.orderOverlay);
+    analyticsClick(clickName('orderinfooverlay.enterAddress'), eventsConstants.screenName.orderOverlay);
     onSearch(draft);
   };
 

@@ -5,6 +5,7 @@ import { useMinute } from '@/hooks/useMinute';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { qeldatepickerstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
@@ -43,7 +44,7 @@ export const QELDatePicker = ({ store, selectedDate = '', groupOrderTime, ...pro
   const chosen = times.includes(picked) ? picked : (times[0] ?? '');
 
   const confirm = () => {
-    analyticsClick(t('datePicker.confirm'), SCREEN);
+    analyticsClick(clickName('datePicker.confirm'), SCREEN);
     run(async () => props.timeSelectionHandler(chosen));
   };
 

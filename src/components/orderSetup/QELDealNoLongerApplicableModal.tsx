@@ -4,7 +4,7 @@ import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Prompt } from '../Prompt';
+import { Prompt, titled } from '../Prompt';
 import { QELErrorContainer } from '../QELErrorContainer';
 
 /**
@@ -29,13 +29,13 @@ export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal:
       message={t('dealNotApplicable.subtext')}
       buttons={[
         {
-          title: t('dealNotApplicable.removeDeal'),
+          ...titled('dealNotApplicable.removeDeal'),
           onPress: () => run(remove),
           busy: isBusy,
           testID: tID('QELDealNoLongerApplicableModal/removeDeal'),
         },
         {
-          title: t('dealNotApplicable.goback'),
+          ...titled('dealNotApplicable.goback'),
           onPress: onCloseModal,
           testID: tID('QELDealNoLongerApplicableModal/goback'),
         },

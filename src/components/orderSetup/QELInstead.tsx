@@ -2,6 +2,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { useBusy } from '@/hooks/useBusy';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
+import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelinsteadstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -10,7 +11,7 @@ import type { StoreLocation } from '@/types/store';
 import { statusOf } from '@/utils/obstacle';
 import { tID } from '@/utils/testId';
 import { Disclaimer } from '../Disclaimer';
-import { Prompt } from '../Prompt';
+import { Prompt, titled } from '../Prompt';
 import { QELButton } from '../QELButton';
 import { QELText } from '../QELText';
 import { QELStoreStatus } from '../stores/QELStoreStatus';
@@ -44,12 +45,12 @@ export const QELInstead = ({ reason, closedType, store, onTake, ...props }: Inst
   const { iconName, title, offer, offerOf = {}, another, screenName, testIDs } = reasons[reason];
   const message = store ? ((closedType && offerOf[closedType]) ?? offer) : 'startOrderModals.noLocationsAvailable';
   const tryAnother = {
-    title: t(another),
+    ...titled(another),
     onPress: props.onTryAnother,
     testID: tID(`${testIDs}/try-another-restaurant`),
   };
   const take = {
-    title: t('outOfDeliveryRange.Pickup'),
+    ...titled('outOfDeliveryRange.Pickup'),
     onPress: () => run(async () => onTake()),
     busy: isBusy,
     testID: tID(`${testIDs}/pickup-here`),
@@ -105,7 +106,7 @@ interface Reason {
   /** Shown below the title if there is a restaurant to offer. */
   offer: TextKey;
   offerOf?: Partial<Record<ClosedType, TextKey>>;
-  another: TextKey;
+  another: ClickKey;
   screenName: string;
   testIDs: string;
 }

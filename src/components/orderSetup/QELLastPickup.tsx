@@ -4,6 +4,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useMinute } from '@/hooks/useMinute';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { lastpickupstyles } from '@/styles/orderSetup';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -81,7 +82,7 @@ const Setup = ({ now, errorProp, onChange }: { now: number; errorProp?: string; 
   const { problem, ...texts } = setupTexts(selection, now);
   const isChosen = texts.place !== '';
   const press = () => {
-    analyticsClick(t(isChosen ? 'home.changeLocation' : 'home.selectLocation'), SCREEN);
+    analyticsClick(clickName(isChosen ? 'home.changeLocation' : 'home.selectLocation'), SCREEN);
     if (isChosen) onChange();
     else openStoreSearch();
   };
@@ -107,7 +108,7 @@ const CurrentOrder = ({ order }: { order: NonNullable<ReturnType<typeof useCurre
   const { title, when, steps } = orderTexts(order);
   const view = () => {
     showOrder(order);
-    analyticsClick(t('home.view'), SCREEN);
+    analyticsClick(clickName('home.view'), SCREEN);
   };
   return (
     <>

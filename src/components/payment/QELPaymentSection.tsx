@@ -4,6 +4,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { usePayment } from '@/hooks/usePayment';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { payingOf } from '@/store/checkout/payments';
 import { look } from '@/styles/look';
@@ -50,12 +51,12 @@ export const QELPaymentSection = ({
   const payments = payingOf(usePayment(total).payments);
   const isShort = exceededAmountStatus && payments.length > 0;
 
-  const open = (element: string) => {
+  const open = (element: ClickKey) => {
     onSelectPayment?.();
     navigateTo('QELPaymentInfo');
-    analyticsClick(element, eventsConstants.screenName.paymentInfo);
+    analyticsClick(clickName(element), eventsConstants.screenName.paymentInfo);
   };
-  const select = () => open(t('payment.selectPayment'));
+  const select = () => open('payment.selectPayment');
 
   return (
     <View style={styles.qelPaymentWrapper} testID={tID('qelpayment/paymentSection')}>
@@ -67,7 +68,7 @@ export const QELPaymentSection = ({
           <Pressable
             role="button"
             aria-label={t('payment.selectPayment')}
-            onPress={() => open(t('payment.editLink'))}
+            onPress={() => open('payment.editLink')}
             style={({ pressed }) => [styles.edit, pressed && styles.pressed]}
             testID="remove"
           >

@@ -2,9 +2,10 @@ import { useRef } from 'react';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
-import { Prompt } from '../Prompt';
+import { Prompt, titled } from '../Prompt';
 import { QELModal } from '../QELModal';
 
 interface Props {
@@ -29,7 +30,7 @@ export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReE
 
   const cancel = () => {
     onClose();
-    analyticsClick(t('paymentModal.cancel'), checkout);
+    analyticsClick(clickName('paymentModal.cancel'), checkout);
   };
   const reEnter = () => {
     isReEntering.current = true;
@@ -53,8 +54,16 @@ export const QELPaymentUnsuccessfulModal = ({ isVisible, message, onClose, onReE
           title={t('paymentModal.unsuccessful')}
           message={reason || t('paymentModal.unableToProcess')}
           buttons={[
-            { title: t('paymentModal.reEnter'), onPress: reEnter, testID: id('reEnter') },
-            { title: t('paymentModal.cancel'), onPress: onClose, testID: id('cancel') },
+            {
+              ...titled('paymentModal.reEnter'),
+              onPress: reEnter,
+              testID: id('reEnter'),
+            },
+            {
+              ...titled('paymentModal.cancel'),
+              onPress: onClose,
+              testID: id('cancel'),
+            },
           ]}
           onClose={cancel}
           screenName={checkout}

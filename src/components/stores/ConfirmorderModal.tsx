@@ -2,20 +2,21 @@ import { View } from 'react-native';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
+import type { ClickKey } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { type Choice, onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { qelconformordermodalstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { Disclaimer } from '../Disclaimer';
-import { Prompt } from '../Prompt';
+import { Prompt, titled } from '../Prompt';
 import { QELText } from '../QELText';
 import { orderTypeLines } from './orderTypeLines';
 
 interface Props {
   headerProp?: string;
   /** The title of the confirm button. */
-  button1Prop?: string;
+  button1Prop?: ClickKey;
   /** Why the guest is asked. */
   errorTxtProp?: string;
   /** A proposed change to the selection. */
@@ -26,7 +27,13 @@ interface Props {
 }
 
 /** Asks the guest to confirm handoff, restaurant and time before they go on. */
-export const ConfirmorderModal = ({ headerProp, button1Prop, errorTxtProp, choice, ...props }: Props) => {
+export const ConfirmorderModal = ({
+  headerProp,
+  button1Prop = 'confirmOrderModal.confirm',
+  errorTxtProp,
+  choice,
+  ...props
+}: Props) => {
   const { theme } = useTheme();
   const styles = qelconformordermodalstyles(theme);
   const { t } = useTranslation();
@@ -39,12 +46,12 @@ export const ConfirmorderModal = ({ headerProp, button1Prop, errorTxtProp, choic
       message={errorTxtProp}
       buttons={[
         {
-          title: button1Prop || t('confirmOrderModal.confirm'),
+          ...titled(button1Prop),
           onPress: props.onConfirmPress,
           testID: 'qelconfirmordertype/confirm',
         },
         {
-          title: t('confirmOrderModal.change'),
+          ...titled('confirmOrderModal.change'),
           onPress: props.onChangePress,
           testID: 'qelconfirmordertype/change',
         },

@@ -1,5 +1,6 @@
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { type ButtonProps, QELButton } from '../QELButton';
 
@@ -10,17 +11,16 @@ interface Props extends Pick<ButtonProps, 'busy' | 'testID'> {
 /** "Find my location", for searches of restaurants and addresses. */
 export const QELLocationEnableButton = ({ onPress, ...props }: Props) => {
   const { t } = useTranslation();
-  const title = t('search.findMyLocationTitle');
   return (
     <QELButton
       {...props}
       kind="second"
-      title={title}
+      title={t('search.findMyLocationTitle')}
       iconName="find-my-location"
       accessibilityLabel={t('accessiblityLabel.findMyLocation')}
       onPress={() => {
         void onPress();
-        analyticsClick(title, eventsConstants.screenName.selectLocation);
+        analyticsClick(clickName('search.findMyLocationTitle'), eventsConstants.screenName.selectLocation);
       }}
     />
   );

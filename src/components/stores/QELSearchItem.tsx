@@ -1,6 +1,7 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { qelsearchitemstyles } from '@/styles/stores';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { StoreLocation } from '@/types/store';
@@ -59,7 +60,7 @@ export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
             aria-label={`${t('accessiblityLabel.moreInfo')}, ${store.locationName}`}
             onPress={() => {
               open();
-              analyticsClick(t('listItem.moreInfo'), t('listItem.selectLocation'));
+              analyticsClick(clickName('listItem.moreInfo'), clickName('listItem.selectLocation'));
             }}
             style={({ pressed }) => [styles.moreInfoView, pressed && styles.pressed]}
           >

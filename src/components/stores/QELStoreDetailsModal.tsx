@@ -2,6 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';
 import { qelStoreDetailsModalStyles } from '@/styles/stores';
@@ -38,12 +39,11 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
   const position = useAppSelector(({ locationReducer }) => locationReducer.position);
   const view = storeView(store, mayOrder, now);
 
-  const leaveFor = (title: string, open: () => Promise<unknown>) => () => {
-    analyticsClick(title, eventsConstants.screenName.storeDetail);
+  const leaveFor = (name: ClickKey, open: () => Promise<unknown>) => () => {
+    analyticsClick(clickName(name), eventsConstants.screenName.storeDetail);
     onLeave();
     void open();
   };
-  const [directions, call] = [t('storeDetails.getDirections'), t('storeDetails.callRestaurant')];
 
   return (
     <View style={styles.mainView}>
@@ -75,21 +75,21 @@ export const QELStoreDetailsModal = ({ store, onClose, onLeave }: Props) => {
         <View style={styles.tabButton}>
           <QELButton
             kind="second"
-            title={directions}
+            title={t('storeDetails.getDirections')}
             iconName="get-directions"
             containerStyle={styles.buttonView}
             titleStyle={styles.buttontitleStyle}
-            onPress={leaveFor(directions, () => navigateGetDirection(store, position))}
+            onPress={leaveFor('storeDetails.getDirections', () => navigateGetDirection(store, position))}
             testID={tID('qelstoredetailsmodal/Get-Directions')}
           />
           {!!store.contactNumber && (
             <QELButton
               kind="second"
-              title={call}
+              title={t('storeDetails.callRestaurant')}
               iconName="calling-icon"
               containerStyle={styles.buttonView}
               titleStyle={styles.buttontitleStyle}
-              onPress={leaveFor(call, () => callToRestaurant(store))}
+              onPress={leaveFor('storeDetails.callRestaurant', () => callToRestaurant(store))}
               testID={tID('qelstoredetailsmodal/callRestaurant')}
             />
           )}

@@ -5,8 +5,8 @@ import { useMinute } from '@/hooks/useMinute';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
 import { useSheet } from '@/hooks/useSheet';
-import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import type { RootState } from '@/store/state';
 import type { ReturnPlace } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
@@ -39,7 +39,6 @@ interface Props extends PropsWithChildren {
 
 /** Wraps a list or map of restaurants. It provides the actions of their buttons and the sheets that they share. */
 export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, children, ...props }: Props) => {
-  const { t } = useTranslation();
   const { getState } = useStore<RootState>();
   const { navigation } = useNavigations();
   const now = useMinute();
@@ -99,7 +98,7 @@ export const StoreChooser = ({ isStoreChange = false, handleToast, returnTo, chi
     isAtWork: (action, store) => atWork === pressOf(action, store),
     press: (action, store) => {
       if (atWork) return;
-      analyticsClick(t(`listItem.${action}`), t('listItem.selectLocation'));
+      analyticsClick(clickName(`listItem.${action}`), clickName('listItem.selectLocation'));
       work(action, store);
     },
     showDetails: (store) => void showDetails(store),

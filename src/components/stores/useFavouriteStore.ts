@@ -4,6 +4,7 @@ import { useIsMember } from '@/hooks/useIsMember';
 import { useUser } from '@/hooks/useUser';
 import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { setisPageLoading } from '@/store/location/slice';
 import type { Outcome } from '@/types/outcome';
@@ -26,13 +27,13 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
 
   const add = async (store: StoreLocation, saved: readonly StoreLocation[]) => {
     if (saved.length >= limits.maxFavoriteLocation) {
-      const message = t('favoriteToastMessage.favoritelistExceeded');
-      analyticsClick(message, t('listItem.selectLocation'));
-      return tell({ type: 'error', message, stays: true });
+      const full = 'favoriteToastMessage.favoritelistExceeded';
+      analyticsClick(clickName(full), clickName('listItem.selectLocation'));
+      return tell({ type: 'error', message: t(full), stays: true });
     }
     const message = t('favoriteToastMessage.AddedSuccessful');
     const isAdded = await change(addSavedStore(store), { message });
-    if (isAdded) analyticsClick(t('accessiblityLabel.favorite'), t('listItem.selectLocation'));
+    if (isAdded) analyticsClick(clickName('accessiblityLabel.favorite'), clickName('listItem.selectLocation'));
   };
 
   /** Loads the list first, because after a sign-in it is not known yet. A restaurant that is already saved stays. */
@@ -50,7 +51,7 @@ export const useFavouriteStore = (tell: (toast: Toast) => void) => {
     toggle: (store: StoreLocation) => {
       const isSaved = isAmong(savedLocation, store);
       analyticsClick(
-        t(isSaved ? 'accessiblityLabel.favorite' : 'accessiblityLabel.addFavorite'),
+        clickName(isSaved ? 'accessiblityLabel.favorite' : 'accessiblityLabel.addFavorite'),
         eventsConstants.screenName.selectLocation,
       );
       if (!isMember || isLoading) return;

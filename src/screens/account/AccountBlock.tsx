@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/hooks/store';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignOut } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { setBiometricInitialPrompt } from '@/store/user/slice';
 import { qelaccountstyles } from '@/styles/accountMenu';
@@ -27,22 +28,26 @@ const WaysIn = () => {
   const styles = qelaccountstyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const open = (route: 'QELSignUp' | 'QELSignIn', text: string) => {
+  const open = (route: 'QELSignUp' | 'QELSignIn', text: ClickKey) => {
     // a member with biometric sign-in is asked for their face or fingerprint at once
     dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: route === 'QELSignIn' }));
     navigate(route, { returnTo: { route: 'QELHamburgerMenu' } });
-    analyticsClick(text, eventsConstants.screenName.hamberger);
+    analyticsClick(clickName(text), eventsConstants.screenName.hamberger);
   };
-  const [signUp, signIn] = [t('welcomeScreen.creaetAccount'), t('welcomeScreen.signIn')];
+  const [signUp, signIn] = ['welcomeScreen.creaetAccount', 'welcomeScreen.signIn'] as const;
   return (
     <>
       <QELText style={styles.invitation} testID={tID('qelhamburger/getaccess')}>
         {t('hamburgerMenu.getAccessText')}
       </QELText>
-      <QELButton title={signUp} onPress={() => open('QELSignUp', signUp)} testID={tID('qelhamburger/createaccount')} />
+      <QELButton
+        title={t(signUp)}
+        onPress={() => open('QELSignUp', signUp)}
+        testID={tID('qelhamburger/createaccount')}
+      />
       <QELButton
         kind="second"
-        title={signIn}
+        title={t(signIn)}
         onPress={() => open('QELSignIn', signIn)}
         testID={tID('qelhamburger/signin')}
       />
@@ -80,8 +85,16 @@ const SignOut = () => {
             title={t('accessiblityLabel.leavingConfirmation')}
             message={t('confirmSignoutModal.sadtoseeyou')}
             buttons={[
-              { title: t('confirmSignoutModal.continue'), onPress: leave, testID: tID('qelsignoutmodel/continue') },
-              { title: t('confirmSignoutModal.goBack'), onPress: stay, testID: tID('qelsignoutmodel/goBack') },
+              {
+                ...titled('confirmSignoutModal.continue'),
+                onPress: leave,
+                testID: tID('qelsignoutmodel/continue'),
+              },
+              {
+                ...titled('confirmSignoutModal.goBack'),
+                onPress: stay,
+                testID: tID('qelsignoutmodel/goBack'),
+              },
             ]}
             onClose={stay}
             screenName={eventsConstants.screenName.signOut}

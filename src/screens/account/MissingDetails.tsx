@@ -7,6 +7,7 @@ import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { ReturnPlace } from '@/types/routes';
 import { tID } from '@/utils/testId';
@@ -25,7 +26,7 @@ export const MissingDetails = ({ returnTo }: { returnTo?: ReturnPlace }) => {
   useNoWayBack(isBusy);
 
   const press = () => {
-    analyticsClick(t('personalInfoPage.save'), eventsConstants.screenName.personalInfo);
+    analyticsClick(clickName('personalInfoPage.save'), eventsConstants.screenName.personalInfo);
     if (isReady()) run(async () => (await save()) && dispatch(arrive({ returnTo })));
   };
   return (

@@ -14,6 +14,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
@@ -61,17 +62,12 @@ export const OwnDetails = () => {
       leaving.finish();
     }, 'saveAndLeave');
   };
-  const click = (text: string) => analyticsClick(text, eventsConstants.screenName.personalInfo);
-  const ask = (question: 'save' | 'reset' | 'delete', text: string) => {
+  const click = (text: ClickKey) => analyticsClick(clickName(text), eventsConstants.screenName.personalInfo);
+  const ask = (question: 'save' | 'reset' | 'delete', text: ClickKey) => {
     click(text);
     if (!isBusy) void sheet.show(question);
   };
   const close = () => void sheet.close();
-  const [saveText, cancelText, deleteText] = [
-    t('personalInfoPage.save'),
-    t('personalInfoPage.cancel'),
-    t('personalInfoPage.deleteAccount'),
-  ];
 
   return (
     <FormPage
@@ -79,16 +75,16 @@ export const OwnDetails = () => {
       onBack={backHandler}
       toast={toast}
       button={{
-        title: saveText,
-        onPress: () => isReady() && ask('save', saveText),
+        title: t('personalInfoPage.save'),
+        onPress: () => isReady() && ask('save', 'personalInfoPage.save'),
         disabled: !isChanged && !isBusy,
         busy: isBusy,
         testID: tID('qelpersonalinfo/save'),
       }}
       otherWay={{
-        title: cancelText,
+        title: t('personalInfoPage.cancel'),
         onPress: () => {
-          click(cancelText);
+          click('personalInfoPage.cancel');
           leaving.finish();
         },
         disabled: isBusy,
@@ -103,7 +99,7 @@ export const OwnDetails = () => {
         rightButton={{
           text: t('personalInfoPage.reset'),
           accessibilityLabel: t('emailPopup.resetPassword'),
-          onPress: () => ask('reset', t('personalInfoPage.reset')),
+          onPress: () => ask('reset', 'personalInfoPage.reset'),
         }}
         rightButtonTestID={tID('qelpersonalinfo/change-password')}
         testID={tID('qelpersonalinfo/password')}
@@ -124,11 +120,11 @@ export const OwnDetails = () => {
       />
       <Pressable
         role="button"
-        onPress={() => ask('delete', deleteText)}
+        onPress={() => ask('delete', 'personalInfoPage.deleteAccount')}
         style={({ pressed }) => [styles.link, styles.middle, pressed && styles.pressed]}
         testID={tID('qelpersonalinfo/delete')}
       >
-        <QELText style={styles.policyText}>{deleteText}</QELText>
+        <QELText style={styles.policyText}>{t('personalInfoPage.deleteAccount')}</QELText>
         <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
       </Pressable>
       <QELModal

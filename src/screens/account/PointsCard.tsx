@@ -15,6 +15,7 @@ import type { Drawing } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import { StatusTabDrinkIcon as drink } from '@/icons/scenes';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { pointsCardStyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
@@ -36,7 +37,7 @@ export const PointsCard = () => {
 
   const openRewards = () => {
     navigateToTab('rewards');
-    analyticsClick(t('rewardsCard.goToRewards'), eventsConstants.screenName.hamberger);
+    analyticsClick(clickName('rewardsCard.goToRewards'), eventsConstants.screenName.hamberger);
   };
 
   if (hasFailed && balance === undefined)

@@ -11,11 +11,12 @@ import { useEachVisit } from '@/hooks/useEachVisit';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
-import { type TextKey, useTranslation } from '@/i18n/translate';
+import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { openAppSettings } from '@/platform/phoneApps';
 import { positionPermission } from '@/platform/position';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -25,7 +26,7 @@ import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
 interface Row {
-  name: TextKey;
+  name: ClickKey;
   icon: IconName;
   route: RouteName;
   only?: 'pomelin' | 'doviks';
@@ -67,9 +68,9 @@ export const QELAccountLanding = () => {
     if (!(await openAppSettings()))
       toast.current?.toast({ type: 'error', message: 'Unable to open settings. Please try again.' });
   };
-  const press = (name: TextKey, go: () => void) => () => {
+  const press = (name: ClickKey, go: () => void) => () => {
     go();
-    analyticsClick(t(name), eventsConstants.screenName.account);
+    analyticsClick(clickName(name), eventsConstants.screenName.account);
   };
   return (
     <MembersOnly route="QELAccountLanding">

@@ -3,7 +3,7 @@ import { LeaveQuestion } from '@/components/account/LeaveQuestion';
 import { MembersOnly } from '@/components/account/MembersOnly';
 import { SettingRow } from '@/components/account/SettingRow';
 import { Footer } from '@/components/Footer';
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELToastMessage } from '@/components/QELToastMessage';
@@ -75,8 +75,11 @@ const Messages = () => {
             title={t('notificationAccount.alertTitle')}
             message={t('notificationAccount.alertMessage')}
             buttons={[
-              { title: t('notificationAccount.yes'), onPress: question.yes },
-              { title: t('notificationAccount.no'), onPress: question.no },
+              {
+                ...titled('notificationAccount.yes'),
+                onPress: question.yes,
+              },
+              { ...titled('notificationAccount.no'), onPress: question.no },
             ]}
             onClose={question.no}
             screenName={eventsConstants.screenName.notification}

@@ -21,6 +21,7 @@ import { useVersion } from '@/hooks/useVersion';
 import { useTranslation } from '@/i18n/translate';
 import { openExternal, openInApp } from '@/platform/browser';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { MedalliaGiveFeedback, MedalliaInitialize } from '@/services/surveys';
 import { qelaccountstyles } from '@/styles/accountMenu';
@@ -53,7 +54,7 @@ export const QELHamburgerMenu = () => {
   const open = ({ id, name, to }: Entry) => {
     if ('route' in to) navigate(to.route);
     else if (id !== Menu.GIVEFEEDBACK || !MedalliaGiveFeedback()) openPage(to.page);
-    analyticsClick(t(name), hamberger);
+    analyticsClick(clickName(name), hamberger);
   };
   return (
     <View style={styles.page}>
@@ -104,7 +105,7 @@ const Policies = () => {
           accessibilityHint={`Opens the ${t(name)} policy in a new window`}
           onPress={() => {
             openPage(page);
-            analyticsClick(t(name), hamberger);
+            analyticsClick(clickName(name), hamberger);
           }}
           style={({ pressed }) => [styles.policy, pressed && styles.pressed]}
         >
@@ -124,7 +125,6 @@ const Help = () => {
   const styles = qelaccountstyles(theme);
   const { t } = useTranslation();
   const version = useVersion();
-  const report = t('hamburgerMenu.reportissueshere');
   const year = new Date().getFullYear();
   return (
     <View style={styles.small}>
@@ -136,12 +136,12 @@ const Help = () => {
           role="link"
           onPress={() => {
             void openInApp(legalLinks().survey);
-            analyticsClick(report, hamberger);
+            analyticsClick(clickName('hamburgerMenu.reportissueshere'), hamberger);
           }}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
           testID={tID('hamburgerMenu/reportissueshere')}
         >
-          <QELText style={styles.linkText}>{report}</QELText>
+          <QELText style={styles.linkText}>{t('hamburgerMenu.reportissueshere')}</QELText>
           <Icon name="openicon" width={16} height={16} fill={look(theme).ink} />
         </Pressable>
       </View>

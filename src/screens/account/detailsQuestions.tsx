@@ -1,4 +1,4 @@
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { QELSaveModal } from '@/components/QELSaveModal';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -17,8 +17,16 @@ export const SaveQuestion = ({ yes, no, close }: Answers & { close: () => void }
       iconName="warning"
       title={t('accessiblityLabel.savingConfirmation')}
       buttons={[
-        { title: t('confirmSignoutModal.yes'), onPress: yes, testID: tID('qelsignoutmodel/yes') },
-        { title: t('confirmSignoutModal.no'), onPress: no, testID: tID('qelsignoutmodel/no') },
+        {
+          ...titled('confirmSignoutModal.yes'),
+          onPress: yes,
+          testID: tID('qelsignoutmodel/yes'),
+        },
+        {
+          ...titled('confirmSignoutModal.no'),
+          onPress: no,
+          testID: tID('qelsignoutmodel/no'),
+        },
       ]}
       onClose={close}
       screenName={eventsConstants.screenName.personalInfo}
@@ -33,8 +41,8 @@ export const ResetQuestion = ({ email, yes, no }: Answers & { email: string }) =
     <QELSaveModal
       titleMessage={t('emailPopup.resetPassword')}
       description={`${t('emailPopup.description')}${email}${t('emailPopup.description1')}`}
-      okButtonText={t('emailPopup.sendMail')}
-      cancelButtonText={t('emailPopup.cancel')}
+      okButtonText="emailPopup.sendMail"
+      cancelButtonText="emailPopup.cancel"
       onSaveClosePress={yes}
       onDiscardPress={no}
       onCloseModal={no}
@@ -50,8 +58,16 @@ export const DeletionQuestion = ({ yes, no }: Answers) => {
       title={t('personalInfoPage.deleteAccountTitle')}
       message={t('personalInfoPage.deleteAccountSubTitle')}
       buttons={[
-        { title: t('personalInfoPage.delete'), onPress: yes, testID: tID('qelaccountdeletemodal/delete') },
-        { title: t('personalInfoPage.deleteBtnCancel'), onPress: no, testID: tID('qelaccountdeletemodal/cancel') },
+        {
+          ...titled('personalInfoPage.delete'),
+          onPress: yes,
+          testID: tID('qelaccountdeletemodal/delete'),
+        },
+        {
+          ...titled('personalInfoPage.deleteBtnCancel'),
+          onPress: no,
+          testID: tID('qelaccountdeletemodal/cancel'),
+        },
       ]}
       onClose={no}
       screenName={eventsConstants.screenName.personalInfo}

@@ -1,14 +1,14 @@
 import { Menu } from '@/config/featuresConstants';
 import type { legalLinks } from '@/config/links';
-import type { TextKey } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
+import type { ClickKey } from '@/services/clickNames';
 import type { RouteName } from '@/types/routes';
 
 export type Page = keyof ReturnType<typeof legalLinks>;
 
 export interface Entry {
   id: string;
-  name: TextKey;
+  name: ClickKey;
   icon: IconName;
   /** Shown only to these users. */
   only?: 'members' | 'groups' | 'doviks';
@@ -43,7 +43,7 @@ export const entries: readonly Entry[] = [
   { id: Menu.FAQ, name: 'hamburgerMenu.FAQ', icon: 'faqicon', to: { page: 'faq' } },
 ];
 
-export const policies: readonly { name: TextKey; page: Page }[] = [
+export const policies: readonly { name: ClickKey; page: Page }[] = [
   { name: 'hamburgerMenu.copyrightLicensing', page: 'doviksCopyRightUrl' },
   { name: 'hamburgerMenu.termsConditions', page: 'termsConditions' },
   { name: 'hamburgerMenu.privacypolicy', page: 'privacyBrandPolicy' },

@@ -13,11 +13,12 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import type { Outcome } from '@/types/outcome';
 import { tID } from '@/utils/testId';
 
 interface Work {
-  title: string;
+  title: ClickKey;
   /** Returns undefined if the form itself shows what is missing. */
   run: () => Promise<Outcome<unknown> | undefined>;
   /** The message after it succeeds. */
@@ -55,12 +56,11 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
   const press = () => {
     toast.current?.hide();
     start(() => finish(save), 'save');
-    analyticsClick(save.title, screenName);
+    analyticsClick(clickName(save.title), screenName);
   };
-  const cancel = t('newAddressPage.cancel');
   const leave = () => {
     backHandler();
-    analyticsClick(cancel, screenName);
+    analyticsClick(clickName('newAddressPage.cancel'), screenName);
   };
   const close = () => void removal.close();
   return (
@@ -70,23 +70,30 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
       toast={toast}
       fields={fields}
       button={{
-        title: save.title,
+        title: t(save.title).trim(),
         onPress: press,
         disabled: busyWith === 'remove',
         busy: busyWith === 'save',
         testID: tID('entryform/save'),
       }}
-      otherWay={remove && { title: cancel, onPress: leave, disabled: isBusy, testID: tID('qeladdaddrmodal/cancel') }}
+      otherWay={
+        remove && {
+          title: t('newAddressPage.cancel'),
+          onPress: leave,
+          disabled: isBusy,
+          testID: tID('qeladdaddrmodal/cancel'),
+        }
+      }
     >
       {children}
       {remove && (
         <>
           <QELButton
             kind="link"
-            title={remove.title}
+            title={t(remove.title)}
             onPress={() => {
               void removal.show(true);
-              analyticsClick(remove.title, screenName);
+              analyticsClick(clickName(remove.title), screenName);
             }}
             disabled={busyWith === 'save'}
             busy={busyWith === 'remove'}

@@ -66,14 +66,14 @@ export const QELAddAddressModal = () => {
     <EntryForm
       title={t(id ? 'savedAddressPage.editAddress' : 'savedAddressPage.addNewAddress')}
       save={{
-        title: t('personalInfoPage.save'),
+        title: 'personalInfoPage.save',
         run: save,
         done: t(id ? 'newAddressPage.editaddress' : 'newAddressPage.addaddress'),
       }}
       remove={
         id
           ? {
-              title: t('savedAddressPage.removeThisAddress'),
+              title: 'savedAddressPage.removeThisAddress',
               run: () => removeAddress(id),
               done: t('newAddressPage.addressRemoved'),
             }

@@ -48,11 +48,11 @@ export const QELAddVehicle = () => {
   return (
     <EntryForm
       title={t(id ? 'orderList.editVehicle' : 'orderList.addNewVehicle')}
-      save={{ title: t(isMember ? 'orderList.save' : 'orderList.addVehicleInfo').trim(), run: save }}
+      save={{ title: isMember ? 'orderList.save' : 'orderList.addVehicleInfo', run: save }}
       remove={
         id
           ? {
-              title: t('savedAddressPage.removeThisVehicle'),
+              title: 'savedAddressPage.removeThisVehicle',
               run: () => removeVehicle(id),
               done: t('savedAddressPage.vehicleRemoved'),
             }

@@ -31,7 +31,7 @@ const Addresses = () => {
       most={limits.addressLimit}
       read={() => getSavedAddress()}
       texts={{
-        add: t('savedAddressPage.addNewAddress'),
+        add: 'savedAddressPage.addNewAddress',
         empty: t('savedAddressPage.noAddressesSaved'),
         full: t('savedAddressPage.addressListMaximumLimit'),
       }}

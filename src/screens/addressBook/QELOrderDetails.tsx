@@ -17,6 +17,7 @@ import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { selectVehicle } from '@/store/cart/operations';
 import { outcomeOf } from '@/store/operation';
@@ -59,7 +60,6 @@ export const QELOrderDetails = () => {
     go();
     analyticsClick(name, eventsConstants.screenName.orderDetail);
   };
-  const [submitText, addText] = [t('orderList.submit'), t('orderList.addVehicle')];
   return (
     <FormPage
       title={t('orderList.orderDetails').trim()}
@@ -68,12 +68,16 @@ export const QELOrderDetails = () => {
       button={
         chosen
           ? {
-              title: submitText,
-              onPress: press(submitText, () => run(() => submit(chosen))),
+              title: t('orderList.submit'),
+              onPress: press(clickName('orderList.submit'), () => run(() => submit(chosen))),
               busy: isBusy,
               testID: tID('qellqelorderdeatails/SUBMIT'),
             }
-          : { title: addText, onPress: press(addText, add), testID: tID('qelqelorderdeatails/AddVehicle') }
+          : {
+              title: t('orderList.addVehicle'),
+              onPress: press(clickName('orderList.addVehicle'), add),
+              testID: tID('qelqelorderdeatails/AddVehicle'),
+            }
       }
     >
       {chosen ? (

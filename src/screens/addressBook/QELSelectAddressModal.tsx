@@ -54,7 +54,7 @@ export const QELSelectAddressModal = () => {
         Content={
           <DeliveryAddressModal
             address={{ line, building: '', saved: null }}
-            titles={[t('newAddressPage.useAddress'), t('newAddressPage.reEnter')]}
+            titles={['newAddressPage.useAddress', 'newAddressPage.reEnter']}
             onUse={use}
             onAnother={dismiss}
             onClose={dismiss}

@@ -7,6 +7,7 @@ import { QELTopBar } from '@/components/QELTopBar';
 import { limits } from '@/config/limits';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { addressliststyles } from '@/styles/address';
 import { entryformstyles } from '@/styles/addressBook';
@@ -59,7 +60,7 @@ export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Pro
             kind="second"
             iconName="add-button"
             title={add}
-            onPress={press(add, onAdd)}
+            onPress={press(clickName('orderList.addnewVehicle'), onAdd)}
             containerStyle={addPlace}
             testID={tID('qelstoresearchitem/addnew-Vehicle')}
           />
@@ -69,7 +70,7 @@ export const QELSelectVehicle = ({ cars, chosen, onSelect, onAdd, onClose }: Pro
       <View style={styles.foot}>
         <QELButton
           title={select}
-          onPress={press(select, () => picked && onSelect(picked))}
+          onPress={press(clickName('orderList.selectVehicle'), () => picked && onSelect(picked))}
           testID={tID('qelstoresearchitem/SELECT-VEHICLE')}
         />
       </View>

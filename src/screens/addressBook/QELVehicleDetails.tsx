@@ -27,7 +27,7 @@ const Vehicles = () => {
       most={limits.vehiclelimit}
       read={() => getVehicle()}
       texts={{
-        add: t('orderList.addnewVehicle'),
+        add: 'orderList.addnewVehicle',
         empty: t('savedAddressPage.noVehicleSaved'),
         full: t('orderList.limitVehicle'),
       }}

@@ -16,6 +16,7 @@ import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { addressliststyles } from '@/styles/address';
 import { look } from '@/styles/look';
@@ -38,7 +39,7 @@ interface Props {
   most: number;
   read: () => Promise<Outcome<unknown>>;
   /** The texts of the add button, and of an empty and a full list. */
-  texts: { add: string; empty: string; full: string };
+  texts: { add: ClickKey; empty: string; full: string };
   emptyIcon: IconName;
   /** Opens the form, without an id for a new entry. */
   open: (id?: string) => void;
@@ -70,7 +71,7 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
     open(id);
     analyticsClick(name, screenName);
   };
-  const add = { title: texts.add, onPress: () => press(texts.add), testID: tID('savedlist/add') };
+  const add = { title: t(texts.add), onPress: () => press(clickName(texts.add)), testID: tID('savedlist/add') };
   const edit = t('savedAddressPage.edit');
   // the smoothie brand's empty page has no add button below
   const isSmoothies = checkAppBrandName(brandNames.pomelin);
@@ -96,7 +97,7 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
               <Pressable
                 role="button"
                 aria-label={[edit, name, lines[0]].filter(Boolean).join(', ')}
-                onPress={() => press(edit, id)}
+                onPress={() => press(clickName('savedAddressPage.edit'), id)}
                 style={({ pressed }) => [styles.link, pressed && styles.pressed]}
                 testID={tID('savedlist/edit')}
               >

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import { limits } from '@/config/limits';
 import { useTranslation } from '@/i18n/translate';
@@ -36,14 +36,14 @@ export const AddCustomNameModal = ({ name, onChange, refusal, busy, onSave, onSk
       title={t('addCustomNameModal.addACustomName')}
       buttons={[
         {
-          title: t('addCustomNameModal.save'),
+          ...titled('addCustomNameModal.save'),
           onPress: save,
           busy: busy === 'save',
           disabled: isMissing || busy === 'skip',
           testID: tID('qeladdcustomnamemodal/save'),
         },
         {
-          title: t('addCustomNameModal.skip'),
+          ...titled('addCustomNameModal.skip'),
           onPress: onSkip,
           busy: busy === 'skip',
           disabled: busy === 'save',

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { openStoreSearch } from '@/components/orderSetup/ways';
+import { titled } from '@/components/Prompt';
 import { QELCartErrorModal } from '@/components/QELCartErrorModal';
 import { serviceConstants } from '@/config/serviceConstants';
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useRemoteConfigNumber } from '@/hooks/useRemoteConfigNumber';
-import { useTranslation } from '@/i18n/translate';
 import { type Choice, choose, onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { tID } from '@/utils/testId';
 import { orderTimes } from '@/utils/timeSlots';
@@ -21,7 +21,6 @@ interface Props {
 
 /** Says why the order cannot go on as it is, with buttons for the alternatives. */
 export const CheckoutQuestion = ({ question, onClose, changeSetup }: Props) => {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const selection = useAppSelector(({ cartReducer }) => cartReducer.store);
   const leadMinutes = useRemoteConfigNumber('orderAheadTime');
@@ -59,7 +58,7 @@ export const CheckoutQuestion = ({ question, onClose, changeSetup }: Props) => {
       title={question?.title ?? ''}
       subtitle={question?.message ?? ''}
       buttons={(question?.ways ?? []).map((way) => ({
-        title: t(`modal.${way}`),
+        ...titled(`modal.${way}`),
         onPress: () => take(way),
         testID: testIds[way],
       }))}

@@ -4,6 +4,7 @@ import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
+import { clickName } from '@/services/clickNames';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
 import { reportClick } from './cartEvents';
@@ -28,7 +29,7 @@ export const EditCartItem = () => {
             title={t(text)}
             onPress={() => {
               backHandler();
-              reportClick(t(text));
+              reportClick(clickName(text));
             }}
             testID={t(text)}
           />

@@ -7,6 +7,7 @@ import { Stepper } from '@/components/Stepper';
 import { goTo } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { type TextKey, useTranslation } from '@/i18n/translate';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { thumbnailOf } from '@/store/menu/products';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -126,7 +127,7 @@ export const FoodCardInfo = ({ line, isOthers = false, finding, isLeaving, onRem
 };
 
 interface ActionProps {
-  text: TextKey;
+  text: ClickKey;
   label: TextKey;
   name: string;
   onPress: () => void;
@@ -140,7 +141,7 @@ const Action = ({ text, label, name, onPress, isOff = false, testID }: ActionPro
   const { t } = useTranslation();
   const press = () => {
     onPress();
-    reportClick(t(text));
+    reportClick(clickName(text));
   };
   return (
     <Pressable

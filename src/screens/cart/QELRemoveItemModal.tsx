@@ -1,4 +1,4 @@
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -18,8 +18,16 @@ export const QELRemoveItemModal = ({ itemName, onConfirm, onClose }: Props) => {
       title={t('removeItemFromCart.removeHeaderTitle')}
       message={t('removeItemFromCart.itemCartProductName', { itemName })}
       buttons={[
-        { title: t('removeItemFromCart.removeButton'), onPress: onConfirm, testID: tID('removeButton') },
-        { title: t('removeItemFromCart.nevermindButton'), onPress: onClose, testID: 'nevermindButton' },
+        {
+          ...titled('removeItemFromCart.removeButton'),
+          onPress: onConfirm,
+          testID: tID('removeButton'),
+        },
+        {
+          ...titled('removeItemFromCart.nevermindButton'),
+          onPress: onClose,
+          testID: 'nevermindButton',
+        },
       ]}
       onClose={onClose}
       screenName={eventsConstants.screenName.cartPage}

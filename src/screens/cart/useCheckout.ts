@@ -6,6 +6,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
+import { clickName } from '@/services/clickNames';
 import { isCartGone } from '@/store/cart/lostCart';
 import { renewStores } from '@/store/location/renewStores';
 import { refusalOf } from '@/store/operation';
@@ -77,7 +78,7 @@ export const useCheckout = ({ refuse }: Pick<Teller, 'refuse'>) => {
 
   const checkOut = async () => {
     dispatch(reportCheckoutPress());
-    reportClick(t('cart.checkout'));
+    reportClick(clickName('cart.checkout'));
     const found = await dispatch(checkCart()).catch(() => undefined);
     // the guest may have left meanwhile
     if (!navigation.isFocused()) return;

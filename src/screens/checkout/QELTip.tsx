@@ -6,6 +6,7 @@ import { QELTabButton } from '@/components/QELTabButton';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { chosenPercentage, tipOptions } from '@/store/cart/tip';
 import { qeltipstyle } from '@/styles/checkout';
@@ -35,7 +36,7 @@ export const QELTip = ({ tip }: { tip: ReturnType<typeof useTip> }) => {
   };
   const open = () => {
     setOpen(true);
-    analyticsClick(t('checkout.otheramount'), checkout);
+    analyticsClick(clickName('checkout.otheramount'), checkout);
   };
   return (
     <View style={styles.section} testID={tID('Tip')}>

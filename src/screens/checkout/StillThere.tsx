@@ -26,8 +26,8 @@ export const StillThere = ({ onLeave }: { onLeave: () => void }) => {
         <ClosedLocationModal
           iconName="warning-circle"
           titleText={t('modal.areYouStillThere')}
-          firstButtonText={t('modal.yesContinue')}
-          secondButtonText={t('modal.cancel')}
+          firstButtonText="modal.yesContinue"
+          secondButtonText="modal.cancel"
           onOrderForLaterClick={goOn}
           onFindLocationClick={leave}
           onCloseSignUpRequiredModal={goOn}

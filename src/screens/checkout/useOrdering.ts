@@ -16,6 +16,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { usePayment } from '@/hooks/usePayment';
 import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { isCartGone } from '@/store/cart/lostCart';
 import { withTip } from '@/store/cart/tip';
@@ -123,7 +124,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   };
 
   const order = () => {
-    analyticsClick(t('accessiblityLabel.placeOrder').toUpperCase(), eventsConstants.screenName.checkout);
+    analyticsClick(clickName('accessiblityLabel.placeOrder'), eventsConstants.screenName.checkout);
     toasts.current?.hide();
     setTried(true);
     setUnpaid(undefined);

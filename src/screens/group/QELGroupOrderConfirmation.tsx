@@ -93,7 +93,7 @@ export const QELGroupOrderConfirmation = () => {
         </View>
         {count > 0 && (
           <Section
-            title={t('orderHistory.yourOrder')}
+            title="orderHistory.yourOrder"
             subTitle={`(${count} ${t(count > 1 ? 'orderHistory.items' : 'orderHistory.item')})`}
             testID={tID('qelconfirmation/accordian')}
           >

@@ -5,6 +5,7 @@ import { QELText } from '@/components/QELText';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignUp } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { groupStyles } from '@/styles/group';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -19,27 +20,27 @@ export const QELGroupOrderWelcome = () => {
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { backHandler, navigateTo } = useNavigations();
-  const signIn = t('welcomeScreen.signIn');
-  const signUp = t('welcomeScreen.creaetAccount');
+  const signIn = 'welcomeScreen.signIn';
+  const signUp = 'welcomeScreen.creaetAccount';
   return (
     <FormPage
       title={t('groupOrder.headerTitle')}
       onBack={backHandler}
       button={{
-        title: signIn,
+        title: t(signIn),
         onPress: () => {
           navigateTo('QELSignIn', { returnTo });
-          analyticsClick(signIn, SCREEN);
+          analyticsClick(clickName(signIn), SCREEN);
         },
         testID: 'qelwelcome/signin',
       }}
       otherWay={{
-        title: signUp,
+        title: t(signUp),
         kind: 'second',
         onPress: () => {
-          analyticsSignUp(t('groupOrder.welcome'));
+          analyticsSignUp(clickName('groupOrder.welcome'));
           navigateTo('QELSignUp', { returnTo });
-          analyticsClick(signUp, SCREEN);
+          analyticsClick(clickName(signUp), SCREEN);
         },
         testID: 'qelwelcome/createAnAccount',
       }}

@@ -14,6 +14,7 @@ import { useTranslation } from '@/i18n/translate';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { Gradient } from '@/platform/Gradient';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { homeStyles } from '@/styles/home';
 import { look } from '@/styles/look';
@@ -60,7 +61,7 @@ export const Home = () => {
 
   const start = () => {
     before(toMenu);
-    analyticsClick(t('home.startOver'), eventsConstants.screenName.home);
+    analyticsClick(clickName('home.startOver'), eventsConstants.screenName.home);
   };
   return (
     <View

@@ -6,6 +6,7 @@ import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelrecentordersstyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -58,7 +59,7 @@ const QELRecentCard = ({ dish, busy, onAdd }: { dish: RecentDish; busy: boolean;
   const picture = images.find(({ type }) => type === 'Thumbnail') ?? images[0];
   const press = () => {
     onAdd();
-    if (isGrill) analyticsClick(t('recentReorder.reorder').toUpperCase(), eventsConstants.screenName.recentMenu);
+    if (isGrill) analyticsClick(clickName('recentReorder.reorder'), eventsConstants.screenName.recentMenu);
   };
   const title = secondCTA || t(isGrill ? 'recentReorder.reorder' : 'recentReorder.addToCart');
   return (

@@ -8,6 +8,7 @@ import { QELText } from '@/components/QELText';
 import { Terms } from '@/components/Terms';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { dealColours, dealsStyle } from '@/styles/home';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -107,7 +108,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
         {onViewAll && (
           <Pressable
             role="link"
-            onPress={press(t('home.viewAllText'), onViewAll)}
+            onPress={press(clickName('home.viewAllText'), onViewAll)}
             style={({ pressed }) => [styles.link, pressed && styles.pressed]}
             testID={id('viewAll')}
           >

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { QELModal } from '@/components/QELModal';
 import { isToastShown } from '@/components/QELToastMessage';
 import { home, keys } from '@/config/appConstants';
@@ -94,7 +94,11 @@ const UpdateNotice = ({ notes, onClose }: { notes: string; onClose: () => void }
         checkAppBrandName('doviks') ? withNotes(t('homeUpdateApp.subtitle'), notes) : t('homeUpdateApp.subtitle')
       }
       buttons={[
-        { title: t('homeUpdateApp.buttonText'), onPress: update, testID: tID('qeldrawermodal/update-app-button') },
+        {
+          ...titled('homeUpdateApp.buttonText'),
+          onPress: update,
+          testID: tID('qeldrawermodal/update-app-button'),
+        },
       ]}
       onClose={onClose}
       screenName={eventsConstants.screenName.updateApp}

@@ -130,7 +130,7 @@ const QuestionSheet = ({ question, reply, onClose }: SheetProps) => {
   return (
     <ConfirmorderModal
       headerProp={why && t('confirmOrderModal.updatedOrderType')}
-      button1Prop={why && t('confirmOrderModal.yesConfirm')}
+      button1Prop={why ? 'confirmOrderModal.yesConfirm' : undefined}
       errorTxtProp={why}
       choice={choice}
       onConfirmPress={reply('confirm')}

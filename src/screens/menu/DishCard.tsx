@@ -6,6 +6,7 @@ import { QELText } from '@/components/QELText';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelMenuRecentsItemStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -35,7 +36,7 @@ export const DishCard = ({ row, isFavourite, onHeart, isBusy, onAdd }: Props) =>
   const title = t('menuCategories.addtocart');
   const add = () => {
     onAdd(row);
-    analyticsClick(title, eventsConstants.screenName.pdp);
+    analyticsClick(clickName('menuCategories.addtocart'), eventsConstants.screenName.pdp);
   };
   return (
     <View style={styles.place}>

@@ -1,6 +1,7 @@
 import { Prompt } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 
@@ -14,10 +15,9 @@ interface Props {
 /** Asks before a favourite is removed. */
 export const QELUnFaveModal = ({ message, onRemove, onClose }: Props) => {
   const { t } = useTranslation();
-  const yes = t('QELUnFaveModal.yesRemove');
   const remove = () => {
     onRemove();
-    analyticsClick(yes, SCREEN);
+    analyticsClick(clickName('QELUnFaveModal.yesRemove'), SCREEN);
   };
   const close = () => {
     onClose();
@@ -29,7 +29,7 @@ export const QELUnFaveModal = ({ message, onRemove, onClose }: Props) => {
       title={t('QELUnFaveModal.removeFaveTitle')}
       message={message}
       buttons={[
-        { title: yes, onPress: remove, testID: tID('QELUnFaveModal/yesRemove') },
+        { title: t('QELUnFaveModal.yesRemove'), onPress: remove, testID: tID('QELUnFaveModal/yesRemove') },
         { title: t('QELUnFaveModal.noGoBack'), onPress: close, testID: tID('QELUnFaveModal/noGoBack') },
       ]}
       onClose={close}

@@ -3,13 +3,14 @@ import { navigate } from '@/hooks/rootNavigation';
 import { useIsMember } from '@/hooks/useIsMember';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 
 interface Texts {
   iconName: 'fav-heart-item' | 'empty-recent';
   member: { title: TextKey; message: TextKey };
-  guest: { title: TextKey; button: TextKey };
+  guest: { title: TextKey; button: ClickKey };
   /** The screen name for analytics. */
   screenName: string;
   testID: string;
@@ -21,7 +22,7 @@ const EmptyList = ({ iconName, member, guest, screenName, testID }: Texts) => {
   const isMember = useIsMember();
   const signUp = () => {
     navigate('QELSignUp', { returnTo: { tab: 'menu' } });
-    analyticsClick(t(guest.button), screenName);
+    analyticsClick(clickName(guest.button), screenName);
   };
   return (
     <StatePanel

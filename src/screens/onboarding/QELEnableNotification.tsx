@@ -7,6 +7,7 @@ import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { askForPush } from '@/services/push';
 import { outcomeOf } from '@/store/operation';
@@ -34,7 +35,7 @@ export const QELEnableNotification = () => {
         await askForPush();
         // saved even if the phone refuses, because its settings can change later
         saving = outcomeOf(dispatch(updateNotificationPreferences({ push: true })));
-        analyticsClick(t('turnOnNotifPage.title'), eventsConstants.screenName.notification);
+        analyticsClick(clickName('turnOnNotifPage.title'), eventsConstants.screenName.notification);
       }
       analyticsClick('Skip notification', eventsConstants.screenName.notification);
       await dispatch(arrive({ returnTo, isNew: true }));

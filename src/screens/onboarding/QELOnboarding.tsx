@@ -9,8 +9,9 @@ import { useNewView } from '@/hooks/secondTap';
 import { useAppSelector } from '@/hooks/store';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
-import { type TextKey, useTranslation } from '@/i18n/translate';
+import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelmessageoverlay, qelonboarding } from '@/styles/onboarding';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -32,12 +33,12 @@ export const QELOnboarding = () => {
 
   useOnChange([step], () => announcePage(key));
 
-  const way = (name: TextKey, testID: string, go: () => void) => ({
+  const way = (name: ClickKey, testID: string, go: () => void) => ({
     title: t(name),
     testID: `qelonboarding/${testID}`,
     onPress: () => {
       go();
-      analyticsClick(t(name), eventsConstants.screenName.onBoarding);
+      analyticsClick(clickName(name), eventsConstants.screenName.onBoarding);
     },
   });
   const getStarted = way('onboarding.getStarted', 'getStarted-button', () =>

@@ -10,6 +10,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { askForReview } from '@/platform/storeReview';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelconfirmationpagestyles, qelconfirmationstatusstyles, qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -49,7 +50,6 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
   });
 
   const { deliveryMode, deliveryAddress } = order;
-  const callTitle = t('brand.callRestaurant');
   const call = store?.contactNumber ? () => void callToRestaurant(store) : undefined;
   return (
     <View style={styles.page}>
@@ -67,11 +67,11 @@ export const ConfirmationPage = ({ order, params, refresh, leave }: Props) => {
         <View style={styles.content}>
           {deliveryMode === 'curbside' && call && (
             <QELButton
-              title={callTitle}
+              title={t('brand.callRestaurant')}
               iconName="calling-icon"
               onPress={() => {
                 call();
-                analyticsClick(callTitle, eventsConstants.screenName.confirmation);
+                analyticsClick(clickName('brand.callRestaurant'), eventsConstants.screenName.confirmation);
               }}
               testID={tID('qelconfirmation/callRestaurant')}
             />

@@ -17,10 +17,13 @@ export const OrderDetails = ({ order }: { order: OrderDetail }) => {
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
   const { externalId, timeMode, timePlaced, ready, receivingUser: user } = order;
-  const title = t('confirmation.orderDetails');
   const isAsap = timeMode === 'asap' || !ready;
   return (
-    <Section title={title} testID={tID('qelconfirmation/orderdetailsaccord')} click={() => title}>
+    <Section
+      title="confirmation.orderDetails"
+      testID={tID('qelconfirmation/orderdetailsaccord')}
+      click={() => 'confirmation.orderDetails'}
+    >
       <QELText style={styles.strong} testID={tID('qelconfirmation/orderId')}>
         Order #{externalId}
       </QELText>
@@ -63,13 +66,12 @@ export const Receiver = ({ user }: { user: OrderDetail['receivingUser'] }) => {
 
 /** The price and the payments. */
 export const PaymentInfo = ({ order, screenName }: { order: OrderDetail; screenName?: string }) => {
-  const { t } = useTranslation();
   return (
     <Section
-      title={t('orderHistory.paymentInfo')}
+      title="orderHistory.paymentInfo"
       testID={tID('qelconfirmation/paymentInfo')}
       screenName={screenName}
-      click={(isOpen) => t(isOpen ? 'accessiblityLabel.paymentExpanded' : 'accessiblityLabel.paymentCollapsed')}
+      click={(isOpen) => (isOpen ? 'accessiblityLabel.paymentExpanded' : 'accessiblityLabel.paymentCollapsed')}
     >
       <QELPrice price={priceOfOrder(order)} payments={order.payments} />
     </Section>

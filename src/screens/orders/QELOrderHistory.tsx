@@ -19,6 +19,7 @@ import { useReading } from '@/hooks/useReading';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelorderdetailsstyle } from '@/styles/history';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -51,8 +52,7 @@ export const QELOrderHistory = () => {
   });
 
   if (!hasOrders && failure) return <QELNetworkError onTryAgainPress={reload} />;
-  const more = t(isLong ? 'orderHistory.showLess' : 'orderHistory.showMore');
-  const orderNow = t('listItem.orderNow');
+  const more = isLong ? 'orderHistory.showLess' : 'orderHistory.showMore';
   return (
     <View style={styles.page} testID="order-list">
       <QELTopNavigation
@@ -77,11 +77,11 @@ export const QELOrderHistory = () => {
           {orders.length > FEW && (
             <QELButton
               kind="link"
-              title={more}
+              title={t(more)}
               iconName={isLong ? 'dropup-icon' : 'dropdown-icon'}
               onPress={() => {
                 setLong(!isLong);
-                analyticsClick(more, screenName);
+                analyticsClick(clickName(more), screenName);
               }}
               testID={tID('qelshowmore/showmoreButton')}
             />
@@ -94,10 +94,10 @@ export const QELOrderHistory = () => {
           title={t('orderHistory.noPreviousOrder')}
           titleTestID={tID('NO-OrderHistory-SAVED')}
           button={{
-            title: orderNow,
+            title: t('listItem.orderNow'),
             onPress: () => {
               navigateToTab('menu');
-              analyticsClick(orderNow, screenName);
+              analyticsClick(clickName('listItem.orderNow'), screenName);
             },
             testID: 'reoder',
           }}

@@ -7,6 +7,7 @@ import { useMinute } from '@/hooks/useMinute';
 import { usePosition } from '@/hooks/usePosition';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -51,9 +52,8 @@ const Place = ({ store, mode }: { store: StoreLocation; mode: OrderDetail['deliv
   const { t } = useTranslation();
   const { position } = usePosition();
   const day = statusOf(store, useMinute());
-  const [directions, call] = [t('storeDetails.getDirections'), t('storeDetails.callRestaurant')];
-  const press = (title: string, open: () => Promise<unknown>) => () => {
-    analyticsClick(title, eventsConstants.screenName.selectLocation);
+  const press = (name: ClickKey, open: () => Promise<unknown>) => () => {
+    analyticsClick(clickName(name), eventsConstants.screenName.selectLocation);
     void open();
   };
   return (
@@ -64,9 +64,9 @@ const Place = ({ store, mode }: { store: StoreLocation; mode: OrderDetail['deliv
         {mode !== 'dispatch' && (
           <QELButton
             kind="second"
-            title={directions}
+            title={t('storeDetails.getDirections')}
             iconName="get-directions"
-            onPress={press(directions, () => navigateGetDirection(store, position))}
+            onPress={press('storeDetails.getDirections', () => navigateGetDirection(store, position))}
             containerStyle={styles.button}
             titleStyle={styles.buttonTitle}
             testID={tID('qelstoredetailsmodal/Get-Directions')}
@@ -75,9 +75,9 @@ const Place = ({ store, mode }: { store: StoreLocation; mode: OrderDetail['deliv
         {mode !== 'curbside' && !!store.contactNumber && (
           <QELButton
             kind="second"
-            title={call}
+            title={t('storeDetails.callRestaurant')}
             iconName="calling-icon"
-            onPress={press(call, () => callToRestaurant(store))}
+            onPress={press('storeDetails.callRestaurant', () => callToRestaurant(store))}
             containerStyle={styles.button}
             titleStyle={styles.buttonTitle}
             testID={tID('qelstoredetailsmodal/callRestaurant')}

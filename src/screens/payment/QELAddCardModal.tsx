@@ -15,6 +15,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { coverWhenAway } from '@/platform/screenCover';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { qelAddCardStyle } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { RouteParams } from '@/types/routes';
@@ -47,7 +48,7 @@ export const QELAddCardModal = () => {
     if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: taken.value });
   };
   const press = () => {
-    analyticsClick('Add Card', t('addCard.addNewCard'));
+    analyticsClick('Add Card', clickName('addCard.addNewCard'));
     if (isReady()) run(add);
   };
 

@@ -12,6 +12,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { coverWhenAway } from '@/platform/screenCover';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { qelAddCardStyle, qelPaymentInfoStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -76,7 +77,7 @@ export const QELAddGiftCard = () => {
           busy={form.isBusy}
           onPress={() => {
             form.add();
-            analyticsClick(t('addGiftCard.addCard'), 'Add a Gift Card');
+            analyticsClick(clickName('addGiftCard.addCard'), 'Add a Gift Card');
           }}
           testID={tID('addGiftCard/addCard')}
         />

@@ -15,6 +15,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { usePayment } from '@/hooks/usePayment';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { isCovered } from '@/store/checkout/payments';
 import { look } from '@/styles/look';
@@ -89,7 +90,7 @@ export const QELPaymentInfo = () => {
     onPress: () => mark(withChoice(draft, id, total)),
   });
   const use = () => {
-    analyticsClick(t('payment.useThisPayment'), paymentInfo);
+    analyticsClick(clickName('payment.useThisPayment'), paymentInfo);
     if (payments.length === 0) return setFault('missing');
     if (!isCovered(total, payments)) return setFault('short');
     choose(draft.choice, payments);
@@ -99,7 +100,7 @@ export const QELPaymentInfo = () => {
     title: t('payment.addNewCard'),
     onPress: () => {
       navigateTo('QELAddCardModal', { pageFrom: 'QELPaymentInfo' });
-      analyticsClick(t('payment.addNewCard'), paymentDetails);
+      analyticsClick(clickName('payment.addNewCard'), paymentDetails);
     },
     testID: tID('payment/addNewCard'),
   };
@@ -149,7 +150,7 @@ export const QELPaymentInfo = () => {
             onPress={(card) => mark(withGiftCard(draft, card, total))}
             onAdd={() => {
               navigateTo('QELAddGiftCard');
-              analyticsClick(t('payment.addGiftCard'), paymentDetails);
+              analyticsClick(clickName('payment.addGiftCard'), paymentDetails);
             }}
           />
         )}

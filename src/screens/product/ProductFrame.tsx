@@ -8,6 +8,7 @@ import { QELToastMessage } from '@/components/QELToastMessage';
 import { brandNames } from '@/config/appConstants';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelproductdetail } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -85,9 +86,10 @@ export const ProductFrame = ({ page, scroller, content, header, children, footer
 export const OrderButton = ({ page, onPress }: { page: ProductPageState; onPress: () => void }) => {
   const { t } = useTranslation();
   const { price, view, isSoldOut } = page;
-  const title = t(page.line ? 'menuCategories.updatetocart' : 'menuCategories.addtocart');
+  const name = page.line ? 'menuCategories.updatetocart' : 'menuCategories.addtocart';
+  const title = t(name);
   const press = () => {
-    analyticsClick(title, eventsConstants.screenName.pdp);
+    analyticsClick(clickName(name), eventsConstants.screenName.pdp);
     onPress();
   };
   return (

@@ -4,8 +4,8 @@ import { Icon } from '@/components/Icon';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
-import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';
 import { qelproductdetail } from '@/styles/product';
@@ -25,7 +25,6 @@ interface Props {
 export const ProductLinks = ({ selection, onReset }: Props) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
-  const { t } = useTranslation();
   const [sheet, setSheet] = useState<'nutrition' | 'reset'>();
   const { product } = selection.detail;
   const close = () => setSheet(undefined);
@@ -35,14 +34,14 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
       <View style={styles.links}>
         {!product.isComboPack && (
           <Link
-            text={t('productDetail.nutritionalInfo')}
+            text="productDetail.nutritionalInfo"
             onPress={() => setSheet('nutrition')}
             testID={tID('qelproductchoice/nutritionalInfo')}
           />
         )}
         {onReset && (
           <Link
-            text={t('productDetail.resetToOriginal')}
+            text="productDetail.resetToOriginal"
             onPress={() => setSheet('reset')}
             testID={tID('qelProductDetails/resetToOriginal')}
           />
@@ -71,12 +70,12 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
 };
 
 /** A row that opens something. */
-export const Link = ({ text, onPress, testID }: { text: string; onPress: () => void; testID: string }) => {
+export const Link = ({ text, onPress, testID }: { text: ClickKey; onPress: () => void; testID: string }) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
   const press = () => {
     onPress();
-    analyticsClick(text, eventsConstants.screenName.pdp);
+    analyticsClick(clickName(text), eventsConstants.screenName.pdp);
   };
   return (
     <Pressable

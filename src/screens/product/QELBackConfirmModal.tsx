@@ -1,4 +1,4 @@
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -17,8 +17,16 @@ export const QELBackConfirmModal = ({ goBackPress, onCloseModal }: Props) => {
       title={t('Rewards.youWantGoBack')}
       message={t('Rewards.chooseToMenu')}
       buttons={[
-        { title: t('Rewards.goBack'), onPress: goBackPress, testID: tID('qelbackconfirmmodal/yes-go-back') },
-        { title: t('Rewards.noCancel'), onPress: onCloseModal, testID: tID('qelbackconfirmmodal/no-cancel') },
+        {
+          ...titled('Rewards.goBack'),
+          onPress: goBackPress,
+          testID: tID('qelbackconfirmmodal/yes-go-back'),
+        },
+        {
+          ...titled('Rewards.noCancel'),
+          onPress: onCloseModal,
+          testID: tID('qelbackconfirmmodal/no-cancel'),
+        },
       ]}
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.menu}

@@ -1,4 +1,4 @@
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -16,8 +16,16 @@ export const ResetToOriginalModal = ({ onPressReset, onCloseModal }: Props) => {
       iconName="warning"
       title={t('productDetail.resetModelTitle')}
       buttons={[
-        { title: t('productDetail.yesResetButton'), onPress: onPressReset, testID: tID('qelresetoriginal/YES-RESET') },
-        { title: t('productDetail.noCancelButton'), onPress: onCloseModal, testID: tID('qelresetoriginal/NO-CANCLE') },
+        {
+          ...titled('productDetail.yesResetButton'),
+          onPress: onPressReset,
+          testID: tID('qelresetoriginal/YES-RESET'),
+        },
+        {
+          ...titled('productDetail.noCancelButton'),
+          onPress: onCloseModal,
+          testID: tID('qelresetoriginal/NO-CANCLE'),
+        },
       ]}
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.pdp}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelPDPModifierSectionStyle } from '@/styles/product';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -23,10 +24,10 @@ export const SecondProtein = ({ section, onToggle, children }: Props) => {
   const [offer] = section.options;
   if (!offer?.choice.isAvailable) return null;
   const isTaken = offer.quantity > 0;
-  const title = t(isTaken ? 'productDetail.removeSecondProtien' : 'productDetail.addSecondProtien');
+  const title = isTaken ? 'productDetail.removeSecondProtien' : 'productDetail.addSecondProtien';
   const press = () => {
     onToggle(offer.key);
-    analyticsClick(title, eventsConstants.screenName.pdp);
+    analyticsClick(clickName(title), eventsConstants.screenName.pdp);
   };
   return (
     <>
@@ -34,7 +35,7 @@ export const SecondProtein = ({ section, onToggle, children }: Props) => {
       <View style={qelPDPModifierSectionStyle(theme).secondProteinContainer}>
         <QELButton
           kind="second"
-          title={title}
+          title={t(title)}
           iconName={isTaken ? 'minus-icon' : 'plus-icon'}
           onPress={press}
           testID={tID(`PDPModifierSectionProps/${isTaken ? 'removeSecondProtien' : 'addSecondProtien'}`)}

@@ -7,6 +7,7 @@ import { QELText } from '@/components/QELText';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { programmeStyles } from '@/styles/programme';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -70,7 +71,7 @@ const QELRewardsBlackTexture = () => {
   const [isSigningUp, setSigningUp] = useState(false);
   const signUp = () => {
     setSigningUp(true);
-    analyticsClick(t('scan.signupNow'), eventsConstants.screenName.rewards);
+    analyticsClick(clickName('scan.signupNow'), eventsConstants.screenName.rewards);
   };
   return (
     <View style={styles.banner}>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Account } from '@/art/loyaltyMarks';
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import type { Toast } from '@/components/QELToastMessage';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -46,9 +46,14 @@ export const QELReferFriendModal = ({ tell, onClose }: Props) => {
       onClose={onClose}
       closeTestID={id('close')}
       buttons={[
-        { title: t('referFriendModal.copy'), disabled: !code, onPress: () => void copy(), testID: id('copy') },
         {
-          title: t('referFriendModal.share'),
+          ...titled('referFriendModal.copy'),
+          disabled: !code,
+          onPress: () => void copy(),
+          testID: id('copy'),
+        },
+        {
+          ...titled('referFriendModal.share'),
           disabled: !code,
           onPress: () => void shareText({ message: t('referFriendModal.message', { referralCode: code }) }),
           testID: id('share'),

@@ -12,6 +12,7 @@ import { useRewards, useRewardsCards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -74,6 +75,12 @@ const usePageTitles = () => {
   };
 };
 
+const tabTitles = {
+  rewards: 'Tabs.RewardsTabTitle',
+  deals: 'Tabs.DealsTabTitle',
+  status: 'Tabs.StatusTabTitle',
+} as const;
+
 interface MemberProps extends PagesProps {
   page: Page;
   choose: (page: Page) => void;
@@ -111,8 +118,9 @@ const MemberPages = ({ page, choose, setHeadGone, rewards, openDeal, belowDeals,
         tabs={tabs}
         chosen={pages.indexOf(page)}
         onChoose={(index) => {
-          choose(pages[index] ?? 'rewards');
-          analyticsClick(tabs[index]?.TabTitle ?? '', eventsConstants.screenName.rewards);
+          const pressed = pages[index] ?? 'rewards';
+          choose(pressed);
+          analyticsClick(clickName(tabTitles[pressed]), eventsConstants.screenName.rewards);
         }}
       />
       {sheets}

@@ -12,6 +12,7 @@ import { useBusy } from '@/hooks/useBusy';
 import { useIsHere } from '@/hooks/useIsHere';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { payWithBanked, savedDollars } from '@/store/rewards/banked';
 import { scanStyles } from '@/styles/scan';
@@ -59,11 +60,11 @@ export const QELBankedRewardsModal = ({ pays, onPaid }: Props) => {
     setError(wrong ? t(wrong) : '');
     if (!wrong && pays === 'order') run(payOrder);
     else if (!wrong) setAtTill(true);
-    analyticsClick(t('scan.applyButton'), SCREEN);
+    analyticsClick(clickName('scan.applyButton'), SCREEN);
   };
   const cancel = () => {
     navigateToTab('rewards');
-    analyticsClick(t('scan.cancelButton'), SCREEN);
+    analyticsClick(clickName('scan.cancelButton'), SCREEN);
   };
   const close = () => setAtTill(false);
   return (

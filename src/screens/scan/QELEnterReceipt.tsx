@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { QELTextInput } from '@/components/QELTextInput';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
@@ -42,7 +42,7 @@ export const QELEnterReceipt = ({ onAddPress, onCameraPress, onCloseModal }: Pro
       message={t('orderReceipt.receiptText')}
       buttons={[
         {
-          title: t('orderReceipt.getPoints'),
+          ...titled('orderReceipt.getPoints'),
           onPress: () => run(send),
           busy: isSending,
           disabled: !!limit,

@@ -8,6 +8,7 @@ import { navigate } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
@@ -23,7 +24,7 @@ export const QELGuestScanLanding = () => {
   const isNewProgramme = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isLoyaltyFlag);
   const explain = () => {
     navigate(isNewProgramme || checkAppBrandName('pomelin') ? 'QELHowItWorks' : 'QELRewardsProgram');
-    analyticsClick(t('scan.howItWorks'), SCREEN);
+    analyticsClick(clickName('scan.howItWorks'), SCREEN);
   };
   return (
     <View style={[styles.body, styles.guest]}>
@@ -42,7 +43,7 @@ export const QELGuestScanLanding = () => {
         title={t('scan.signUpNow')}
         onPress={() => {
           setSigningUp(true);
-          analyticsClick(t('scan.signUpNow'), SCREEN);
+          analyticsClick(clickName('scan.signUpNow'), SCREEN);
         }}
         containerStyle={styles.wide}
         testID={tID('qelguestscanlanding/sign-up-now')}

@@ -15,6 +15,7 @@ import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { useTabLeft } from '@/hooks/useTabLeft';
 import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
+import { clickName } from '@/services/clickNames';
 import { getLoggedInUserContactInfo } from '@/store/user/profile';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -85,7 +86,7 @@ export const QELScan = () => {
             kind="link"
             iconName="link-out"
             title={t('scan.contactUs')}
-            onPress={() => contactUs(t('scan.contactUs'))}
+            onPress={() => contactUs(clickName('scan.contactUs'))}
             testID={tID('qelscan/contact-us')}
           />
         )}

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { QELLoading } from '@/components/QELLoading';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
@@ -13,6 +13,7 @@ import { useTranslation } from '@/i18n/translate';
 import { BarcodeCamera } from '@/platform/BarcodeCamera';
 import { platformName } from '@/platform/device';
 import { pauseReplay, resumeReplay } from '@/platform/replay';
+import { clickName } from '@/services/clickNames';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -112,16 +113,19 @@ interface HelpProps {
 
 const QELBarCodeErrorModal = ({ onCloseReceiptModal, onEnterManually, onTryAgain }: HelpProps) => {
   const { t } = useTranslation();
-  const contact = t('receiptErrorModal.contactUs2');
+  const contact = 'receiptErrorModal.contactUs2';
   return (
     <Prompt
       iconName="warning-circle"
       title={t('receiptErrorModal.barCodeScanUnavailble')}
       message={t('receiptErrorModal.enterYourBarcode')}
       buttons={[
-        { title: t('receiptErrorModal.enterManually'), onPress: onEnterManually },
-        { title: t('receiptErrorModal.tryAgain'), onPress: onTryAgain },
-        { title: contact, onPress: () => contactUs(contact) },
+        {
+          ...titled('receiptErrorModal.enterManually'),
+          onPress: onEnterManually,
+        },
+        { ...titled('receiptErrorModal.tryAgain'), onPress: onTryAgain },
+        { ...titled(contact), onPress: () => contactUs(clickName(contact)) },
       ]}
       onClose={onCloseReceiptModal}
       screenName={SCREEN}

@@ -10,6 +10,7 @@ import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { askCameraPermission } from '@/platform/BarcodeCamera';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { scanStyles } from '@/styles/scan';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -74,7 +75,7 @@ export const QELSignedScanLanding = ({ isTrue, onOpened }: Props) => {
         title={t('scan.useReceipt')}
         onPress={() => {
           enter();
-          analyticsClick(t('scan.useReceipt'), SCREEN);
+          analyticsClick(clickName('scan.useReceipt'), SCREEN);
         }}
         testID={tID('qelsignedscanlanding/use-receipt')}
       />

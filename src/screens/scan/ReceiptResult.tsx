@@ -2,6 +2,7 @@ import { CheckMark, PomelinCheckMark } from '@/art/loyaltyMarks';
 import { Prompt } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
@@ -31,7 +32,7 @@ const QELRewardsConfirmationModal = ({
   const { t } = useTranslation();
   const close = () => {
     onCloseRewardsModal();
-    analyticsClick(t('rewardsConfirmationDrawer.keepEarning'), eventsConstants.screenName.rewards);
+    analyticsClick(clickName('rewardsConfirmationDrawer.keepEarning'), eventsConstants.screenName.rewards);
   };
   return (
     <Prompt
@@ -60,14 +61,20 @@ interface ErrorProps {
 
 const QELReceiptErrorModal = ({ title, message, onCloseReceiptModal }: ErrorProps) => {
   const { t } = useTranslation();
-  const contact = t('receiptErrorModal.contactUs');
+  const contact = 'receiptErrorModal.contactUs';
   return (
     <Prompt
       iconName="warning"
       // without a title the message is the title
       title={title || message}
       message={title && message}
-      buttons={[{ title: contact, onPress: () => contactUs(contact), testID: tID('qelreceipterrormodal/contactUs') }]}
+      buttons={[
+        {
+          title: t(contact),
+          onPress: () => contactUs(clickName(contact)),
+          testID: tID('qelreceipterrormodal/contactUs'),
+        },
+      ]}
       onClose={onCloseReceiptModal}
       titleTestID={tID('qelreceipterrormodal/receipt')}
       closeTestID={tID('qelreceipterrormodal/close')}

@@ -7,6 +7,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { platformName } from '@/platform/device';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { setBiometricInitialPrompt } from '@/store/user/slice';
 import { wayInStyles } from '@/styles/signIn';
@@ -46,15 +47,15 @@ export const BiometricSignIn = ({ isTyped, wantsBiometrics, onChange, signIn, is
       />
     );
   const hasFace = kind === 'face';
-  const title = t(hasFace ? 'signIn.useFaceId' : 'signIn.useTouchId');
+  const title = hasFace ? 'signIn.useFaceId' : 'signIn.useTouchId';
   const press = () => {
-    analyticsClick(title, eventsConstants.screenName.signIn);
+    analyticsClick(clickName(title), eventsConstants.screenName.signIn);
     signIn();
   };
   return (
     <QELButton
       kind="second"
-      title={title}
+      title={t(title)}
       iconName={hasFace ? 'face-id-scan' : 'touch-id-scan'}
       onPress={press}
       busy={isBusy}

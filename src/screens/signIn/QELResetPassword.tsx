@@ -13,6 +13,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { look } from '@/styles/look';
 import { qelresetpassword } from '@/styles/signIn';
@@ -60,15 +61,15 @@ export const QELResetPassword = () => {
     });
   };
   const press = () => {
-    analyticsClick(t('resetPassword.resetPassword'), screenName);
+    analyticsClick(clickName('resetPassword.resetPassword'), screenName);
     if (!isSent && isReady()) run(() => send(values.email));
   };
 
   /** Whether the sign-in page is still below. */
   const isOverSignIn = () => navigation.getState()?.routes.at(-2)?.name === 'QELSignIn';
-  const linkText = t(isSent ? 'resetPassword.resendEmail' : 'resetPassword.knowYourPassword');
+  const linkText = isSent ? 'resetPassword.resendEmail' : 'resetPassword.knowYourPassword';
   const follow = () => {
-    analyticsClick(linkText, screenName);
+    analyticsClick(clickName(linkText), screenName);
     if (isSent) run(() => send(sentTo));
     else if (isFromSheet || isOverSignIn()) backHandler();
     else navigateTo('QELSignIn', { returnTo, email: values.email || undefined });
@@ -107,7 +108,7 @@ export const QELResetPassword = () => {
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
           testID={tID('qelresetpassword/signin')}
         >
-          <QELText style={styles.signinButtonText}>{linkText}</QELText>
+          <QELText style={styles.signinButtonText}>{t(linkText)}</QELText>
           <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
         </Pressable>
       </ScrollView>

@@ -13,6 +13,7 @@ import { useForm } from '@/hooks/useForm';
 import { useUser } from '@/hooks/useUser';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignInMethod } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { signInFormStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -52,11 +53,11 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
     useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled),
   );
   const isRefused = values === refused?.values;
-  const title = t('signIn.signInTitle');
+  const screen = clickName('signIn.signInTitle');
 
   const signIn = async () => {
     Keyboard.dismiss();
-    const entered = await signInUserWithMailPassword(values, title, wantsBiometrics);
+    const entered = await signInUserWithMailPassword(values, screen, wantsBiometrics);
     const refusal = entered.ok ? undefined : signInRefusal(entered.code, true);
     // shown until the values change
     if (refusal?.isFinal) setRefused({ values, reason: refusal.text });
@@ -64,16 +65,16 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
   };
   const press = () => {
     if (isRefused) return;
-    analyticsClick(title, eventsConstants.screenName.signIn);
-    analyticsSignInMethod('email', title);
+    analyticsClick(screen, eventsConstants.screenName.signIn);
+    analyticsSignInMethod('email', screen);
     if (isReady()) run(signIn, 'email');
   };
   const signInByBiometrics = async () => {
-    const entered = await signInWithBiometrics(title, (known) => change({ email: known }));
+    const entered = await signInWithBiometrics(screen, (known) => change({ email: known }));
     if (entered.ok || !toldByPhone.includes(entered.code)) await end(entered);
   };
   const forgotPassword = async () => {
-    analyticsClick(t('signIn.forgotPassword'), eventsConstants.screenName.signIn);
+    analyticsClick(clickName('signIn.forgotPassword'), eventsConstants.screenName.signIn);
     onForgotPassword(values.email);
   };
 
@@ -99,13 +100,13 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
         <QELText style={styles.link}>{t('signIn.forgotPassword')}</QELText>
       </Pressable>
       <QELButton
-        title={title}
+        title={t('signIn.signInTitle')}
         onPress={press}
         disabled={isRefused}
         busy={pressed === 'email'}
         testID={tID('qelsignin/sign-in-button')}
       />
-      <SocialSignIn {...entrance} screen={title} busy={busy} />
+      <SocialSignIn {...entrance} screen={screen} busy={busy} />
       {withBiometrics && (
         <BiometricSignIn
           isTyped={!fields.some((field) => signInError(field, values))}

@@ -8,6 +8,7 @@ import { QELText } from '@/components/QELText';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { signUpStyles } from '@/styles/signUp';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -28,7 +29,7 @@ export const QELLetsGetStarted = () => {
   const { values, fieldProps, isReady } = useSignUpForm(fields);
 
   const goOn = () => {
-    analyticsClick(t('letsGetStarted.continueButton'), eventsConstants.screenName.letsGetStarted);
+    analyticsClick(clickName('letsGetStarted.continueButton'), eventsConstants.screenName.letsGetStarted);
     if (isReady()) navigateTo('QELScoreExclusivePerks', { returnTo });
   };
 

@@ -16,6 +16,7 @@ import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsClick, analyticsSignUpMethodSuccessFailure } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { reorder } from '@/store/order/reorder';
 import type { RouteParams } from '@/types/routes';
@@ -68,7 +69,7 @@ export const QELOneLastThing = () => {
     fieldProps('phone').inputRef?.current?.focus();
   };
   const press = () => {
-    analyticsClick(t('letsGetStarted.completeSignUp'), screenName);
+    analyticsClick(clickName('letsGetStarted.completeSignUp'), screenName);
     if (isReady()) run(complete, 'complete');
   };
   /**

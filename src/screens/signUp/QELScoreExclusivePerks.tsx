@@ -12,6 +12,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { isMadeOf } from '@/store/user/signIn';
 import { signUpStyles } from '@/styles/signUp';
@@ -51,7 +52,7 @@ export const QELScoreExclusivePerks = () => {
     }
   };
   const press = () => {
-    analyticsClick(t('scoreExclusivePerks.completeSignUpTextButton'), screenName);
+    analyticsClick(clickName('scoreExclusivePerks.completeSignUpTextButton'), screenName);
     run(signUp);
   };
 

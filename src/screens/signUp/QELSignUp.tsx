@@ -12,6 +12,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignUpMethod } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { signUpStyles } from '@/styles/signUp';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -31,7 +32,7 @@ export const QELSignUp = () => {
   const busy = useBusy();
   const [isBusy] = busy;
   const toast = useRef<ToastHandle>(null);
-  const title = t('signUp.signUpTitle');
+  const screen = clickName('signUp.signUpTitle');
   useEffect(() => forgetDraft, []);
 
   /** Offers to sign in, because the address already has an account. */
@@ -56,22 +57,22 @@ export const QELSignUp = () => {
   const goOn = () => {
     if (isBusy) return;
     toast.current?.hide();
-    analyticsClick(t('signUp.continueButton'), eventsConstants.screenName.signUp);
-    analyticsSignUpMethod('email', title);
+    analyticsClick(clickName('signUp.continueButton'), eventsConstants.screenName.signUp);
+    analyticsSignUpMethod('email', screen);
     if (isReady()) navigateTo('QELLetsGetStarted', { returnTo });
     else if (isRefused) tellTaken();
   };
 
   return (
     <View style={styles.page}>
-      <QELTopNavigation title={title} leftIcon="arrow-left" onIconClick={backHandler} />
+      <QELTopNavigation title={t('signUp.signUpTitle')} leftIcon="arrow-left" onIconClick={backHandler} />
       <QELToastMessage ref={toast} inFlow />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.entrance}>
         <View style={styles.form}>
           <EmailField {...fieldProps('email')} onSubmitEditing={goOn} testID={tID('qelsignup/email')} />
           <QELButton title={t('signUp.continueButton')} onPress={goOn} testID={tID('qelsignup/sign-up-button')} />
           <SocialSignIn
-            screen={title}
+            screen={screen}
             isSignUp
             returnTo={returnTo}
             busy={busy}

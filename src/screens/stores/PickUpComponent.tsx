@@ -4,6 +4,7 @@ import { PositionPanel } from '@/components/stores/PositionPanel';
 import { QELSearchList } from '@/components/stores/QELSearchList';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import type { pickupView } from './pickupView';
@@ -27,7 +28,7 @@ export const PickUpComponent = ({ view, nearby, onLocate, onEnterAddress, onMap 
   const { t } = useTranslation();
   const showMap = () => {
     onMap();
-    analyticsClick(t('list.switchToMap'), eventsConstants.screenName.selectLocation);
+    analyticsClick(clickName('list.switchToMap'), eventsConstants.screenName.selectLocation);
   };
   const views: Record<Props['view'], () => ReactNode> = {
     waiting: () => <QELPickupLocationShimmer />,

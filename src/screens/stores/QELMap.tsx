@@ -6,6 +6,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { MapView } from '@/platform/MapView';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { searchStores } from '@/store/location/searchStores';
 import { mapstyles } from '@/styles/map';
@@ -119,7 +120,7 @@ const Stores = ({ found, start, onSearch, width, height }: Props & Pick<MapFrame
           title={t('mapView.SearchThisArea')}
           accessibilityLabel={t('accessiblityLabel.mapSearchArea')}
           onPress={() => {
-            analyticsClick(t('mapView.SearchThisArea'), eventsConstants.screenName.map);
+            analyticsClick(clickName('mapView.SearchThisArea'), eventsConstants.screenName.map);
             const { latitude, longitude } = middleOf(shown, frame);
             onSearch({ latitude: round(latitude), longitude: round(longitude) });
           }}

@@ -11,6 +11,7 @@ import { useUser } from '@/hooks/useUser';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import type { ReturnPlace } from '@/types/routes';
 import type { StoreLocation } from '@/types/store';
@@ -53,7 +54,7 @@ export const StoreTabs = ({ isMember, returnTo, children: nearby }: Props) => {
           title={t('Tabs.signUp')}
           switchHandler={() => {
             setInvited(true);
-            analyticsClick(t('Tabs.signUp'), eventsConstants.screenName.selectLocation);
+            analyticsClick(clickName('Tabs.signUp'), eventsConstants.screenName.selectLocation);
           }}
           testID={tID(testIDs.signUp)}
         />

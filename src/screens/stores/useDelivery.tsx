@@ -132,8 +132,8 @@ export const useDelivery = ({ setup, tell, wanted, returnTo, onPickup }: Options
             : wanted && t('orderinfooverlay.asapdelivery')
         }
         titles={[
-          t(isMember ? 'delivery.deliverHereButtonTitle' : 'delivery.yesDeliverHereButtonTitle'),
-          t('delivery.addNewAddressButtonTitle'),
+          isMember ? 'delivery.deliverHereButtonTitle' : 'delivery.yesDeliverHereButtonTitle',
+          'delivery.addNewAddressButtonTitle',
         ]}
         onUse={(building, isKept) => deliver(asked, building, isKept)}
         onAnother={dismiss}

@@ -11,10 +11,11 @@ import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { usePosition } from '@/hooks/usePosition';
-import { type TextKey, useTranslation } from '@/i18n/translate';
+import { useTranslation } from '@/i18n/translate';
 import { startTrace } from '@/platform/analyticsClient';
 import { exitApp, onBackButton } from '@/platform/backButton';
 import { analyticsClick, analyticsSignInStart, analyticsSignUp } from '@/services/analytics';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { takeLegacyEmail } from '@/store/user/legacyProfile';
 import { isAppUpdateNotShown, setBiometricInitialPrompt } from '@/store/user/slice';
@@ -87,21 +88,21 @@ const useWaysOn = (): ButtonProps[] => {
   /** Searching for a restaurant can take long on a bad network; the other buttons stay active. */
   const [isLooking, run] = useBusy();
 
-  const way = (title: TextKey, testID: string, go: () => void): ButtonProps => ({
+  const way = (title: ClickKey, testID: string, go: () => void): ButtonProps => ({
     title: t(title),
     testID,
     onPress: () => {
       go();
-      analyticsClick(t(title), eventsConstants.screenName.welcome);
+      analyticsClick(clickName(title), eventsConstants.screenName.welcome);
     },
   });
   const signIn = way('welcomeScreen.signIn', 'qelwelcome/signin', () => {
-    analyticsSignInStart(t('screenName.welcome'));
+    analyticsSignInStart(clickName('screenName.welcome'));
     dispatch(setBiometricInitialPrompt({ isShowBioMetricInitialPrompt: true }));
     navigateTo('QELSignIn');
   });
   const createAccount = way('welcomeScreen.creaetAccount', 'qelwelcome/createAnAccount', () => {
-    analyticsSignUp(t('screenName.welcome'));
+    analyticsSignUp(clickName('screenName.welcome'));
     navigateTo('QELSignUp');
   });
   const goAsGuest = async () => {

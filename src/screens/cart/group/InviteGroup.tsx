@@ -4,6 +4,7 @@ import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { shareText } from '@/platform/share';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { groupMemberLink } from '@/services/endpoints';
 import { eventsConstants } from '@/services/eventsConstants';
 import { getSelectedStore } from '@/utils/storeSelection';
@@ -22,7 +23,7 @@ export const InviteGroup = ({ isVisible, onClose, isNew }: Props) => {
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { groupOrder } = cart;
   const share = () => {
-    analyticsClick(t('referFriendModal.share'), eventsConstants.screenName.rewards);
+    analyticsClick(clickName('referFriendModal.share'), eventsConstants.screenName.rewards);
     const message = t('groupOrder.inviteMessage', {
       name: groupOrder.userName ?? '',
       restaurant: getSelectedStore(cart)?.locationName ?? '',

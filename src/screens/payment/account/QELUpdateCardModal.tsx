@@ -16,6 +16,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -41,7 +42,7 @@ export const QELUpdateCardModal = () => {
 
   const save = async () => {
     if (!chosen) return setMissing(true);
-    analyticsClick(t('updateCardModal.saveDefault'), eventsConstants.screenName.cartPage);
+    analyticsClick(clickName('updateCardModal.saveDefault'), eventsConstants.screenName.cartPage);
     // also save the card that already looks like the default, because another phone may have changed it
     if (chosen.tokenId === pressedId) {
       const saved = await setDefaultCard(chosen);

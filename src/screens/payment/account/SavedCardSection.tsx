@@ -6,6 +6,7 @@ import { limits } from '@/config/limits';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { accountCardStyles } from '@/styles/payment';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -27,8 +28,8 @@ export const SavedCardSection = ({ removing, onRemove, ...list }: ListProps & Re
   const hasDefaultCard = cards.some((card) => card.default);
   const chooseDefault = () => {
     navigateTo('QELUpdateCardModal', { hasDefaultCard });
-    analyticsClick(t('paymentDetails.changeDefault'), paymentInfo);
-    if (!hasDefaultCard) analyticsClick(t('paymentDetails.setDefault'), paymentDetails);
+    analyticsClick(clickName('paymentDetails.changeDefault'), paymentInfo);
+    if (!hasDefaultCard) analyticsClick(clickName('paymentDetails.setDefault'), paymentDetails);
   };
   return (
     <>
@@ -77,7 +78,7 @@ export const AddCard = ({ count }: { count: number }) => {
       title={t('paymentDetails.addNewCard')}
       onPress={() => {
         navigateTo('QELAddCardModal', { pageFrom: 'QELPayment' });
-        analyticsClick(t('paymentDetails.addNewCard'), paymentInfo);
+        analyticsClick(clickName('paymentDetails.addNewCard'), paymentInfo);
       }}
       containerStyle={styles.add}
       testID={tID('qelpayment/add-new-card')}

@@ -8,6 +8,7 @@ import { QELToastMessage } from '@/components/QELToastMessage';
 import { StatePanel } from '@/components/StatePanel';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { thumbnailOf } from '@/store/menu/products';
 import { dishTint } from '@/styles/menu';
 import { addOnStyles } from '@/styles/suggestions';
@@ -41,7 +42,7 @@ export const AddOnChoices = ({ product: known, screens, inSheet, ...addOn }: Pro
   const price = formatPrice(view ? view.price : usualCost(known));
   const title = t('productDetail.saveSelection');
   const save = () => {
-    analyticsClick(title, screens.button);
+    analyticsClick(clickName('productDetail.saveSelection'), screens.button);
     state.save();
   };
   if (!isOpened) return null;

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { QELModal } from '@/components/QELModal';
-import { useTranslation } from '@/i18n/translate';
 import { tID } from '@/utils/testId';
 import { Link } from '../ProductLinks';
 import { QELNutritionModal } from '../QELNutritionModal';
@@ -8,13 +7,12 @@ import type { Selection } from '../selection';
 
 /** Opens the nutrition facts of the tacos, starting with the current one. */
 export const NutritionLink = ({ selection, taco }: { selection: Selection; taco: number }) => {
-  const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (
     <>
       <Link
-        text={t('productDetail.nutritionalInfo')}
+        text="productDetail.nutritionalInfo"
         onPress={() => setOpen(true)}
         testID={tID('qelproductchoice/nutritionalInfo')}
       />

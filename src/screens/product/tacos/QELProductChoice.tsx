@@ -4,6 +4,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
 import { ProductDescription } from '../ProductDescription';
@@ -34,7 +35,6 @@ export const QELProductChoice = (props: ProductPageProps) => {
   const { scroller, content, keepPlace } = useWayToMissing(refused[0]);
   const tabs = useStepStart(taco, { scroller, content }, refused.length > 0);
   const isWhole = steps.made === tacos.length - 1;
-  const nextTitle = t('menuCategories.nextTaco');
   return (
     <ProductFrame
       page={page}
@@ -53,11 +53,11 @@ export const QELProductChoice = (props: ProductPageProps) => {
             <OrderButton page={{ ...page, refused }} onPress={make.order} />
           ) : (
             <QELButton
-              title={nextTitle}
+              title={t('menuCategories.nextTaco')}
               disabled={refused.length > 0}
               onPress={() => {
                 make.next();
-                analyticsClick(nextTitle, eventsConstants.screenName.pdp);
+                analyticsClick(clickName('menuCategories.nextTaco'), eventsConstants.screenName.pdp);
               }}
               testID={tID('qelproductchoice/nextTaco_button')}
             />

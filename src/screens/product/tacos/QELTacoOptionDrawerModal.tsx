@@ -1,4 +1,4 @@
-import { Prompt } from '@/components/Prompt';
+import { Prompt, titled } from '@/components/Prompt';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
@@ -24,16 +24,19 @@ export const QELTacoOptionDrawerModal = ({ taco, onAnswer, onCloseModal }: Props
       title={t(isSecond ? 'tacos.tacos2Title' : 'tacos.tacos3Title')}
       buttons={[
         {
-          title: t('tacos.btnBuildFromScratch'),
+          ...titled('tacos.btnBuildFromScratch'),
           onPress: () => onAnswer('scratch'),
           testID: tID(`buildFromScratch_${taco + 1}Taco`),
         },
-        { title: t('tacos.btnDuplictateTaco1'), onPress: () => onAnswer({ like: 0 }) },
+        {
+          ...titled('tacos.btnDuplictateTaco1'),
+          onPress: () => onAnswer({ like: 0 }),
+        },
         ...(isSecond
           ? []
           : [
               {
-                title: t('tacos.btnDuplictateTaco2'),
+                ...titled('tacos.btnDuplictateTaco2'),
                 kind: 'second' as const,
                 onPress: () => onAnswer({ like: 1 }),
               },
@@ -41,7 +44,7 @@ export const QELTacoOptionDrawerModal = ({ taco, onAnswer, onCloseModal }: Props
       ]}
       below={
         isSecond && (
-          <Link text={t('tacos.tacoSubMessage')} onPress={() => onAnswer('same')} testID={tID('tacos/makeAllSame')} />
+          <Link text="tacos.tacoSubMessage" onPress={() => onAnswer('same')} testID={tID('tacos/makeAllSame')} />
         )
       }
       onClose={onCloseModal}

@@ -13,6 +13,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qeltacoreviewstyle } from '@/styles/tacos';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -64,17 +65,15 @@ export const QELTacoReview = () => {
   const sections = view.sections.filter(({ key }) => isIn(taco, key));
   const missing = view.missing.filter((key) => isIn(taco, key));
   const price = formatPrice(view.price);
-  const addTitle = t('menuCategories.addtocart');
-  const editTitle = t('tacos.editTaco');
 
   const add = () => {
-    analyticsClick(addTitle, screenName.tacoReview);
+    analyticsClick(clickName('menuCategories.addtocart'), screenName.tacoReview);
     if (missing.length > 0) return refuse(missing);
     backHandler();
     params.reviewModifier?.(pack.chosen, true);
   };
   const edit = () => {
-    analyticsClick(editTitle, screenName.pdp);
+    analyticsClick(clickName('tacos.editTaco'), screenName.pdp);
     backHandler();
   };
   return (
@@ -107,13 +106,13 @@ export const QELTacoReview = () => {
       </ScrollView>
       <Footer>
         <NutritionLink selection={pack} taco={0} />
-        <QELButton kind="second" title={editTitle} onPress={edit} testID={tID('qeltacoreview/edit-taco')} />
+        <QELButton kind="second" title={t('tacos.editTaco')} onPress={edit} testID={tID('qeltacoreview/edit-taco')} />
         <QELCheckoutButton
-          title={addTitle}
+          title={t('menuCategories.addtocart')}
           totalAmount={price}
           isDisabled={refused.length > 0}
           onPress={add}
-          accessibilityLabel={`${addTitle}, ${price}`}
+          accessibilityLabel={`${t('menuCategories.addtocart')}, ${price}`}
           testID={tID('qeltacoreview/addtocart')}
         />
       </Footer>

@@ -2,6 +2,7 @@ import { Pressable, View } from 'react-native';
 import { QELText } from '@/components/QELText';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { collapsedAccountStyles } from '@/styles/prefilledSignup';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -22,7 +23,7 @@ export const QELCollapsedAccountInfo = ({ firstName, lastName, phone, email, onE
   const { t } = useTranslation();
   const edit = () => {
     onEditClick();
-    analyticsClick(t('qelprefilledsignup.edit'), eventsConstants.screenName.account);
+    analyticsClick(clickName('qelprefilledsignup.edit'), eventsConstants.screenName.account);
   };
   return (
     <View style={styles.enterAddressContainer}>

@@ -15,6 +15,7 @@ import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
+import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
 import { qelprefilledsignupstyle } from '@/styles/prefilledSignup';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -45,9 +46,9 @@ export const QELPrefilledSignup = () => {
     onFailure: (message) => toasts.current?.toast({ type: 'error', message }),
   });
 
-  const createAccount = t('qelprefilledsignup.createAccount');
+  const createAccount = 'qelprefilledsignup.createAccount';
   const signUp = () => {
-    analyticsClick(createAccount, screenName);
+    analyticsClick(clickName(createAccount), screenName);
     signup.signUp();
   };
   return (
@@ -90,7 +91,7 @@ export const QELPrefilledSignup = () => {
       </ScrollView>
       <Footer>
         <QELButton
-          title={createAccount}
+          title={t(createAccount)}
           onPress={signUp}
           busy={signup.isBusy}
           testID={tID('qelprefilledsignup/createAccount')}
