@@ -77,8 +77,6 @@ const measureTap = (expected: string) => {
 
 /** Scrolls far down the list and back. Returns the longest time between two frames. */
 const scrollList = async (page: Page, devtools: CDPSession) => {
-  // a new page ignores taps at first
-  await page.waitForTimeout(500);
   const slowest = slowestFrame(page, 4000);
   // synthetic touches do not scroll here
   const wheel = { x: 180, y: 600, gestureSourceType: 'mouse', speed: 3000 } as const;
