@@ -10,12 +10,12 @@ import { brands, openPhone } from './phone.ts';
 const turn = (page: Page, name: RegExp) => page.getByRole('switch', { name }).click();
 const isOn = (page: Page, name: RegExp) => page.getByRole('switch', { name, checked: true }).waitFor();
 
-/** What a request says of marketing messages. */
+/** The subscriptions in a request. */
 const subscriptions = (body: unknown) =>
   typeof body === 'object' && body && 'subscriptions' in body ? [body.subscriptions] : [];
 
 for (const brand of brands) {
-  test(`${brand}: a member looks after their account, and leaves nothing behind`, async (t) => {
+  test(`${brand}: a member changes everything in their account, and signing out leaves nothing behind`, async (t) => {
     const { page, gateway, answer, shot, peek } = await openPhone(t, { brand });
     await press(page, /^sign in$/i);
     await signIn(page);
@@ -26,7 +26,7 @@ for (const brand of brands) {
     await page.getByTestId('account-list').waitFor();
     await shot('account');
 
-    // a changed form asks before it is left, and saves though the answer is lost
+    // a changed form asks before it closes, and is saved although the answer is lost
     await press(page, /^personal info/i);
     await shot('personal');
     await peek(/^reset/i, 'personal-password');
@@ -38,13 +38,13 @@ for (const brand of brands) {
     const seen = Promise.withResolvers<void>();
     gateway.control.answer({ method: 'PUT', path: 'user/profile', until: seen.promise, drop: true });
     await press(page, /^yes$/i);
-    // what would be typed now would be lost
+    // the fields are read-only until the saved values have loaded
     await field(page, 'First Name').and(page.locator('[readonly]')).waitFor();
     seen.resolve();
     await told(page, /^saved successfully/i);
     await closeToast(page);
 
-    // what the phone forbids stays off; of two presses the second carries the first
+    // notifications stay off if the phone forbids them; the second of two presses includes the first
     await press(page, /^notifications/i);
     await shot('messages');
     await answer('pushPermission', 'denied');
@@ -71,7 +71,7 @@ for (const brand of brands) {
     assert.deepEqual(await heard(wish, (told) => isDeepStrictEqual(told, wished)), wished);
     if (brand === 'doviks') await press(page, /^back$/i);
 
-    // another card becomes the default; the removed one is gone, though the answer is lost
+    // change the default card; the removed one is gone although the answer is lost
     await press(page, /^payment methods/i);
     await enterCard(page, '4111111111111111', () => shot('card-form'));
     await told(page, /has been added/i);
@@ -100,7 +100,7 @@ for (const brand of brands) {
     await page.waitForFunction(() => !/Nina|member@/.test(JSON.stringify(localStorage)));
   });
 
-  test(`${brand}: a name is corrected, a new password asked for; then the account is deleted, and known no more`, async (t) => {
+  test(`${brand}: a member corrects their name, asks for a new password and deletes the account`, async (t) => {
     const { page, gateway, shot } = await openPhone(t, { brand });
     const openDetails = async () => {
       await signIn(page);
@@ -116,7 +116,7 @@ for (const brand of brands) {
     await press(page, /^yes$/i);
     await told(page, /^saved successfully/i);
     await closeToast(page);
-    // "cancel" leaves at once, and loses what was typed
+    // "cancel" closes at once and drops the typed text
     await field(page, 'First Name').fill('Nobody');
     await press(page, /^cancel$/i);
     await press(page, /^personal info/i);
@@ -130,10 +130,10 @@ for (const brand of brands) {
     await shot('personal-reset');
     await closeToast(page);
 
-    // nobody is signed in any more
+    // the member is signed out
     await openDetails();
     await press(page, /^delete account$/i);
-    // the service has done it, and its answer is lost
+    // the account is deleted, but the answer is lost
     gateway.control.answer({ method: 'DELETE', path: '/user', drop: true });
     await press(page, /^(yes, delete|delete)$/i);
     await told(page, /successfully deleted/i);
@@ -142,7 +142,7 @@ for (const brand of brands) {
   });
 }
 
-test('pomelin: what a guest avoids is marked on the menu, and what a member avoids stays so', async (t) => {
+test('pomelin: the menu marks the allergens that a guest avoids, and a member’s choice is saved', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'pomelin');
   await page.getByRole('link', { name: /^show allergens/i }).click();
   await turn(page, /^milk/i);
@@ -173,7 +173,7 @@ test('pomelin: what a guest avoids is marked on the menu, and what a member avoi
   await press(page, /^allergens/i);
   await isOn(page, /^egg/i);
 
-  // what does not come with the next sign-in comes with the menu
+  // if the allergens do not load with the sign-in, they load with the menu
   for (const _ of ['allergens', 'account']) await press(page, /^back$/i);
   await press(page, /^sign out$/i);
   await press(page, /^(yes, leave|continue)$/i);

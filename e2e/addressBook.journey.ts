@@ -5,7 +5,7 @@ import { closeToast, press, told } from './controls.ts';
 import { field, signIn } from './member.ts';
 import { brands } from './phone.ts';
 
-/** Signs in from the menu and opens a part of the account. */
+/** Signs in from the menu and opens a page of the account. */
 const openAccount = async (page: Page, part: RegExp) => {
   await press(page, /^account menu$/i);
   await press(page, /^sign in$/i);
@@ -19,16 +19,16 @@ const backToMenu = async (page: Page) => {
 };
 
 for (const brand of brands) {
-  test(`${brand}: a member keeps addresses, and has an order brought to one of them`, async (t) => {
+  test(`${brand}: a member saves addresses and has an order delivered to one of them`, async (t) => {
     const { page, shot, gateway } = await openMenu(t, brand);
     await openAccount(page, /^addresses/i);
 
-    // a new one, which is saved though the answer is lost
+    // a new address is saved although the answer is lost
     await press(page, /^add new address/i);
     await press(page, /^save$/i);
     await told(page, /enter an address to continue/i);
     await press(page, /^enter address/i);
-    // where the phone is comes first
+    // the phone's position comes first
     await page.getByText('12 Alder Street, Larkfield, NE 68001').waitFor();
     await press(page, /^re-enter/i);
     await shot('addresses-search');
@@ -50,7 +50,7 @@ for (const brand of brands) {
     await page.getByText('Mum • Default').waitFor();
     await shot('addresses');
 
-    // a changed one asks before it is left
+    // a changed address asks before its form closes
     await press(page, /^edit, home/i);
     await field(page, 'Apt/Unit/Suite, Company Name, etc.').fill('Floor 2');
     await press(page, /^back$/i);
@@ -60,7 +60,7 @@ for (const brand of brands) {
     await told(page, /^address edited/i);
     await page.getByText('12 Alder Street, Floor 2').waitFor();
 
-    // a removal that fails says so, and the next one works
+    // a failed removal says so, and the next one succeeds
     await press(page, /^edit, work/i);
     gateway.control.answer({ method: 'DELETE', path: 'user/address', status: 500, times: 1 });
     await press(page, /^remove this address/i);
@@ -83,7 +83,7 @@ for (const brand of brands) {
   });
 }
 
-test('doviks: the restaurant knows which car waits at the curb, a guest’s or a member’s', async (t) => {
+test('doviks: the restaurant gets the car of a curbside order, from a guest or a member', async (t) => {
   const { page, shot, gateway } = await openMenu(t, 'doviks');
   await fillCart(page, ...sides.doviks);
   await press(page, /^checkout, total/i);

@@ -11,12 +11,12 @@ import { comeBack } from './restaurant.ts';
 type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 const PASSWORD = 'Passw0rd!';
-/** Of another member. */
+/** The number of another member. */
 const TAKEN = '5550100001';
 
 const createAccount = (page: Page) => press(page, /^create account$/i);
 
-/** Ada has ordered as a guest, wants the points, and has chosen a password. */
+/** Ada has ordered as a guest, wants the points, and has entered a password. */
 const wantPoints = async ({ page }: Phone, brand: Brand, password = PASSWORD) => {
   await page.context().setGeolocation({ latitude: 41, longitude: -99 });
   for (const [name, walk] of stepsOf(brand)) if (name !== 'home') await walk(page);
@@ -25,7 +25,7 @@ const wantPoints = async ({ page }: Phone, brand: Brand, password = PASSWORD) =>
   await field(page, 'Confirm Password').fill(password);
 };
 
-/** The order is there again, and whoever waits for it goes on hearing how far it is, from the other screens too. */
+/** The order is shown again, and its status is updated, also on other screens. */
 const followOrder = async ({ page, gateway }: Phone) => {
   await page.getByText('Scheduled', { exact: true }).waitFor();
   const asked = gateway.control.requests().findLast(({ path }) => /\/order\/[\w-]{36}$/.test(path));
@@ -38,7 +38,7 @@ const followOrder = async ({ page, gateway }: Phone) => {
 };
 
 for (const brand of brands) {
-  test(`${brand}: whoever signs up after an order is back at it, and has its points`, async (t) => {
+  test(`${brand}: a guest who signs up after an order returns to it and gets its points`, async (t) => {
     const phone = await openPhone(t, { brand });
     const { page, shot } = phone;
     await wantPoints(phone, brand);
@@ -62,7 +62,7 @@ for (const brand of brands) {
     await page.getByText(`${data.points.available} pts`).waitFor();
   });
 
-  test(`${brand}: whoever has an account signs in instead, and is back at the order`, async (t) => {
+  test(`${brand}: a guest who already has an account signs in instead and returns to the order`, async (t) => {
     const phone = await openPhone(t, { brand });
     const { page, shot } = phone;
     await (await callAs(phone, brand)).signUp();
@@ -83,7 +83,7 @@ for (const brand of brands) {
     await sheet.waitFor({ state: 'hidden' });
     await shot('after-order-signed-in');
     await followOrder(phone);
-    // they are the guest's, whom nobody knows
+    // the points were not earned by this account
     assert.equal(await page.getByText(/^(you earned|sign up now)$/i).count(), 0);
   });
 }

@@ -3,13 +3,13 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openPhone } from './phone.ts';
 
-/** The menu of somebody who has no restaurant yet. */
+/** The menu without a restaurant. */
 const menu = (page: Page) => page.getByRole('button', { name: 'Select Restaurant' });
 
 const MENU = 'diravedovuvoz://menu';
 
 for (const start of [`/?link=${MENU}`, `/?push=${JSON.stringify({ deepLink: MENU })}`]) {
-  test(`${start} starts the app at the menu, and a restart doesn't lead there again`, async (t) => {
+  test(`${start} starts the app at the menu, and a restart doesn’t lead there again`, async (t) => {
     const { page } = await openPhone(t, { brand: 'doviks', path: start });
     await menu(page).waitFor();
     await page.reload();
@@ -17,7 +17,7 @@ for (const start of [`/?link=${MENU}`, `/?push=${JSON.stringify({ deepLink: MENU
   });
 }
 
-test('a link and a pressed notification change the screen; one that comes during maintenance waits', async (t) => {
+test('a link and a pressed notification open a screen; one that comes during maintenance waits', async (t) => {
   const { page, gateway, tell } = await openPhone(t, { brand: 'doviks' });
   await page.getByRole('button', { name: 'Continue as Guest' }).waitFor();
   await tell('link', MENU);

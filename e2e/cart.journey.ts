@@ -7,7 +7,7 @@ import { tellContact } from './member.ts';
 import { brands } from './phone.ts';
 import { comeBack } from './restaurant.ts';
 
-/** Only an order that can be had is asked how it can be paid. */
+/** Payment methods are loaded only if the order is valid. */
 const passes = (page: Page) => Promise.all([page.waitForResponse(/paymentmethods/), press(page, /^checkout, total/i)]);
 const line = (page: Page, name: string) => page.getByRole('group', { name });
 const checkout = (page: Page, total: string) => page.getByRole('button', { name: `checkout, total ${total}` });
@@ -21,7 +21,7 @@ for (const brand of brands) {
     await chosen.getByText('$2.50').waitFor();
     await shot('cart-one');
 
-    // number and price change before the service answers
+    // quantity and price change before the service answers
     const seen = Promise.withResolvers<void>();
     gateway.control.answer({ method: 'PUT', path: '/product/', until: seen.promise });
     const more = page.getByRole('button', { name: new RegExp(`^(plus|add one) ${dish}`, 'i') });
@@ -35,7 +35,7 @@ for (const brand of brands) {
     await shot('cart-remove');
     await press(page, /^nevermind/i);
 
-    // a refusal shows on the page that the guest has gone to
+    // a refusal is shown on the page to which the guest has gone
     const left = Promise.withResolvers<void>();
     const refusal = { code: '400.20', errors: [{ message: 'It is on the grill already.' }] };
     gateway.control.answer({ method: 'DELETE', path: '/product/', body: refusal, until: left.promise });
@@ -54,7 +54,7 @@ for (const brand of brands) {
     await page.getByRole('button', { name: new RegExp(`^${dish}, `) }).waitFor();
   });
 
-  test(`${brand}: what stands in the way of the checkout is told, and the guest gets past it`, async (t) => {
+  test(`${brand}: the cart explains what prevents the checkout, and the guest fixes it`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand);
     const digit = brand === 'pomelin' ? 1 : 2;
     const goOn = () => press(page, /^checkout, total/i);
@@ -117,7 +117,7 @@ for (const brand of brands) {
   });
 }
 
-test('a smoothie, which a wallet pays, comes with as many straws as the guest says, a spoon and a bag', async (t) => {
+test('a smoothie paid with a wallet comes with the chosen number of straws, a spoon and a bag', async (t) => {
   const { page, shot, gateway } = await openMenu(t, 'pomelin');
   await press(page, 'Smoothies category');
   await press(page, /^Amber Tide, /);
@@ -142,7 +142,7 @@ test('a smoothie, which a wallet pays, comes with as many straws as the guest sa
   assert.equal(brought.length, 4);
 });
 
-test('a cart that has expired says so; one that does not come can be asked for again', async (t) => {
+test('an expired cart says so, and a cart that fails to load can be loaded again', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'doviks');
   await fillCart(page, 'Dips & Sides', 'Corn Chips');
   const expire = async () => {
@@ -151,7 +151,7 @@ test('a cart that has expired says so; one that does not come can be asked for a
     const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
     gateway.control.cart({ cartId, expire: true });
   };
-  // its page reads it first
+  // the page reads the cart first
   const calls = () => gateway.control.requests().filter(({ path }) => /(getorcreate|product)$/.test(path));
   await heard(calls, (all) => all.at(-1)?.path.endsWith('getorcreate') ?? false);
   await expire();
@@ -167,7 +167,7 @@ test('a cart that has expired says so; one that does not come can be asked for a
   await page.getByText(/^Your cart has expired/).waitFor();
   await shot('cart-expired-meanwhile');
 
-  // the cart doesn't say that it is empty while a dish is being added
+  // the cart does not claim to be empty while a dish is being added
   const seen = Promise.withResolvers<void>();
   gateway.control.answer({ method: 'POST', path: '/product', until: seen.promise });
   await press(page, /^Corn Chips, /);
@@ -190,7 +190,7 @@ test('a cart that has expired says so; one that does not come can be asked for a
   await page.getByText('Your cart is empty.').waitFor();
 });
 
-test('shortly before the closing a guest orders for the next day instead', async (t) => {
+test('shortly before closing a guest orders for the next day', async (t) => {
   const { page, shot } = await openMenu(t, 'doviks', { now: '2025-01-09T05:20:00.000Z' });
   await fillCart(page, 'Dips & Sides', 'Corn Chips');
   await press(page, /^checkout, total/i);
@@ -205,7 +205,7 @@ test('shortly before the closing a guest orders for the next day instead', async
   await passes(page);
 });
 
-test('at another restaurant a guest reads which dish and which discount are gone', async (t) => {
+test('after changing the restaurant a guest reads which dish and which discount are gone', async (t) => {
   const phone = await openMenu(t, 'doviks');
   const { page, shot } = phone;
   await fillCart(page, 'Dips & Sides', 'Corn Chips', 'Red Pot Dip');

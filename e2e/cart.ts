@@ -4,7 +4,7 @@ import { addToCart, press } from './controls.ts';
 import { type Brand, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
-/** Somebody at the menu of the nearest restaurant. */
+/** Opens the menu of the nearest restaurant. */
 export const openMenu = async (
   t: Parameters<typeof openPhone>[0],
   brand: Brand,
@@ -16,13 +16,13 @@ export const openMenu = async (
   return phone;
 };
 
-/** Adds a dish, as it is usually made, on its own page. */
+/** Adds a dish with its defaults on its page. */
 export const addDish = async (page: Page, dish: string) => {
   await press(page, new RegExp(`^${dish}, `));
   await addToCart(page);
 };
 
-/** Puts dishes of a category into the cart and opens it. */
+/** Adds dishes of a category and opens the cart. */
 export const fillCart = async (page: Page, category: string, ...dishes: string[]) => {
   await press(page, `${category} category`);
   for (const [place, dish] of dishes.entries()) {
@@ -32,7 +32,7 @@ export const fillCart = async (page: Page, category: string, ...dishes: string[]
   await press(page, /^cart icon/);
 };
 
-/** Calls the services as the guest on this phone does. */
+/** Sends requests as the guest of this phone. */
 export const callAs = async (
   { page, gateway }: Pick<Awaited<ReturnType<typeof openPhone>>, 'page' | 'gateway'>,
   brand: Brand,
@@ -41,5 +41,5 @@ export const callAs = async (
   return createTestClient(gateway, await page.evaluate(() => localStorage.getItem('qv:device') ?? ''), brand);
 };
 
-/** A category of each brand with a dish that needs no choice. */
+/** A category of each brand, with a dish that needs no choice. */
 export const sides = { pomelin: ['Extras', 'Oat Square'], doviks: ['Dips & Sides', 'Corn Chips'] } as const;

@@ -14,7 +14,7 @@ const VISA = '4111 1111 1111 1111';
 const placeOrder = (page: Page) => press(page, /^place order/i);
 const confirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
 
-/** Whether the guest can press this button where the page comes to rest. */
+/** Whether this button is visible after scrolling has ended. */
 const isInSight = async (page: Page, name: RegExp) => {
   const button = page.getByRole('button', { name });
   let top: number | undefined;
@@ -32,20 +32,20 @@ type Gateway = Awaited<ReturnType<typeof openPhone>>['gateway'];
 
 const submissions = ({ control }: Gateway) => control.requests().filter(({ path }) => /baskets.*submit/.test(path));
 
-/** What the ordering platform took. */
+/** The number of orders that the platform has accepted. */
 const placed = (gateway: Gateway) => submissions(gateway).filter(({ status }) => status === 200).length;
 
-/** A second side. */
+/** Another side. */
 const others = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
 
-/** A dish that needs a choice, made as somebody likes it. */
+/** A dish that needs a choice, with choices. */
 const dishes = {
   pomelin: { id: 'pro-101', choices: ['Large', 'Turmeric'], name: 'Amber Tide' },
   doviks: { id: 'pro-211', choices: ['Charred steak', 'Avocado'], name: 'Smoke Road Bowl' },
 };
 
 for (const brand of brands) {
-  test(`${brand}: a guest orders a dish made to taste; a refused card is mended at once`, async (t) => {
+  test(`${brand}: a guest orders a dish with choices, and replaces a refused card`, async (t) => {
     const { page, gateway, shot, peek, tell } = await openMenu(t, brand);
     const { id, choices, name } = dishes[brand];
     await page
@@ -88,7 +88,7 @@ for (const brand of brands) {
 
     await press(page, /^re-?enter/i);
     await payWithNewCard(page, VISA);
-    // of two taps the second does not order, though that button lies behind
+    // the second tap of a double tap does not place the order, although that button is behind
     await press(page, /^other amount/i);
     await page.getByRole('button', { name: /^add tip$/i }).dblclick();
     await placeOrder(page);
@@ -108,7 +108,7 @@ for (const brand of brands) {
     await press(page, /^select payment/i);
     await payWithNewCard(page, VISA);
 
-    // while the guest was typing, the last one went to somebody else
+    // while the guest was typing, the dish was sold out
     const soldOut = { productId: brand === 'pomelin' ? 'pro-121' : 'pro-221', message: `${dish} is sold out.` };
     gateway.control.answer({
       method: 'POST',
@@ -136,13 +136,13 @@ for (const brand of brands) {
   });
 }
 
-test('whatever becomes of an answer, the order is the one that the checkout shows', async (t) => {
+test('whichever answers are lost, the order is the one on the screen', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'doviks');
   const alert = page.getByRole('alert');
   const isChosen = (name: string) => page.getByRole('radio', { name, exact: true, checked: true }).waitFor();
   const choose = (name: string) => page.getByRole('radio', { name, exact: true }).click();
   await fillCart(page, ...sides.doviks);
-  // a verdict that says nothing
+  // a validation without a message
   gateway.control.answer({ method: 'POST', path: '/validate', status: 200, body: { code: '211' } });
   await press(page, /^checkout, total/i);
   await alert.getByText(/^Something went wrong/).waitFor();
@@ -151,7 +151,7 @@ test('whatever becomes of an answer, the order is the one that the checkout show
   await press(page, /^select payment/i);
   await payWithNewCard(page, VISA);
 
-  // the service saves each change, and then fails
+  // the service saves each change and then fails
   const fail = { status: 500, json: { code: '500', message: 'Internal error' } };
   await page.route(/(tip|handoffmode|timewanted.*)$/, (route) => route.fetch().then(() => route.fulfill(fail)));
   await choose('20%');
@@ -169,7 +169,7 @@ test('whatever becomes of an answer, the order is the one that the checkout show
   await placeOrder(page);
   await alert.getByText(/^Something went wrong/).waitFor();
 
-  // the order waits for the last change, and stays to be seen until its confirmation opens
+  // the order waits for the last change and stays visible until its confirmation opens
   const pressed = Promise.withResolvers<void>();
   gateway.control.answer({ method: 'PUT', path: '/tip', until: pressed.promise });
   const seen = Promise.withResolvers<void>();
@@ -193,7 +193,7 @@ test('whatever becomes of an answer, the order is the one that the checkout show
 });
 
 for (const isLeft of [false, true]) {
-  test(`whoever signs in by a link${isLeft ? ', leaves that and is let in late,' : ''} finds the checkout as it was`, async (t) => {
+  test(`a guest who signs in by a link${isLeft ? ’, leaves and is signed in late,’ : ’’} finds the checkout as it was`, async (t) => {
     const { page, gateway, tell } = await openMenu(t, 'doviks');
     await fillCart(page, ...sides.doviks);
     await press(page, /^checkout, total/i);
@@ -203,7 +203,7 @@ for (const isLeft of [false, true]) {
     await tell('link', 'diravedovuvoz://signin');
     const left = Promise.withResolvers<void>();
     if (isLeft) {
-      // the cart is already theirs when the app gets the answer
+      // the cart already belongs to the member when the app gets the answer
       await page.route(/auth\/token/, async (route) => {
         const response = await route.fetch();
         await left.promise;
@@ -247,14 +247,14 @@ for (const [way, comeToIt] of Object.entries(returns)) {
   });
 }
 
-/** What takes long while the app is started again. */
+/** The step that takes long when the app is restarted. */
 const breaks = [
   ['the platform takes it', 'pomelin', 'POST', '/submit'],
   ['its details load', 'doviks', 'GET', '/order/'],
 ] as const;
 
 for (const [moment, brand, method, path] of breaks) {
-  test(`an order is told of after the app was ended while ${moment}`, async (t) => {
+  test(`an order is shown after the app was closed while ${moment}`, async (t) => {
     const { page, gateway } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
     await fillCart(page, category, dish);

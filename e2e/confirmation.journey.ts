@@ -9,7 +9,7 @@ import { openAfterOrder, ordered, others } from './placedOrder.ts';
 import { findRestaurant } from './restaurant.ts';
 
 for (const brand of brands) {
-  test(`${brand}: a guest follows an order; when it is cancelled, a press orders again what can be had`, async (t) => {
+  test(`${brand}: a guest follows an order, and after its cancellation orders the available dishes again`, async (t) => {
     const { page, gateway, orderId, shot } = await openAfterOrder(t, brand);
     const [, dish] = ordered[brand];
     await press(page, /view$/i);
@@ -18,7 +18,7 @@ for (const brand of brands) {
     await page.getByText('Larkfield Central').waitFor();
     await shot('confirmation');
 
-    // whoever comes back to the app sees at once how far the order is
+    // a user who returns to the app sees the current status at once
     gateway.control.order({ orderId });
     await findRestaurant(page);
     await page.getByText('In Progress').waitFor();
@@ -30,7 +30,7 @@ for (const brand of brands) {
     await press(page, 'close');
     await shot('home');
 
-    // whoever comes back to a cancelled order is told so at once
+    // a user who returns to a cancelled order sees that at once
     gateway.control.order({ orderId, status: 'Canceled' });
     await findRestaurant(page);
     await page.getByRole('dialog', { name: /your order was canceled/ }).waitFor();
@@ -41,7 +41,7 @@ for (const brand of brands) {
       .getByRole('dialog')
       .getByText(/^something went wrong/i)
       .waitFor();
-    // one of its dishes has sold out since
+    // one of its dishes has been sold out since
     const refusal = { code: '400.20', message: 'This product is not available.' };
     gateway.control.answer({ method: 'POST', path: '/product', body: refusal });
     await press(page, /^reorder$/i);
@@ -76,7 +76,7 @@ for (const [brand, next, end] of [
     });
     await press(page, /^place order/i);
     await told(page, /^your session has expired/i);
-    // nobody sees it who is not signed in
+    // a guest does not see it
     await page.waitForTimeout(6000);
     await shot(`expired-order-${next[0]}`);
     await press(page, /^sign in$/i);

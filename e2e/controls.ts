@@ -1,6 +1,6 @@
 import { type Page, selectors } from 'playwright-core';
 
-/** Finds the buttons in the front sheet, or on the page when no sheet is open. Those of toasts don't count. */
+/** Finds buttons in the front sheet, or on the page if no sheet is open. Buttons of toasts are left out. */
 const reach = () => ({
   queryAll: () => {
     const sheets = [...document.querySelectorAll('[role=dialog]')].filter((sheet) => sheet.checkVisibility());
@@ -10,17 +10,17 @@ const reach = () => ({
 });
 await selectors.register('reach', reach);
 
-/** Presses the first button of this name that is within reach: neither below a sheet nor on a toast. */
+/** Presses the first button with this name that can be reached: not below a sheet, not on a toast. */
 export const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).and(page.locator('reach=')).first().click();
 
-/** Waits until the guest is told this. */
+/** Waits for this message. */
 export const told = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text }).waitFor();
 
-/** Waits for a page or a sheet by its heading. */
+/** Waits for the heading of a page or sheet. */
 export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
 
-/** Takes away what was told, where it lies over what is pressed next. */
+/** Closes a toast that covers the next button. */
 export const closeToast = (page: Page) =>
   page
     .getByRole('alert')
@@ -28,7 +28,7 @@ export const closeToast = (page: Page) =>
     .first()
     .click();
 
-/** Closes the sheet in front, though something with a cross of its own may lie below it. */
+/** Closes the front sheet, even if something below it has a close button too. */
 export const closeSheet = (page: Page) =>
   page
     .getByRole('dialog')
@@ -37,28 +37,31 @@ export const closeSheet = (page: Page) =>
     .first()
     .click();
 
-/** A screen reader goes on here: at the heading of what has just come, or where it was before a sheet came. */
+/**
+ * Checks where a screen reader continues: at the heading of a new page or sheet, or at the button that opened a closed
+ * one.
+ */
 export const readsFrom = (page: Page, role: 'heading' | 'button', name: RegExp) =>
   page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();
 
-/** One of the choices that a dish leaves to the guest. */
+/** One of a dish's choices. */
 export const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();
 
-/** Adds the dish of the open page, which closes when the service has it. */
+/** Adds the dish of the open page, which closes afterwards. */
 export const addToCart = async (page: Page) => {
   const add = page.getByRole('button', { name: /^add to cart,( \$|$)/i });
   await add.click();
   await add.waitFor({ state: 'hidden' });
 };
 
-/** Makes the dish of the open page to taste, puts it into an empty cart, and opens that. */
+/** Selects choices for the dish of the open page, adds it to an empty cart, and opens the cart. */
 export const takeDish = async (page: Page, choices: readonly string[]) => {
   for (const name of choices) await choice(page, name).click();
   await addToCart(page);
   await press(page, /^cart icon 1 item/);
 };
 
-/** Waits until the gateway has heard of what was pressed; a screen may tell of it before. Gives what is there then. */
+/** Waits until the gateway has received something; a screen may show the result earlier. Returns the value. */
 export const heard = async <Value>(look: () => Value, isThere: (value: Value) => boolean) => {
   for (let times = 0; times < 50 && !isThere(look()); times++) await new Promise((done) => setTimeout(done, 100));
   return look();

@@ -6,13 +6,13 @@ import { stepsOf } from './guestOrder.ts';
 import { brands } from './phone.ts';
 
 for (const brand of brands) {
-  test(`${brand}: food comes to the address that a guest types, and the driver reads their note`, async (t) => {
+  test(`${brand}: a guest has an order delivered to a typed address, with a note for the driver`, async (t) => {
     const { page, shot, gateway } = await openMenu(t, brand);
     await press(page, /^pickup at/i);
     await page.getByRole('radio', { name: /^delivery/i }).click();
     await shot('delivery-setup');
     await press(page, /^enter address/i);
-    // where the phone is comes first
+    // the phone's position comes first
     await page.getByText('12 Alder Street, Larkfield, NE 68001').waitFor();
     await press(page, /^add new address/i);
 
@@ -26,7 +26,7 @@ for (const brand of brands) {
     await shot('delivery-map');
     await page.getByRole('radio', { name: /^delivery/i }).click();
 
-    // an answer that comes late does not follow the guest to the other tab
+    // a late answer does not open a sheet on the other tab
     const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
     await page.route(/handoff=Delivery/, (route) => hasLeft.then(() => route.continue()), { times: 1 });
     const late = page.waitForResponse(/handoff=Delivery/);
@@ -43,7 +43,7 @@ for (const brand of brands) {
     await press(page, /^12 Main Street/);
     await page.getByRole('textbox', { name: /^apt/i }).fill('4B');
     await shot('delivery-question');
-    // whoever turns to an account and back finds the question as it was
+    // after signing in, the question opens again as it was
     await press(page, /^sign up to save/i);
     await page.getByRole('link', { name: /sign in/i }).click();
     await page.getByRole('textbox', { name: 'Password' }).fill('Passw0rd!');

@@ -5,7 +5,7 @@ import { press } from './controls.ts';
 import { signIn } from './member.ts';
 import { type Brand, brands } from './phone.ts';
 
-/** A guest with a dish in the cart looks at other restaurants. */
+/** A guest with a dish in the cart searches for other restaurants. */
 const openSearch = async (t: Parameters<typeof openMenu>[0], brand: Brand) => {
   const phone = await openMenu(t, brand);
   const { page } = phone;
@@ -24,14 +24,14 @@ const heart = (page: Page | Locator, restaurant: number) => page.getByTestId(/^q
 const full = (page: Page | Locator) => page.getByTestId('qelfavorite/favorite');
 const goToSignIn = (page: Page) => page.getByRole('link', { name: /^already have an account/i }).click();
 
-/** Back at the menu, the dish is still in the cart. */
+/** The menu is open again, and the dish is still in the cart. */
 const findDish = async (page: Page) => {
   await press(page, /^back/i);
   await page.getByRole('button', { name: 'cart icon 1 item' }).waitFor();
 };
 
 for (const brand of brands) {
-  test(`${brand}: a guest signs in for a favourite, and finds restaurant, heart and cart again`, async (t) => {
+  test(`${brand}: a guest signs in to save a favourite restaurant, and finds restaurant, heart and cart again`, async (t) => {
     const { page, shot } = await openSearch(t, brand);
     await press(page, /^more info, Larkfield North/i);
     const maps = page.context().waitForEvent('page');
@@ -50,7 +50,7 @@ for (const brand of brands) {
     await findDish(page);
   });
 
-  test(`${brand}: a member with another favourite comes in by Facebook without leaving the restaurants`, async (t) => {
+  test(`${brand}: a member with another favourite signs in with Facebook and stays at the restaurants`, async (t) => {
     const { page, shot, answer } = await openSearch(t, brand);
     await heart(page, 1).click();
     await answer('facebook', { token: 'nobody' });
@@ -66,7 +66,7 @@ for (const brand of brands) {
   });
 }
 
-test('a favourite is forgotten with the sheet that was closed', async (t) => {
+test('closing the sheet forgets the wish for a favourite', async (t) => {
   const { page, shot } = await openSearch(t, 'pomelin');
   await heart(page, 0).click();
   await sheet(page)
@@ -83,7 +83,7 @@ test('a favourite is forgotten with the sheet that was closed', async (t) => {
   await page.getByRole('heading', { name: /^nothing here/i }).waitFor();
 });
 
-test('whoever gives up a new account for the one they have finds the dish there, too', async (t) => {
+test('a user who gives up a new account for an existing one keeps their dish', async (t) => {
   const { page, answer } = await openSearch(t, 'pomelin');
   await heart(page, 1).click();
   await answer('facebook', { token: 'dev-social-phone' });

@@ -8,7 +8,7 @@ import { brands } from './phone.ts';
 const names = { pomelin: 'Pomelin Gift Card Number', doviks: "Dovik's Gift Card Number" };
 
 for (const brand of brands) {
-  test(`${brand}: a guest pays with a gift card, and a card pays the rest`, async (t) => {
+  test(`${brand}: a guest pays with a gift card, and with a card for the rest`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand);
     const [category, side] = sides[brand];
     await fillCart(page, category, side);
@@ -21,7 +21,7 @@ for (const brand of brands) {
     await press(page, /^select payment/i);
     await press(page, /^add gift card/i);
 
-    // one press is enough, also where the question about the PIN is still under way
+    // one press is enough, even if the app is still checking whether the card needs a PIN
     await field(page, names[brand]).fill('6000100010009999');
     await press(page, /^add card/i);
     await page.getByText('Gift card number is invalid.').waitFor();

@@ -17,13 +17,13 @@ for (const brand of brands) {
     await page.getByRole('button', { name: /^cart icon \d+ item/ }).waitFor();
   };
 
-  test(`${brand}: a host orders for delivery at six; others choose, the host pays, and everybody has their own cart back`, async (t) => {
+  test(`${brand}: a host orders a delivery for six o’clock with others, pays, and everybody has their own cart back`, async (t) => {
     const host = await openMenu(t, brand);
     const { page, gateway } = host;
     await host.tell('link', 'diravedovuvoz://signin');
     await signIn(page);
     await greeted(page);
-    // a dish of their own, which waits
+    // a dish in the member's own cart, which waits
     await page.getByTestId(menuTab).click();
     await addSide(page);
     await press(page, /^(back|close)$/i);
@@ -94,7 +94,7 @@ for (const brand of brands) {
     await member.page.getByText(/enter a name/i).waitFor();
     await field(member.page, 'Your Name').fill('Ben');
     await member.page.getByRole('button', { name: /^join group order/i }).dblclick();
-    // where and when they get it is the host's affair
+    // only the host decides about place and time
     await heading(member.page, /^marketing.s group order$/i);
     await member.page.getByText(/^order by 01\/08 05:30pm · order limit \$12$/i).waitFor();
     assert.equal(await member.page.getByRole('button', { name: /change$/i }).count(), 0);
@@ -112,7 +112,7 @@ for (const brand of brands) {
     await press(member.page, /^(plus|add one) /i);
     await press(member.page, /^done adding/i);
     await heading(member.page, /your items were added/i);
-    // whoever is done orders for themselves, wherever they go
+    // a member who is done orders for themselves from then on
     await member.tell('link', 'diravedovuvoz://menu');
     await member.page
       .getByRole('button', { name: `${side}, ` })
@@ -130,7 +130,7 @@ for (const brand of brands) {
     await press(late.page, /^join group order/i);
     await addSide(late.page);
 
-    // each has a phone of their own, and what is behind another page may wait for its turn
+    // a browser slows down pages in the background
     await page.bringToFront();
     await press(page, /^add items/i);
     await addSide(page);
@@ -141,7 +141,7 @@ for (const brand of brands) {
     await page.getByRole('textbox').fill('$15');
     await press(page, /^set limit/i);
     await page.getByText('$15').first().waitFor();
-    // a delivery is worth ten dollars
+    // a delivery needs at least ten dollars
     for (let more = 0; more < 3; more++) await press(page, /^(plus|add one) /i);
     await host.shot('group-host-cart');
     await press(page, /^checkout, total/i);
@@ -181,7 +181,7 @@ for (const brand of brands) {
     await member.shot('group-closed');
     await press(member.page, /^leave group order/i);
     await member.page.getByTestId(menuTab).click();
-    // where they left it
+    // their own cart is as they left it
     await addDish(member.page, side);
     await press(member.page, /^cart icon 1 item/);
     await member.page.getByRole('button', { name: /^checkout, total/i }).waitFor();

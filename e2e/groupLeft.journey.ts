@@ -7,7 +7,7 @@ import { brands, openPhone } from './phone.ts';
 
 for (const brand of brands) {
   const [category, side] = sides[brand];
-  test(`${brand}: a guest signs in to host a group order; somebody leaves another one for it, and then this; the host calls it off`, async (t) => {
+  test(`${brand}: a guest signs in to host a group order, a member changes to it from another one and leaves, and the host cancels`, async (t) => {
     const host = await openMenu(t, brand);
     const { page, gateway } = host;
     await page.getByTestId(brand === 'pomelin' ? 'home' : 'Home').click();
@@ -21,7 +21,7 @@ for (const brand of brands) {
     await press(page, /^next$/i);
     await press(page, /^back$/i);
     await press(page, /^next$/i);
-    // the button that confirms comes into its place
+    // the confirm button appears under the finger
     await page.getByRole('button', { name: /^next$/i }).dblclick();
     const created = page.waitForResponse((response) => /cart\/group$/.test(response.url()));
     await press(page, /^confirm/i);
@@ -64,7 +64,7 @@ for (const brand of brands) {
     await page.getByText(/^Ben left/i).waitFor();
 
     await member.tell('link', pathOf(marketing));
-    // whoever comes again needs another name
+    // a member who returns needs another name
     await join('Benny');
     await fillCart(member.page, category, side);
 

@@ -9,7 +9,7 @@ const LARKFIELD = { latitude: 41, longitude: -99 };
 /** A thousand miles from any restaurant. */
 const AT_SEA = { latitude: 36, longitude: -40 };
 
-/** From now on the phone tells where it is, as if its user had been asked and had agreed. */
+/** Gives the phone a position and the permission to use it. */
 const place = async (page: Page, position: typeof LARKFIELD) => {
   await page.context().setGeolocation(position);
   await page.context().grantPermissions(['geolocation']);
@@ -19,7 +19,7 @@ const menuOf = (page: Page, restaurant: string) =>
   page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}`, 'i') }).waitFor();
 
 for (const brand of brands) {
-  test(`${brand}: three presses lead a newcomer to the menu of the nearest restaurant`, async (t) => {
+  test(`${brand}: three presses lead a new guest to the menu of the nearest restaurant`, async (t) => {
     const { page, shot } = await openPhone(t, { brand });
     await page.getByRole('button', { name: /continue as guest/i }).waitFor();
     await shot('welcome');
@@ -42,7 +42,7 @@ for (const brand of brands) {
     await readsFrom(page, 'button', /^pickup at/i);
   });
 
-  test(`${brand}: whoever keeps their position to themselves types a place`, async (t) => {
+  test(`${brand}: a guest who does not share their position types a place`, async (t) => {
     const { page, shot } = await openPhone(t, { brand });
     await press(page, /continue as guest/i);
     await press(page, /enable location services/i);
@@ -58,7 +58,7 @@ for (const brand of brands) {
     await menuOf(page, 'Larkfield Central');
   });
 
-  test(`${brand}: where no restaurant is, where none answers, and without a network there is a way on`, async (t) => {
+  test(`${brand}: without restaurants nearby, without an answer and without a network there is a way on`, async (t) => {
     const { page, gateway, shot } = await openPhone(t, { brand });
     await place(page, AT_SEA);
     await press(page, /continue as guest/i);
@@ -84,7 +84,7 @@ for (const brand of brands) {
   });
 }
 
-test('a phone that tells where it is needs one press', async (t) => {
+test('with a known position one press is enough', async (t) => {
   const { page } = await openPhone(t, { brand: 'pomelin' });
   await place(page, LARKFIELD);
   await press(page, /continue as guest/i);
@@ -100,7 +100,7 @@ test('at night a guest orders for the next day', async (t) => {
   await press(page, /order for later/i);
   await page.getByRole('dialog', { name: /order ahead/i }).waitFor();
   await shot('times');
-  // with the keyboard the hour before is one line up
+  // with the keyboard, the previous hour is one row up
   await page.getByRole('radio', { name: /^0?9:00 AM/ }).click();
   await page.keyboard.press('ArrowUp');
   await press(page, /^confirm$/i);
@@ -110,7 +110,7 @@ test('at night a guest orders for the next day', async (t) => {
   await shot('ordered-ahead');
 });
 
-test('on its weekly closing day a restaurant takes orders for the next', async (t) => {
+test('on its closing day a restaurant takes orders for the next day', async (t) => {
   const { page, shot } = await openPhone(t, { brand: 'doviks', now: '2025-01-13T18:00:00.000Z' });
   await press(page, /continue as guest/i);
   await page.getByRole('textbox').fill('stonebrook hill');

@@ -9,14 +9,14 @@ const dishes = {
   doviks: { category: 'Bowls', dish: 'Smoke Road Bowl', choices: ['Charred steak', 'Avocado'] },
 } as const;
 
-/** Pays with a new card, where the way to pay is chosen. Whoever taps twice does not order at once. */
+/** Pays with a new card. A double tap must not place the order. */
 export const payWithNewCard = async (page: Page, number = '4111 1111 1111 1111') => {
   await enterCard(page, number);
-  // there the button that orders comes into its place
+  // the button that places the order appears under the finger
   await page.getByRole('button', { name: /^use this payment/i }).dblclick({ position: { x: 120, y: 8 } });
 };
 
-/** A guest's way past most screens: from the first one to an order for tomorrow, and back to the menu. */
+/** A guest's way through most screens, from the first one to an order for tomorrow and back to the menu. */
 export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Promise<unknown>][] => {
   const { category, dish, choices } = dishes[brand];
   return [
@@ -70,7 +70,7 @@ export const stepsOf = (brand: Brand): [name: string, walk: (page: Page) => Prom
   ];
 };
 
-/** What an order cannot do without, in whichever answer it stands. */
+/** The fields that an order needs, in any answer. */
 export const needed = [
   ...['code', 'data', 'flags', 'reCaptchaScore', 'riskAnalysis', 'score', 'tokenProperties', 'valid'],
   ...['id', 'name', 'vxltId', 'locationId', 'address', 'geoCoordinates', 'latitude', 'longitude'],

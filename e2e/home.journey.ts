@@ -8,10 +8,10 @@ import { brands, openPhone } from './phone.ts';
 import { openAfterOrder, ordered } from './placedOrder.ts';
 import { findRestaurant } from './restaurant.ts';
 
-/** Not sold at Larkfield Mill. */
+/** Larkfield Mill does not sell it. */
 const packs = { pomelin: ['pro-131', 'Trio Pack'], doviks: ['pro-222', 'Red Pot Dip'] } as const;
 
-/** Without choices, so that a press is enough. */
+/** A dish without choices, which one press adds. */
 const suggested = { pomelin: /^Seed Cracker add/i, doviks: /^Corn Chips add/i } as const;
 
 const goHome = (page: Page) => page.getByRole('tab', { name: /^home$/i }).click();
@@ -20,7 +20,7 @@ const atMenuOf = (page: Page, restaurant: string) =>
   page.getByRole('button', { name: new RegExp(`^pickup at ${restaurant}.*(change|CHANGE)`, 'i') }).waitFor();
 
 for (const brand of brands) {
-  test(`${brand}: without a restaurant every press leads to one; home finds the nearest by itself`, async (t) => {
+  test(`${brand}: without a restaurant every press leads to one, and home finds the nearest by itself`, async (t) => {
     const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://home' });
     await press(page, suggested[brand]);
     await page.getByTestId('qelstoresearch/container').waitFor();
@@ -39,7 +39,7 @@ for (const brand of brands) {
     await press(page, /deliver here/i);
     await page.getByRole('button', { name: /^deliver to 12 Alder Street.* 0?6:00 pm/i }).waitFor();
     gateway.control.store({ locationId: `${brand === 'pomelin' ? 1 : 2}0001`, set: { temporarilyClosed: true } });
-    // the phone keeps it a moment later
+    // the phone stores the selection a moment later
     await page.waitForFunction(() => /Alder/.test(JSON.stringify(localStorage)));
     await page.goto(`${gateway.origin}/?link=diravedovuvoz://menu`);
     await page.getByText(/^delivery 0?6:00 pm to$/i).waitFor();
@@ -52,7 +52,7 @@ for (const brand of brands) {
     await page.getByRole('button', { name: /^deliver to 12 Alder Street.* 0?6:00 pm/i }).waitFor();
   });
 
-  test(`${brand}: while an order is under way the next one begins, elsewhere when the restaurant has closed`, async (t) => {
+  test(`${brand}: during an order the next one can start, at another restaurant if the first has closed`, async (t) => {
     const phone = await openAfterOrder(t, brand);
     const { page, gateway, shot } = phone;
     await goHome(page);
@@ -63,7 +63,7 @@ for (const brand of brands) {
     await shot('home-question');
     await closeSheet(page);
     await question.waitFor({ state: 'hidden' });
-    // what was pressed waits for the answer
+    // the press continues after the answer
     await press(page, suggested[brand]);
     await press(page, /^confirm$/i);
     await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
@@ -90,9 +90,9 @@ for (const brand of brands) {
     await page.getByRole('button', { name: /^current order.*view$/i }).waitFor();
   });
 
-  test(`${brand}: a guest who comes back hears of a newer app and meets the campaign, each once, and orders with one press`, async (t) => {
+  test(`${brand}: a returning guest sees the notice about a newer app and the campaign once each, and orders with one press`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand, { isCampaignNew: true });
-    // the restaurant is kept
+    // the restaurant is stored
     await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('Larkfield'));
     gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'web', updatetype: 'info' }] });
     await page.goto(gateway.origin);
@@ -123,7 +123,7 @@ for (const brand of brands) {
       .waitFor();
   });
 
-  test(`${brand}: a member has a dish again, and sees what their points and a deal are good for`, async (t) => {
+  test(`${brand}: a member orders a dish again, and sees what their points and a deal are worth`, async (t) => {
     const { page, gateway, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
     await signIn(page);
     await greeted(page);

@@ -1,11 +1,11 @@
 import type { Locator, Page } from 'playwright-core';
 import { press } from './controls.ts';
 
-/** A field of the form in front. */
+/** A field of the front form. */
 export const field = (place: Page | Locator, name: string | RegExp) =>
   place.getByRole('textbox', { name, exact: true });
 
-/** Says who orders, as a phone fills it in. */
+/** Fills in the contact details, as a phone's autofill does. */
 export const tellContact = async (page: Page) => {
   await field(page, 'First Name').fill('Ada');
   await field(page, 'Last Name').fill('Guest');
@@ -13,17 +13,17 @@ export const tellContact = async (page: Page) => {
   await field(page, 'Phone Number').fill('+1 (555) 010-0009');
 };
 
-/** Signs in with the form in front, as a member with points unless somebody else is named. */
+/** Signs in with the front form; by default as a member with points. */
 export const signIn = async (page: Page, email = 'member@example.com', password = 'Passw0rd!') => {
   await field(page, 'Email').fill(email);
   await field(page, 'Password').fill(password);
   await press(page, /^sign in$/i);
 };
 
-/** Somebody who has come in is greeted, once. */
+/** Waits for the greeting after a sign-in. */
 export const greeted = (page: Page) => page.getByText(/^you’re in!/i).waitFor();
 
-/** Enters a card where one can be added, and goes back there with it. */
+/** Adds a card and returns to the page that needs it. */
 export const enterCard = async (page: Page, number: string, look = async () => {}) => {
   await press(page, /^add new card/i);
   await field(page, 'Name On Card').fill('Ada Guest');

@@ -7,7 +7,7 @@ import { brands } from './phone.ts';
 
 for (const brand of brands) {
   const [category, side] = sides[brand];
-  test(`${brand}: a member’s address keeps the note for the driver, and the account keeps the card; another card has had its day`, async (t) => {
+  test(`${brand}: a member saves the driver’s note with an address and a card in the account, and replaces an expired card`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand);
     await press(page, /^account menu$/i);
     await press(page, /^sign in$/i);
@@ -18,7 +18,7 @@ for (const brand of brands) {
     await page.getByRole('radio', { name: /^delivery/i }).click();
     await press(page, /^confirm$/i);
     await fillCart(page, category, side);
-    // a delivery is worth ten dollars
+    // a delivery needs at least ten dollars
     await press(page, /^checkout, total/i);
     await page.getByText(/^only orders above .* can be delivered/i).waitFor();
     await shot('member-too-little');

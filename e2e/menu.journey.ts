@@ -28,7 +28,7 @@ const product = (page: Page, name: string) => page.getByRole('button', { name: n
 const cartOf = (page: Page, items: number) => page.getByRole('button', { name: `cart icon ${items} item available` });
 
 for (const brand of brands) {
-  test(`${brand}: a look into the cart leaves a half-made dish as it is`, async (t) => {
+  test(`${brand}: opening the cart does not lose an unfinished dish`, async (t) => {
     const { page, shot } = await openMenu(t, brand);
     const [category, side] = sides[brand];
     await shot('menu');
@@ -55,7 +55,7 @@ for (const brand of brands) {
 }
 
 for (const brand of brands) {
-  test(`${brand}: the menu leads to the deals that it promotes, and a guest who wants lists of their own to an account`, async (t) => {
+  test(`${brand}: the menu leads to its promoted deals, and a guest who wants lists to the sign-up`, async (t) => {
     const { page, shot } = await openMenu(t, brand);
     for (const name of [/^recent/i, /^fav/i]) {
       await page.getByRole('tab', { name }).click();
@@ -75,7 +75,7 @@ for (const brand of brands) {
   });
 }
 
-test('a smoothie is found in its tab and by its name, with the keyboard alone', async (t) => {
+test('a smoothie can be found in its tab and by its name, using only the keyboard', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'pomelin');
   await openCategory(page, 'Smoothies');
   await product(page, 'Amber Tide').waitFor();
@@ -96,7 +96,7 @@ test('a smoothie is found in its tab and by its name, with the keyboard alone', 
   await page.getByRole('heading', { name: 'Amber Tide' }).waitFor();
 });
 
-test('a menu that does not come can be asked for again', async (t) => {
+test('a menu that fails to load can be loaded again', async (t) => {
   const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: MENU });
   await page.getByRole('heading', { name: /set a location/i }).waitFor();
   gateway.control.answer({ method: 'GET', path: '/categories', status: 500 });
@@ -110,7 +110,7 @@ test('a menu that does not come can be asked for again', async (t) => {
   await shot('menu-without-pictures');
 });
 
-test('a sheet goes with a press beside it, with Escape, and with a finger that draws it down', async (t) => {
+test('a sheet closes with a press beside it, with Escape, and by dragging it down', async (t) => {
   const { page } = await openMenu(t, 'doviks');
   const sheet = page.getByRole('dialog');
   const finger = await page.context().newCDPSession(page);

@@ -14,7 +14,7 @@ const tab = (page: Page, brand: Brand, name: string) =>
 
 const noon = (day: number) => `2025-01-${day}T18:00:00.000Z`;
 
-/** Another day of January, at noon, when the phone is taken up again. */
+/** Moves the clock to noon of another day in January and opens the app. */
 const turnTo = async ({ page, gateway }: Phone, day: number) => {
   gateway.control.clock({ set: noon(day) });
   await page.clock.setFixedTime(noon(day));
@@ -31,7 +31,7 @@ const leaveAccount = async (page: Page) => {
   for (let left = 3; left > 0; left -= 1) await press(page, /^(back|close)$/i);
 };
 
-/** Pays with the card that is kept. */
+/** Pays with the saved card. */
 const placeOrder = async (page: Page) => {
   await press(page, /^checkout, total/i);
   await press(page, /^select payment/i);
@@ -44,11 +44,11 @@ for (const brand of brands) {
   const [category, side] = sides[brand];
   const again = brand === 'pomelin' ? /^add to cart, amber tide/i : /^reorder, smoke road bowl/i;
 
-  test(`${brand}: somebody's first month, from a guest's order to the goodbye`, async (t) => {
+  test(`${brand}: a member’s first month, from a guest’s order to deleting the account`, async (t) => {
     const phone = await openPhone(t, { brand });
     const { page } = phone;
 
-    // a guest orders three of a kind, and joins for the points
+    // a guest orders three of a dish and signs up for the points
     await page.context().setGeolocation({ latitude: 41, longitude: -99 });
     for (const [name, walk] of stepsOf(brand)) {
       if (name === 'checkout') {
@@ -66,7 +66,7 @@ for (const brand of brands) {
     await page.getByText(/^you earned$/i).waitFor();
     await press(page, /^close$/i);
 
-    // the points buy a side
+    // the points pay for a side
     await turnTo(phone, 10);
     await tab(page, brand, 'menu');
     await page.getByRole('tab', { name: /^menu$/i }).click();
@@ -80,7 +80,7 @@ for (const brand of brands) {
     await heading(page, /your order$/i);
     await press(page, /^(close|back)$/i);
 
-    // dinner comes to an address that is kept
+    // a delivery to a saved address
     await turnTo(phone, 14);
     await openAccount(page, /^addresses/i);
     await press(page, /^add new address/i);
@@ -108,7 +108,7 @@ for (const brand of brands) {
     await page.getByText('12 Main Street, Suite 4, 4B').waitFor();
     await press(page, /^(close|back)$/i);
 
-    // the usual again, fetched this time
+    // the same order again, as a pickup
     await turnTo(phone, 17);
     await press(page, /^deliver to/i);
     await page.getByRole('radio', { name: /^pick ?up/i }).click();
@@ -119,7 +119,7 @@ for (const brand of brands) {
     await placeOrder(page);
     await press(page, /^(close|back)$/i);
 
-    // a friend orders along
+    // a group order with a friend
     await turnTo(phone, 21);
     await page.getByRole('button', { name: /order together/i }).click();
     await press(page, /^next$/i);
@@ -149,7 +149,7 @@ for (const brand of brands) {
     await page.getByRole('group', { name: side }).nth(1).waitFor();
     await press(page, /^(close|back)$/i);
 
-    // the old card ends with the month
+    // the saved card has expired
     await turnTo(phone, 28);
     await openAccount(page, /^payment methods/i);
     await enterCard(page, '5555555555554444');
@@ -159,7 +159,7 @@ for (const brand of brands) {
     await told(page, /card removed/i);
     await press(page, /^back$/i);
 
-    // and so does the account
+    // the account is deleted
     await press(page, /^personal info/i);
     await press(page, /^delete account$/i);
     await press(page, /^(yes, delete|delete)$/i);

@@ -6,17 +6,17 @@ import { press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
-/** Of the same category as the side for which there is a deal. */
+/** From the category of the side that the deal is for. */
 const others = { pomelin: 'Seed Cracker', doviks: 'Green Salsa' };
 
-/** "$4.10" on the button at the foot. */
+/** The total on the button, such as "$4.10". */
 const totalOn = async (page: Page, button: RegExp) => {
   const name = (await page.getByRole('button', { name: button }).getAttribute('aria-label')) ?? '';
   return Number(name.split('$')[1]);
 };
 
 for (const brand of brands) {
-  test(`${brand}: a member swaps a reward for a deal, brings its dish, and pays what was shown`, async (t) => {
+  test(`${brand}: a member replaces a reward by a deal, adds its dish, and pays the displayed price`, async (t) => {
     const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://signin' });
     await signIn(page);
     await greeted(page);
@@ -29,7 +29,7 @@ for (const brand of brands) {
     await page.getByText('You have 1,050 points available.').waitFor();
     await shot('cart-reward');
 
-    // it stays until the other one is wanted for sure
+    // the first offer stays until the guest confirms the second one
     const deal = page.getByRole('button', { name: /^free side, (.*, )?expires/i });
     await deal.click();
     await shot('cart-replace');
@@ -47,7 +47,7 @@ for (const brand of brands) {
     await shot('cart-deal');
 
     await press(page, /^checkout, total \$/i);
-    // the tip that is proposed comes on top
+    // the default tip is added
     await page.getByRole('radio', { name: /no tip/i }).click();
     await page.getByRole('button', { name: `place order $${total.toFixed(2)}` }).waitFor();
     await press(page, /^select payment/i);
@@ -58,13 +58,13 @@ for (const brand of brands) {
     await page.getByText(/You saved \$2\.50/).waitFor();
     assert.equal(await page.getByTestId('qelPrice/cart-Total-Amount').last().innerText(), `$${total.toFixed(2)}`);
     await shot('confirmation-deal');
-    // the reward that gave way has cost no points
+    // the replaced reward has cost no points
     const earned = Number.parseInt(await page.getByTestId('rewardsCard/earnedpts').innerText(), 10);
     await page.getByText(`You’re only ${1500 - 1250 - earned} pts away`).waitFor();
   });
 }
 
-test('pomelin: a guest enters a code, which stays when another is refused', async (t) => {
+test('pomelin: a guest enters a code, which stays when another one is refused', async (t) => {
   const { page, shot } = await openMenu(t, 'pomelin');
   await fillCart(page, ...sides.pomelin);
   const enter = async (code: string) => {

@@ -10,7 +10,7 @@ import { trace } from './traces.ts';
 export type Brand = 'pomelin' | 'doviks';
 export const brands: readonly Brand[] = ['pomelin', 'doviks'];
 
-/** A Wednesday noon at the restaurants. */
+/** Noon on a Wednesday, at the restaurants. */
 const NOON = '2025-01-08T18:00:00.000Z';
 
 let running: Promise<Browser> | undefined;
@@ -20,7 +20,7 @@ const browser = () => {
 };
 after(async () => (await running)?.close());
 
-/** Keeps a picture of the page when SHOTS names a folder for them. */
+/** Saves a screenshot if SHOTS names a folder. */
 const keepShot = async (page: Page, name: string) => {
   const folder = process.env.SHOTS;
   if (!folder) return;
@@ -30,7 +30,7 @@ const keepShot = async (page: Page, name: string) => {
   await page.screenshot({ path: `${folder}/${name}.png` });
 };
 
-/** Journeys press faster than people do: only `dblclick` is a double tap, and always so. Runs in the page. */
+/** Journeys press faster than people do. This makes only `dblclick` count as a double tap. Runs in the page. */
 const takeTime = () => {
   let presses = 0;
   const date = (event: MouseEvent) => {
@@ -40,22 +40,22 @@ const takeTime = () => {
   window.addEventListener('click', date, { capture: true });
 };
 
-/** Node.js has `passed`, its types don't. */
+/** Node.js has `passed`, but its types don't. */
 type Journey = TestContext & { readonly passed?: boolean };
 
 interface PhoneOptions {
   brand: Brand;
   now?: string;
   path?: string;
-  /** The home page's campaign, which opens by itself, has not been seen yet. */
+  /** The home page's campaign opens by itself, as at a first visit. */
   isCampaignNew?: boolean;
-  /** Another phone's gateway, so that the two can meet. */
+  /** Use another phone's gateway to let both phones share their data. */
   gateway?: Awaited<ReturnType<typeof serveGateway>>;
 }
 
 /**
- * A phone with the app of this brand, at noon, and a gateway of its own. Its window is that of the design, where sizes
- * are as drawn, or WIDTH points wide. Ends with the test `t`, which fails when the page met an error.
+ * Opens the app of this brand at noon on a phone with its own gateway. The window has the size of the design, or is
+ * WIDTH points wide. It closes with the test `t`, which fails if the page had an error.
  */
 export const openPhone = async (
   t: Journey,
@@ -69,15 +69,15 @@ export const openPhone = async (
     isMobile: true,
     hasTouch: true,
     timezoneId: 'America/Chicago',
-    // the clock stands still, and so would every movement
+    // animations would never end, because the clock stands still
     reducedMotion: 'reduce',
   });
-  // a busy machine takes its time
+  // a busy machine is slow
   context.setDefaultTimeout(20_000);
   await context.addInitScript(inspector);
   await context.addInitScript(takeTime);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
-  // it is as old as the gateway's first morning
+  // the campaign is as old as the gateway's first morning
   const campaign = `${now.slice(0, 10)}T06:00:00.000Z`;
   if (!isCampaignNew)
     await context.addInitScript((seen) => localStorage.setItem('lastPromoModalUpdated', seen), campaign);
@@ -88,11 +88,11 @@ export const openPhone = async (
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   t.after(async () => {
-    // else a press that was never answered does not tell whether the app or the browser is at fault
+    // tells whether the page itself hangs or only the app did not react
     const answers = page.evaluate(() => true).catch(() => true);
     if (!(await Promise.race([answers, setTimeout(2000, false, { ref: false })]))) errors.push('It stands still');
     await endTrace(t.passed === true && errors.length === 0);
-    // an answer may still be on its way
+    // a request may still be running
     await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
     if (!shared) await gateway.close();
@@ -108,7 +108,7 @@ export const openPhone = async (
   const shot = async (name: string) => {
     await keepShot(page, `${brand}-${name}`);
     let found = await barriers(page);
-    // what is still fading in is pale: only what lasts counts
+    // elements that are fading in have little contrast, so only lasting problems count
     for (const end = Date.now() + 3000; found.length && Date.now() < end; found = await barriers(page))
       await setTimeout(200);
     if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
@@ -116,9 +116,11 @@ export const openPhone = async (
   return {
     page,
     gateway,
-    /** Keeps a picture of what is shown, and fails when somebody could not see, read or use it. */
+    /** Saves a screenshot and fails if the page has accessibility problems. */
     shot,
-    /** The same for a sheet that a button opens, and a key closes again: whoever uses keys is back at the button. */
+    /**
+     * The same for a sheet. It opens with a button and closes with Escape, which must return the focus to the button.
+     */
     peek: async (button: RegExp, name: string) => {
       const opener = page.getByRole('button', { name: button }).first();
       await opener.click();
@@ -127,9 +129,9 @@ export const openPhone = async (
       await page.keyboard.press('Escape');
       await opener.and(page.locator(':focus')).waitFor();
     },
-    /** Sends what the phone would tell the app: a "link", a message ("push"), a pressed notification ("push-open"). */
+    /** Sends the app what a phone would: a "link", a message ("push"), or a pressed notification ("push-open"). */
     tell,
-    /** What the phone answers from now on, by the names that `fedAnswer` is asked for. */
+    /** Sets the phone's answers, by the names that `fedAnswer` uses. */
     answer: (name: string, value: unknown) => tell('answer', { name, value }),
   };
 };

@@ -5,10 +5,10 @@ import { findRestaurant } from './restaurant.ts';
 const MENU = '/?link=diravedovuvoz://menu';
 /** A dish that was ordered twice. */
 export const ordered = { pomelin: ['pro-121', 'Oat Square'], doviks: ['pro-221', 'Corn Chips'] } as const;
-/** What else was ordered. */
+/** The other dish of the order. */
 export const others = { pomelin: ['pro-122', 'Seed Cracker'], doviks: ['pro-231', 'Lime Water'] } as const;
 
-/** Somebody at the menu who is waiting for an order that this phone placed before. */
+/** Opens the menu of a guest who has placed an order on this phone. */
 export const openAfterOrder = async (t: Parameters<typeof openPhone>[0], brand: Brand) => {
   const phone = await openPhone(t, { brand, path: MENU });
   const { page, gateway } = phone;

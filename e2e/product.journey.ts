@@ -6,7 +6,7 @@ import { choice, press, told } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
-/** A product, the choices with which it is ordered, what it then costs, and another choice for later. */
+/** A product, its choices, its price with them, and a choice for later. */
 const wanted = {
   pomelin: {
     id: 'pro-101',
@@ -24,13 +24,13 @@ const wanted = {
   },
 };
 
-/** The main button, which says what it costs. */
+/** The main button with the price. */
 const order = (page: Page, price = '$') =>
   page.getByRole('button', { name: new RegExp(`^(add to|update) cart, \\${price}`, 'i') });
 const isOn = (page: Page, name: string) => choice(page, name).getAttribute('aria-checked');
 
 for (const brand of brands) {
-  test(`${brand}: a link opens a product, which a guest puts together, orders and changes, all with the keyboard`, async (t) => {
+  test(`${brand}: a guest opens a product by a link, chooses, orders and changes it using only the keyboard`, async (t) => {
     const { id, choices, price, later, newPrice } = wanted[brand];
     const { page, shot, peek, tell } = await openPhone(t, { brand, path: `/?link=diravedovuvoz://pdp/${id}` });
     await page.getByRole('heading', { name: /set a location/i }).waitFor();
@@ -57,7 +57,7 @@ for (const brand of brands) {
   });
 }
 
-test('doviks: a changed dish goes back to its recipe; one that is sold out leads to the menu', async (t) => {
+test('doviks: a changed dish can be reset to its recipe, and a sold-out one leads to the menu', async (t) => {
   const { page, shot, peek } = await openMenu(t, 'doviks');
   await press(page, 'Zidozava Rivo category');
   await shot('favourites');

@@ -1,7 +1,7 @@
 import readCode from 'jsqr';
 import type { Locator } from 'playwright-core';
 
-/** What a till's scanner reads off the screen. */
+/** The text that a till's scanner reads from the screen. */
 export const scanned = async (code: Locator) => {
   const picture = (await code.screenshot({ scale: 'css' })).toString('base64');
   const { pixels, width, height } = await code.page().evaluate(async (data) => {

@@ -13,7 +13,7 @@ const texts = {
 };
 
 for (const brand of brands) {
-  test(`${brand}: a guest joins for the rewards, takes one to the till, unlocks a deal, and sees how far gold is`, async (t) => {
+  test(`${brand}: a guest signs up for the rewards, uses one at the till, unlocks a deal and sees their status`, async (t) => {
     const words = texts[brand];
     const { page, gateway, shot, peek, tell } = await openMenu(t, brand);
     const tab = (name: string | RegExp) => page.getByRole('tab', { name });
@@ -52,7 +52,7 @@ for (const brand of brands) {
     const first = await code.innerText();
     assert.equal(await scanned(page.getByTestId(/qr-code$/)), first);
     await shot('reward-code');
-    // the phone was put away, and the code has ended
+    // the phone was in the background, and the code has expired
     await page.clock.setFixedTime('2025-01-08T18:10:00.000Z');
     await comeBack(page);
     await code.filter({ hasNotText: first }).waitFor();
@@ -60,7 +60,7 @@ for (const brand of brands) {
 
     await tell('link', 'diravedovuvoz://deal');
     await page.getByRole('button', { name: /^\$2 off, expires/i }).waitFor();
-    // the header no longer tells the points of the page before
+    // the header no longer shows the previous page's points
     await page.getByText(/^1,250 pts$/i).waitFor({ state: 'hidden' });
     await shot('deals');
     await press(page, words.addCode);
@@ -82,7 +82,7 @@ for (const brand of brands) {
     await tab(/^status/i).click();
     await page.getByText('500 points to Gold Member').waitFor();
     await shot('status');
-    // the lettering stands on the pattern, not below it
+    // the title is above the pattern, not below it
     if (brand === 'doviks') await page.getByRole('img', { name: /^super awesome/i }).click({ trial: true });
     await press(page, /^learn more/i);
     await press(page, /^back$/i);
@@ -93,7 +93,7 @@ for (const brand of brands) {
   });
 }
 
-test('while the rewards programme is rebuilt, a member reads why there are no points', async (t) => {
+test('while the rewards programme is paused, a member reads why there are no points', async (t) => {
   const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://signin' });
   await signIn(page);
   await greeted(page);

@@ -1,6 +1,6 @@
 /**
- * Runs the browser journeys against the built app; `npm run e2e -- name` runs those whose file name contains it. A journey
- * that fails leaves a trace: each step with the page as it was, and every request.
+ * Runs the browser journeys against the built app. `npm run e2e -- name` runs those whose file name contains the word.
+ * A journey that fails leaves a trace with each step, the page as it was, and all requests.
  */
 import { existsSync, globSync, rmSync, statSync } from 'node:fs';
 import { availableParallelism } from 'node:os';

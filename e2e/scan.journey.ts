@@ -6,7 +6,7 @@ import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 import { scanned } from './qrCode.ts';
 
-test('doviks: on the former programme a guest reads how dollars are earned and spent', async (t) => {
+test('doviks: in the old programme a guest reads how to earn and spend dollars', async (t) => {
   const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://menu' });
   gateway.control.flags({ isNewLoyalty: false });
   await page.waitForResponse(/flags/);
@@ -17,7 +17,7 @@ test('doviks: on the former programme a guest reads how dollars are earned and s
 });
 
 for (const brand of brands) {
-  test(`${brand}: a guest reads how points work and signs in; the till reads their code, and receipts bring points later`, async (t) => {
+  test(`${brand}: a guest reads how points work and signs in; the till scans their code, and receipts add points later`, async (t) => {
     const phone = await openMenu(t, brand);
     const { page, gateway, shot, tell } = phone;
     const tab = page.getByTestId(brand === 'pomelin' ? 'scan' : 'Scan');
@@ -47,7 +47,7 @@ for (const brand of brands) {
     await code.waitFor();
     assert.equal(await scanned(code), 'MC7001');
     await shot('scan-member');
-    // a restaurant's walls may keep the network out
+    // there may be no network inside the restaurant
     await page.context().setOffline(true);
     await page.getByTestId('offline-screen').waitFor();
     assert.equal(await scanned(code.last()), 'MC7001');
@@ -77,7 +77,7 @@ for (const brand of brands) {
     await press(page, /barcode with your camera/i);
     await page.getByText('Position barcode inside the frame.').waitFor();
     await shot('receipt-camera');
-    // whoever holds it in vain is offered another way, and comes back
+    // after a while without a code the page offers another way
     await page.clock.fastForward(30_000);
     await page.getByRole('heading', { name: /^barcode scan unavailable/i }).waitFor();
     await shot('receipt-help');

@@ -5,7 +5,7 @@ import { heading, press, told } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
 
-/** Presses a button and waits until the service has answered, because the next press is on another phone. */
+/** Presses a button and waits for the service's answer, because the next press is on another phone. */
 const change = (page: Page, name: RegExp) =>
   Promise.all([page.waitForResponse((response) => /PUT|DELETE/.test(response.request().method())), press(page, name)]);
 const MORE = /^(plus|add one) /i;
@@ -15,7 +15,7 @@ const remove = async (page: Page) => {
   await press(page, /^remove this item/i);
   await change(page, /^yes, remove/i);
 };
-/** How many of the only dish there are. */
+/** Checks the quantity of the only dish. */
 const counts = (page: Page, count: number) =>
   page
     .getByTestId('stepper/number')
@@ -27,7 +27,7 @@ const updated = (page: Page) => told(page, 'Your cart has been updated.');
 for (const brand of brands) {
   const [category, side] = sides[brand];
 
-  test(`${brand}: a host and a member change the same dish, each on their own phone, and none is lost`, async (t) => {
+  test(`${brand}: a host and a member change the same dish on two phones, and no dish is lost`, async (t) => {
     const { page: host, gateway, tell } = await openMenu(t, brand);
     await tell('link', 'diravedovuvoz://signin');
     await signIn(host);
@@ -65,13 +65,13 @@ for (const brand of brands) {
     await member.bringToFront();
     await fewer(member);
     await counts(member, 4);
-    // how everybody's order is handed over and paid is the host's to say
+    // only the host decides about handoff and payment
     await press(member, /^close$/i);
     await member.getByRole('button', { name: /^done adding/i }).waitFor({ state: 'hidden' });
     await ben.tell('link', 'diravedovuvoz://checkout');
     await member.getByRole('button', { name: /^done adding/i }).waitFor();
 
-    // somebody comes while the host is at the checkout
+    // a member joins while the host is at the checkout
     await host.bringToFront();
     await press(host, /^checkout, total/i);
     await press(host, /^yes, checkout/i);
@@ -98,7 +98,7 @@ for (const brand of brands) {
     await counts(member, 1);
   });
 
-  test(`${brand}: what a member changes on one phone, a press on the other doesn't undo`, async (t) => {
+  test(`${brand}: a member’s change on one phone is not undone by a press on the other`, async (t) => {
     const one = await openMenu(t, brand);
     await one.tell('link', 'diravedovuvoz://signin');
     await signIn(one.page);

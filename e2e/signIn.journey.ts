@@ -12,7 +12,7 @@ const sent = ({ gateway }: Phone, path: string) =>
   gateway.control.requests().filter((request) => request.method === 'POST' && request.path.endsWith(path)).length;
 
 for (const brand of brands) {
-  test(`${brand}: after a wrong password the right one leads to the menu`, async (t) => {
+  test(`${brand}: a member signs in after a wrong password`, async (t) => {
     const { page, shot } = await openPhone(t, { brand });
     await press(page, /^sign in$/i);
     await field(page, 'Email').waitFor();
@@ -29,7 +29,7 @@ for (const brand of brands) {
     await shot('signed-in');
   });
 
-  test(`${brand}: a link to the profile signs a member in, and from there they go back to their own restaurant`, async (t) => {
+  test(`${brand}: a link to the profile asks a member to sign in, and from there they return to their restaurant`, async (t) => {
     const { page, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://profile' });
     await signIn(page);
     await greeted(page);
@@ -39,7 +39,7 @@ for (const brand of brands) {
     await shot('profile-left');
   });
 
-  test(`${brand}: whatever keeps somebody out is said, and what may pass can be tried again at once`, async (t) => {
+  test(`${brand}: a failed sign-in shows the reason, and can be repeated if that may help`, async (t) => {
     const phone = await openPhone(t, { brand });
     const { page, gateway, answer } = phone;
     await press(page, /^sign in$/i);
@@ -71,7 +71,7 @@ for (const brand of brands) {
     await menu(page);
   });
 
-  test(`${brand}: a face signs in whoever wished so; an account that lacks details can be left, or completed`, async (t) => {
+  test(`${brand}: a member signs in by face, and can complete an account or leave it incomplete`, async (t) => {
     const { page, answer, shot } = await openPhone(t, { brand });
     const lacking = page.getByTestId('missing-personal-info-screen');
     await press(page, /^sign in$/i);
@@ -101,7 +101,7 @@ for (const brand of brands) {
       .waitFor();
   });
 
-  test(`${brand}: a mail for a new password can be sent again, and is promised only when it was sent`, async (t) => {
+  test(`${brand}: the e-mail for a new password can be sent again, and is announced only if it was sent`, async (t) => {
     const phone = await openPhone(t, { brand });
     const { page, gateway, shot } = phone;
     const forgot = () => page.getByRole('link', { name: /^forgot password/i }).click();

@@ -8,7 +8,7 @@ import { brands, openPhone } from './phone.ts';
 const phoneField = (page: Page) => page.getByRole('textbox', { name: /^phone/i });
 const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name });
 
-/** What a new member is asked at the end, and where they begin. */
+/** The last questions for a new member, and their start page. */
 const arrive = async (page: Page) => {
   await page.getByTestId('QELOnboardNotif/skipnotif').click();
   await page.getByText('You’re in!').waitFor();
@@ -16,7 +16,7 @@ const arrive = async (page: Page) => {
 };
 
 for (const brand of brands) {
-  test(`${brand}: whoever signs up puts right what is refused, loses nothing else, and is in though the answer is lost`, async (t) => {
+  test(`${brand}: a new member corrects what is refused, keeps the rest, and is signed in although the answer is lost`, async (t) => {
     const { page, gateway, shot, peek } = await openPhone(t, { brand });
     const toExtras = async () => {
       await press(page, /^continue$/i);
@@ -79,7 +79,7 @@ for (const brand of brands) {
     await arrive(page);
   });
 
-  test(`${brand}: a new member whose phone number Facebook does not know tells it`, async (t) => {
+  test(`${brand}: a new member adds the phone number that Facebook did not send`, async (t) => {
     const { page, gateway, shot, answer } = await openPhone(t, { brand });
     await answer('facebook', { token: 'dev-social-phone' });
     await press(page, /create an account/i);

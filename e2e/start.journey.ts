@@ -8,7 +8,7 @@ const tabs = { pomelin: { home: 'home', menu: 'menu' }, doviks: { home: 'Home', 
 const welcome = (page: Page) => page.getByRole('button', { name: /continue as guest/i });
 
 for (const brand of brands) {
-  test(`${brand}: the app changes tabs, lets maintenance pass, and stops at a forced update`, async (t) => {
+  test(`${brand}: the app shows its tabs, waits during maintenance, and stops for a required update`, async (t) => {
     const { page, gateway, shot } = await openPhone(t, { brand, path: '/?link=diravedovuvoz://menu' });
     const { home, menu } = tabs[brand];
     const invitation = page.getByRole('heading', { name: /set a location/i });
@@ -52,7 +52,7 @@ for (const brand of brands) {
     await shot('update');
   });
 
-  test(`${brand}: without a network the app says so, and goes on when it is back`, async (t) => {
+  test(`${brand}: the app says that there is no network, and continues when it is back`, async (t) => {
     const { page, shot } = await openPhone(t, { brand });
     await welcome(page).waitFor();
     await page.context().setOffline(true);
@@ -64,10 +64,10 @@ for (const brand of brands) {
   });
 }
 
-test('started without a network the app waits for it', async (t) => {
+test('an app that starts without a network waits for it', async (t) => {
   const { page } = await openPhone(t, { brand: 'doviks' });
   await welcome(page).waitFor();
-  // a phone has the app's own files
+  // on a phone the app's own files are always there
   await page.route('**/*', async (route) =>
     route.request().resourceType() === 'fetch' ? route.continue() : route.fulfill({ response: await route.fetch() }),
   );

@@ -4,21 +4,21 @@ import { fillCart, openMenu, sides } from './cart.ts';
 import { choice, press } from './controls.ts';
 import { brands } from './phone.ts';
 
-/** What is suggested beside the first dish: with few choices, and with many. */
+/** Suggestions beside the first dish: with few choices, and with many. */
 const offers = {
   pomelin: { few: 'Copper Field Bowl', choice: 'Berry blend', many: 'Velvet Orchard' },
   doviks: { few: 'House Tea', choice: 'Half sweet', many: 'Smoke Road Bowl' },
 };
 
 for (const brand of brands) {
-  test(`${brand}: a guest takes something with it`, async (t) => {
+  test(`${brand}: a guest adds a suggestion`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand);
     const [category, dish] = sides[brand];
     const { few, many, ...wanted } = offers[brand];
     const suggestions = page.getByTestId(/qelsuggestedcell\/component/);
     const inCart = (name: string) => page.getByRole('group', { name, exact: true });
 
-    // the price keeps its place when they come
+    // nothing moves when the suggestions appear
     const measured = Promise.withResolvers<void>();
     gateway.control.answer({ method: 'POST', path: '/suggestions', until: measured.promise, times: 3 });
     await fillCart(page, category, dish);
@@ -51,7 +51,7 @@ for (const brand of brands) {
   });
 }
 
-test('what is offered beside a dish leaves that as it was made', async (t) => {
+test('suggestions on a dish’s page do not change its choices', async (t) => {
   const { page, shot } = await openMenu(t, 'doviks');
   const offer = (name: string) => press(page, new RegExp(`^${name} add to cart`, 'i'));
   await press(page, 'Bowls category');

@@ -2,7 +2,7 @@ import { test } from 'node:test';
 import { openMenu } from './cart.ts';
 import { choice, press } from './controls.ts';
 
-test('a guest has a smoothie without what they avoid, in two cups, changes it, and orders a pack', async (t) => {
+test('a guest swaps ingredients of a smoothie, splits it into two cups, changes it, and orders a pack', async (t) => {
   const { page, shot, peek } = await openMenu(t, 'pomelin');
   const order = (price: string) => press(page, new RegExp(`cart, \\${price}$`, 'i'));
   const swap = async (ingredient: string, alternate: string) => {
@@ -18,7 +18,7 @@ test('a guest has a smoothie without what they avoid, in two cups, changes it, a
   await shot('swaps');
   await swap('Frozen yogurt', 'Coconut milk');
   await shot('swaps-one');
-  // what is not saved is dropped
+  // unsaved swaps are dropped
   await press(page, 'back');
   await page.getByRole('button', { name: 'add to cart, $5.99' }).waitFor();
   await press(page, 'substitute ingredients');

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
 import { press } from './controls.ts';
 
-/** On the page in front. */
+/** On the front page. */
 const choice = (page: Page, name: string) =>
   page
     .getByLabel(new RegExp(`^${name}\\b`))
@@ -20,7 +20,7 @@ const isOn = (page: Page, ...names: string[]) =>
 const isAt = (page: Page, taco: number) => page.getByRole('tab', { name: `Taco ${taco}`, selected: true }).waitFor();
 const line = (page: Page) => page.getByRole('group', { name: 'Ember Trio' });
 
-test('a guest makes three tacos, one like another and one of its own, and changes them in the cart', async (t) => {
+test('a guest makes three tacos, one of them like another, and changes them in the cart', async (t) => {
   const { page, shot, tell } = await openMenu(t, 'doviks');
   await press(page, 'Tacos category');
   await openPack(page);
@@ -48,14 +48,14 @@ test('a guest makes three tacos, one like another and one of its own, and change
   await choice(page, 'Avocado').click();
   await shot('taco-2');
 
-  // a look into the cart costs nothing
+  // opening the cart loses nothing
   await press(page, /^cart$/);
   await press(page, /^order now/i);
   await page.getByRole('heading', { name: /want to go back/i }).waitFor();
   await shot('taco-leaving');
   await press(page, /^no, cancel/i);
   await isAt(page, 2);
-  // nor does a message that leads to another tab
+  // a message that leads to another tab loses nothing either
   await tell('link', 'diravedovuvoz://home');
   await press(page, /^no, cancel/i);
   await isAt(page, 2);
@@ -85,7 +85,7 @@ test('a guest makes three tacos, one like another and one of its own, and change
   await line(page).getByText('$49.50').waitFor();
 });
 
-test('three tacos that are all the same are looked over, changed together and added once', async (t) => {
+test('three identical tacos are reviewed, changed together and added once', async (t) => {
   const { page, gateway, shot } = await openMenu(t, 'doviks');
   await press(page, 'Tacos category');
   await openPack(page);
@@ -108,7 +108,7 @@ test('three tacos that are all the same are looked over, changed together and ad
   await press(page, /^back$/);
   await press(page, /^yes, go back/i);
 
-  // the add that is done but not heard of counts once
+  // a retry after a lost answer adds the pack once
   await openPack(page);
   await press(page, /^next taco/i);
   await press(page, /^make all tacos the same/i);

@@ -4,7 +4,7 @@ import { press } from './controls.ts';
 import { greeted, signIn } from './member.ts';
 import { openPhone } from './phone.ts';
 
-test('a tester reads what the app has asked, and sends it to another environment', async (t) => {
+test('a tester reads the app’s requests and selects another environment', async (t) => {
   const { page } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://menu' });
   await press(page, /^account menu$/i);
   await press(page, /^developer menu$/i);

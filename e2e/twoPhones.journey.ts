@@ -7,7 +7,7 @@ import { type Brand, brands, openPhone } from './phone.ts';
 
 type Phone = Awaited<ReturnType<typeof openPhone>>;
 
-/** A phone on which the member is signed in, at their account. */
+/** A phone with the member's account page open. */
 const openAccount = async (t: Parameters<typeof openPhone>[0], brand: Brand, gateway?: Phone['gateway']) => {
   const phone = await openPhone(t, { brand, gateway });
   await press(phone.page, /^sign in$/i);
@@ -24,7 +24,7 @@ const isOn = (page: Page, name: RegExp, checked = true) => page.getByRole('switc
 const EMAIL = /news|^email/i;
 
 for (const brand of brands) {
-  test(`${brand}: a member changes things on two phones, and neither undoes what the other did`, async (t) => {
+  test(`${brand}: a member changes their data on two phones, and neither undoes the other’s changes`, async (t) => {
     const first = await openAccount(t, brand);
     const second = await openAccount(t, brand, first.gateway);
     const both = [first.page, second.page];
@@ -46,7 +46,7 @@ for (const brand of brands) {
     assert.equal(await field(one, 'Last Name').inputValue(), 'Rivers');
     await openOnBoth(/^back$/i);
 
-    // the grill brand saves each press, the smoothie brand all together
+    // the grill brand saves each press, the smoothie brand has a save button
     const saveSwitches = async (page: Page, button: RegExp) => {
       await press(page, button);
       await page.getByTestId('account-list').waitFor();
@@ -92,7 +92,7 @@ for (const brand of brands) {
     await closeToast(other);
     await other.getByText('12 Alder Street, Floor 2').waitFor();
     await second.shot('two-addresses');
-    // what was removed on one phone is not saved again on the other
+    // an address that was removed on one phone is not saved again on the other
     await openOnBoth(/^edit, work/i);
     await press(one, /^remove this address/i);
     await press(one, /^yes/i);
@@ -106,7 +106,7 @@ for (const brand of brands) {
     await press(other, /^no$/i);
     await openOnBoth(/^back$/i);
 
-    // a card that is gone cannot become the default
+    // a removed card cannot become the default
     await press(one, /^payment methods/i);
     await enterCard(one, '6011 1111 1111 1117');
     await told(one, /has been added/i);

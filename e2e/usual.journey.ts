@@ -23,7 +23,7 @@ const heart = (page: Page, name: string) => dish(page, name).getByRole('button',
 
 for (const brand of brands) {
   const [first, second] = dishes[brand];
-  test(`${brand}: the usual, from favourites and from recents, to a placed order`, async (t) => {
+  test(`${brand}: a member orders a favourite and a recent dish`, async (t) => {
     const { page, gateway, shot } = await open(t, brand, 'regular@example.com');
     await tab(page, /favorites/i);
     gateway.control.answer({ method: 'POST', path: '/product', delayMs: 300 });
@@ -37,7 +37,7 @@ for (const brand of brands) {
     await shot('usual-recents');
     await press(page, /^cart icon 2 item/);
 
-    // no favourite any more, and one again under a name of their own
+    // remove the favourite and save it again under a name
     gateway.control.answer({ method: 'DELETE', path: 'favorite/product', delayMs: 300 });
     await heart(page, second).dblclick();
     await told(page, /removed from favorites/);
@@ -62,7 +62,7 @@ for (const brand of brands) {
     await page.getByRole('heading', { name: /your order$/i }).waitFor();
   });
 
-  test(`${brand}: past orders, each on its own page`, async (t) => {
+  test(`${brand}: past orders have their own pages`, async (t) => {
     const { page, gateway, shot } = await open(t, brand, 'member@example.com');
     await press(page, /^account menu$/i);
     await press(page, /^your account$/i);
@@ -72,7 +72,7 @@ for (const brand of brands) {
     await press(page, /^show more$/i);
     await shot('history');
 
-    // finished, one of a group, under way, and canceled
+    // finished, from a group order, in progress, and cancelled
     gateway.control.answer({ method: 'GET', path: '/order/', status: 500 });
     await card(2).click();
     await press(page, /^try again$/i);
@@ -94,7 +94,7 @@ for (const brand of brands) {
     await shot('history-canceled');
   });
 
-  test(`${brand}: a new member has nothing yet, saves a dish, and thinks better of it`, async (t) => {
+  test(`${brand}: a new member has empty lists, saves a dish and removes it again`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand);
     await press(page, /^account menu$/i);
     await press(page, /^sign in$/i);
