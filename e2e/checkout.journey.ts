@@ -193,7 +193,7 @@ test('whichever answers are lost, the order is the one on the screen', async (t)
 });
 
 for (const isLeft of [false, true]) {
-  test(`a guest who signs in by a link${isLeft ? ’, leaves and is signed in late,’ : ’’} finds the checkout as it was`, async (t) => {
+  test(`a guest who signs in by a link${isLeft ? ', leaves and is signed in late,' : ''} finds the checkout as it was`, async (t) => {
     const { page, gateway, tell } = await openMenu(t, 'doviks');
     await fillCart(page, ...sides.doviks);
     await press(page, /^checkout, total/i);
