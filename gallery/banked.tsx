@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
-import { navigateToTab, rootNavigation, tabRoute } from '@/hooks/rootNavigation';
+import { navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { QELCart } from '@/screens/cart/QELCart';
 import { QELScan } from '@/screens/scan/QELScan';
 import { QELRewards } from '@/spare/banked/QELRewards';
@@ -19,8 +19,8 @@ const plain = { headerShown: false };
 
 const Tabs = () => (
   <Tab.Navigator screenOptions={plain}>
-    <Tab.Screen name={tabRoute('rewards')} component={QELRewards} />
-    <Tab.Screen name={tabRoute('scan')} component={QELScan} />
+    <Tab.Screen name="rewards" component={QELRewards} />
+    <Tab.Screen name="scan" component={QELScan} />
   </Tab.Navigator>
 );
 

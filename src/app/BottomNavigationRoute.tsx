@@ -4,10 +4,10 @@ import { Activity, type ComponentType, type PropsWithChildren, useState } from '
 import { Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Icon';
-import { tabRoute } from '@/hooks/rootNavigation';
 import { useAppSelector } from '@/hooks/store';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
+import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { bottomnavbarstyles, tabPill } from '@/styles/kit';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -36,6 +36,7 @@ const names = Object.keys(tabs) as TabName[];
 export const BottomNavigationRoute = () => {
   const { theme } = useTheme();
   const styles = bottomnavbarstyles(theme);
+  const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const isMember = useIsMember();
   return (
@@ -53,7 +54,7 @@ export const BottomNavigationRoute = () => {
       {names.map((name) => (
         <Tab.Screen
           key={name}
-          name={tabRoute(name)}
+          name={name}
           component={tabs[name].screen}
           options={{
             lazy: name === 'menu',
@@ -62,7 +63,8 @@ export const BottomNavigationRoute = () => {
               { height: BAR_HEIGHT + bottom },
               name === 'rewards' && isMember && styles.belowRewards,
             ],
-            tabBarButtonTestID: tID(tabRoute(name)),
+            title: t(`bottomNavigationMenus.${name}`),
+            tabBarButtonTestID: tID(t(`bottomNavigationMenus.${name}`)),
             tabBarIcon: ({ focused }) => {
               const inFront = tabPill(theme, name);
               return (

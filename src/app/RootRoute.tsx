@@ -8,8 +8,10 @@ import { rootNavigation } from '@/hooks/rootNavigation';
 import { useFlag } from '@/hooks/useFlag';
 import { newReplayPage } from '@/platform/replay';
 import { restartApp } from '@/platform/restart';
+import { type ClickKey, clickName } from '@/services/clickNames';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
+import type { TabName } from '@/types/routes';
 import { GroupOrderNews } from './GroupOrderNews';
 import { GuestRoute } from './GuestRoute';
 
@@ -21,7 +23,7 @@ export const RootRoute = () => {
 
   const reportPage = () => {
     const { name = '', key = '' } = rootNavigation.getCurrentRoute() ?? {};
-    if (name !== shown.current.name) newReplayPage(name);
+    if (name !== shown.current.name) newReplayPage(replayName(name));
     if (key !== shown.current.key) announcePage(key);
     shown.current = { name, key };
   };
@@ -46,4 +48,17 @@ export const RootRoute = () => {
       </ErrorBoundary>
     </NavigationContainer>
   );
+};
+
+const tabTitles: Partial<Record<string, ClickKey>> = {
+  home: 'bottomNavigationMenus.home',
+  menu: 'bottomNavigationMenus.menu',
+  scan: 'bottomNavigationMenus.scan',
+  rewards: 'bottomNavigationMenus.rewards',
+} satisfies Record<TabName, ClickKey>;
+
+/** Session replay knows a tab by its title, and other pages by their route. */
+const replayName = (route: string) => {
+  const title = tabTitles[route];
+  return title ? clickName(title) : route;
 };

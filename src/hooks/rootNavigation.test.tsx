@@ -3,14 +3,14 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import type { Destination, RouteName } from '@/types/routes';
-import { goOnInEntrance, leaveEntrance, navigate, rootNavigation, startOver, tabRoute } from './rootNavigation';
+import { goOnInEntrance, leaveEntrance, navigate, rootNavigation, startOver } from './rootNavigation';
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
 const NoScreen = () => null;
 const Tabs = () => (
   <Tab.Navigator>
-    <Tab.Screen name={tabRoute('rewards')} component={NoScreen} />
+    <Tab.Screen name="rewards" component={NoScreen} />
   </Tab.Navigator>
 );
 
@@ -31,7 +31,7 @@ test('a member who signs in by a sheet on a tab goes on over the tabs, and back 
   await act(() => goOnInEntrance({ route: 'QELConfirmPersonal' }));
   expect(front()).toBe('QELConfirmPersonal');
   await act(() => leaveEntrance({ tab: 'rewards' }));
-  expect(front()).toBe(tabRoute('rewards'));
+  expect(front()).toBe('rewards');
 });
 
 test.each<[string, RouteName[], RouteName[]]>([

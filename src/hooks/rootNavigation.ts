@@ -1,12 +1,8 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
-import { t } from '@/i18n/translate';
 import type { Destination, ReturnPlace, RouteArguments, RouteName, RouteParams, TabName } from '@/types/routes';
 
 /** The navigation container, for code outside components. */
 export const rootNavigation = createNavigationContainerRef<RouteParams>();
-
-/** A tab's route bears its title, which is the brand's. */
-export const tabRoute = (tab: TabName) => t(`bottomNavigationMenus.${tab}`);
 
 const rootRoutes = () => (rootNavigation.isReady() ? (rootNavigation.getRootState()?.routes ?? []) : []);
 
@@ -111,6 +107,6 @@ const replaceEntrance = (next: { name: RouteName; params?: object }, { needsTabs
  */
 export const navigateToTab = (tab: TabName, params?: object) => {
   if (!rootNavigation.isReady()) return;
-  const action = CommonActions.navigate('QELMenu', { screen: tabRoute(tab), params }, { pop: true });
+  const action = CommonActions.navigate('QELMenu', { screen: tab, params }, { pop: true });
   rootNavigation.dispatch({ ...action, target: rootNavigation.getRootState()?.key });
 };

@@ -28,6 +28,6 @@ test.each<[string, string, StartState]>([
 test('a guest in a group begins at the menu tab', () => {
   expect(startRoute({ cart: cart({ groupOrder: group }) })).toMatchObject({
     route: 'QELMenu',
-    params: { screen: 'Menu' },
+    params: { screen: 'menu' },
   });
 });

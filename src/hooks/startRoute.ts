@@ -1,7 +1,6 @@
 import type { GroupOrder } from '@/types/groupOrder';
 import type { Destination } from '@/types/routes';
 import type { SignedIn } from '@/types/session';
-import { tabRoute } from './rootNavigation';
 
 /** What decides about the first screen. */
 export interface StartState {
@@ -23,6 +22,6 @@ export const startRoute = ({ cart, mustUpdate, inMaintenance }: StartState): Des
   const inGroup = Boolean(groupOrder.groupOrderId);
   if (!user.userDetails && !hasStore && !inGroup) return { route: 'QELWelcome' };
   if (inGroup && groupOrder.isHost) return { route: 'QELCart' };
-  if (inGroup) return { route: 'QELMenu', params: { screen: tabRoute('menu') } };
+  if (inGroup) return { route: 'QELMenu', params: { screen: 'menu' } };
   return { route: hasStore ? 'QELMenu' : 'QELStoreSearch' };
 };

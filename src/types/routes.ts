@@ -124,9 +124,9 @@ export type RouteParams = {
   QELNetworkLogger: undefined;
 };
 
-/** `screen` is the title of a tab, and `params` are its parameters. */
+/** `screen` is a tab, and `params` are its parameters. */
 export interface TabsParams {
-  screen?: string;
+  screen?: TabName;
   params?: TabParams;
 }
 

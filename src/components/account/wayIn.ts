@@ -1,4 +1,4 @@
-import { goOnInEntrance, isInEntrance, isOpen, leaveEntrance, startOver, tabRoute } from '@/hooks/rootNavigation';
+import { goOnInEntrance, isInEntrance, isOpen, leaveEntrance, startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
 import { endSession } from '@/store/endSession';
@@ -65,7 +65,7 @@ export const arrive =
 
     if (await isInEntrance()) {
       const start = startRoute({ cart: getState().cartReducer });
-      const menu = { route: 'QELMenu', params: { screen: tabRoute('menu') } } as const;
+      const menu = { route: 'QELMenu', params: { screen: 'menu' } } as const;
       if (returnTo) leaveEntrance(returnTo);
       else startOver(start.route === 'QELMenu' ? menu : start);
     }

@@ -9,7 +9,7 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
-import { startOver, tabRoute } from '@/hooks/rootNavigation';
+import { startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -79,7 +79,7 @@ export const QELMember = () => {
   const join = async () => {
     if (!name.trim()) return setError(t('groupOrder.nameError'));
     const joined = await joinGroupOrder({ groupOrderId: group.groupOrderId, name: name.trim() });
-    if (joined.ok) startOver({ route: 'QELMenu', params: { screen: tabRoute('menu') } });
+    if (joined.ok) startOver({ route: 'QELMenu', params: { screen: 'menu' } });
     else if (groupOrderFound(joined)) reload();
     else setError(joined.message);
   };

@@ -4,7 +4,6 @@ import { Icon } from '@/components/Icon';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
 import { toastInFront } from '@/components/QELToastMessage';
-import { tabRoute } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -71,7 +70,7 @@ export const CancelledOrder = ({ order }: { order: OrderDetail }) => {
             onReorderPress={() => run(orderAgain)}
             onReturnToHome={() => {
               close();
-              leaveFor('QELMenu', { screen: tabRoute('home') });
+              leaveFor('QELMenu', { screen: 'home' });
             }}
             isBusy={isBusy}
             refusal={refusal}

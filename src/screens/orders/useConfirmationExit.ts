@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { featuresConstants } from '@/config/featuresConstants';
-import { tabRoute } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useInFront } from '@/hooks/useInFront';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -25,7 +24,7 @@ export const useConfirmationExit = ({ orderId, fromPlaceOrder: isPlacedNow = fal
   const goHome = () => {
     noteRead();
     dispatch(setPlacedOrderFlag({ isPlaceNewOrderSelected: false }));
-    leaveFor('QELMenu', { screen: tabRoute('home') });
+    leaveFor('QELMenu', { screen: 'home' });
   };
   const leave = () => {
     if (isPlacedNow || !navigation.canGoBack()) return goHome();

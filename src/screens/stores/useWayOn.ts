@@ -1,4 +1,4 @@
-import { startOver, tabRoute } from '@/hooks/rootNavigation';
+import { startOver } from '@/hooks/rootNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
 
 /** Continues after a restaurant was selected: back to the previous page, or to the menu at the start. */
@@ -8,6 +8,6 @@ export const useWayOn = () => {
     if (!navigation.isFocused()) return;
     const before = navigation.getState().routes.at(-2)?.name;
     if (before && before !== 'QELWelcome') backHandler();
-    else startOver({ route: 'QELMenu', params: { screen: tabRoute('menu') } });
+    else startOver({ route: 'QELMenu', params: { screen: 'menu' } });
   };
 };

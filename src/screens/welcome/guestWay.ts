@@ -1,4 +1,3 @@
-import { tabRoute } from '@/hooks/rootNavigation';
 import { analyticsLoyaltyUserId } from '@/services/analytics';
 import { updateContext } from '@/services/featureConfig';
 import { findStore } from '@/store/location/startingStore';
@@ -14,5 +13,5 @@ export const findGuestWay =
     void updateContext();
     analyticsLoyaltyUserId('null');
     const { store } = await dispatch(findStore());
-    return store ? { route: 'QELMenu', params: { screen: tabRoute('menu') } } : { route: 'QELStoreSearch' };
+    return store ? { route: 'QELMenu', params: { screen: 'menu' } } : { route: 'QELStoreSearch' };
   };

@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { rootNavigation, tabRoute } from '@/hooks/rootNavigation';
+import { rootNavigation } from '@/hooks/rootNavigation';
 import { QELScan } from '@/screens/scan/QELScan';
 import { locationAllAPI } from '@/services/location';
 import { quickAdd } from '@/store/cart/operations';
@@ -15,8 +15,8 @@ const Tab = createBottomTabNavigator();
 
 const Tabs = () => (
   <Tab.Navigator screenOptions={{ headerShown: false }}>
-    <Tab.Screen name={tabRoute('rewards')} component={QELRewards} />
-    <Tab.Screen name={tabRoute('scan')} component={QELScan} />
+    <Tab.Screen name="rewards" component={QELRewards} />
+    <Tab.Screen name="scan" component={QELScan} />
   </Tab.Navigator>
 );
 const NoScreen = () => null;
