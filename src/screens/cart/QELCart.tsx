@@ -20,7 +20,7 @@ import { InviteGroup } from './group/InviteGroup';
 import { LeaveGroup } from './group/LeaveGroup';
 import { QELGroupMemberInvite } from './group/QELGroupMemberInvite';
 import { useGroup } from './group/useGroup';
-import { useNewcomers } from './group/useNewcomers';
+import { useGroupCartUpdates } from './group/useGroupCartUpdates';
 import { OfferSheets } from './offers/CartOffers';
 import { useCartOffer } from './offers/useCartOffer';
 import { QELCartShimmer } from './QELCartShimmer';
@@ -41,7 +41,7 @@ export const QELCart = () => {
   const checkout = useCheckout(teller);
   const { isWaiting, hasFailed, reload, invitation } = useArrival({ teller, follow: checkout.follow });
   const group = useGroup();
-  useNewcomers(group.isHost, teller);
+  useGroupCartUpdates(group.isHost, teller);
   const offer = useCartOffer({ ...teller, hush, judge: checkout.judge });
 
   const setup = useRef<OrderSetupHandle>(null);

@@ -5,7 +5,7 @@ import { isCartGone } from '@/store/cart/lostCart';
 import type { Teller } from '../useTeller';
 
 /** While the host's cart is open, keeps it up to date with the members and their dishes. */
-export const useNewcomers = (isHost: boolean, { refuse }: Teller) => {
+export const useGroupCartUpdates = (isHost: boolean, { refuse }: Teller) => {
   const { followCart } = useCart();
   const isLooking = useInFront() > 0 && isHost;
   const look = async () => {
