@@ -51,6 +51,8 @@ export const startTestApp = ({ brand = 'doviks', now = NOON }: Options = {}) => 
   const store = createStore();
   return {
     store,
+    /** For other people's phones, see `gateway/testClient.ts`. */
+    gateway,
     control: gateway.control,
     setClock,
     /** Renders a screen or a component inside the app's providers. */

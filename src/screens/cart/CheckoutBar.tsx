@@ -37,7 +37,7 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
   const spoken = isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`;
   useSpoken(spoken, spoken);
   const group = useGroup();
-  const { checkOut, question } = useStillOrdering(group, checkout.checkOut);
+  const { checkOut, isLooking, question } = useStillOrdering(group.isHost, checkout.checkOut);
   const { below: minGroupOrderSubTotal, above: maxGroupOrderSubTotal } = group;
   return (
     <Footer>
@@ -54,7 +54,7 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
         title={t('cart.checkout')}
         totalAmount={total}
         isDisabled={!!mustChange}
-        busy={isChecking}
+        busy={isChecking || isLooking}
         onPress={checkOut}
         accessibilityLabel={`${t('accessiblityLabel.checkoutMenu')} ${total}`.trim()}
         testID={tID('qellastpickup/checkout_menu')}

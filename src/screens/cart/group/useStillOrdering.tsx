@@ -1,18 +1,35 @@
 import { useState } from 'react';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
+import { useAppDispatch } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
+import { useCart } from '@/hooks/useCart';
+import { useIsHere } from '@/hooks/useIsHere';
 import { useTranslation } from '@/i18n/translate';
+import type { RootState } from '@/store/state';
 import { tID } from '@/utils/testId';
-import type { GroupView } from './groupView';
 
 /** Asks the host before ordering, if some members are still choosing. */
-export const useStillOrdering = ({ isHost, done, count }: GroupView, checkOut: () => void) => {
+export const useStillOrdering = (isHost: boolean, checkOut: () => void) => {
   const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const { followCart } = useCart();
+  const isHere = useIsHere();
+  const [isLooking, run] = useBusy();
   const [isAsking, setAsking] = useState(false);
   const [isConfirmed, setConfirmed] = useState(false);
   const close = () => setAsking(false);
+
+  const look = async () => {
+    // members may have joined or finished since the cart was last read
+    await followCart();
+    if (!isHere.current) return;
+    if (dispatch(isAnyoneChoosing)) setAsking(true);
+    else checkOut();
+  };
   return {
-    checkOut: () => (isHost && done < count ? setAsking(true) : checkOut()),
+    isLooking,
+    checkOut: () => (isHost ? run(look) : checkOut()),
     question: (
       <QELModal
         isVisible={isAsking}
@@ -41,3 +58,6 @@ export const useStillOrdering = ({ isHost, done, count }: GroupView, checkOut: (
     ),
   };
 };
+
+const isAnyoneChoosing = (_: unknown, getState: () => RootState) =>
+  getState().cartReducer.groupOrder.participants?.some(({ memberStatus }) => memberStatus === 'INPROGRESS');
