@@ -7,7 +7,7 @@ import type { GroupAvailabilityRequest, GroupCart } from '@/types/groupOrder';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { toCents } from '@/utils/money';
 import { carOf, carText } from '@/utils/vehicle';
-import { dataOf, done, refusalOf, type Thunk } from '../operation';
+import { dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
 import { addLine, countLine, editLine, growLine, removeLine } from './changeLines';
 import { isCartGone } from './lostCart';
@@ -119,15 +119,19 @@ export const onDeliveryAddressUpdate = cartOperation(
 export const addTip = cartOperation(
   'addTip',
   (tipsAmount: number): Thunk<AnyCart> =>
-    async (dispatch, getState) => {
+    async (dispatch) => {
       const opened = await dispatch(openCart());
       if (!opened.ok) return opened;
       const { cartId, locationId } = opened.value;
       const tipped = dataOf(await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount, locationId }));
-      if (tipped.ok && getState().cartReducer.groupOrder.groupOrderId) {
-        // others may have changed the cart too. If only this reading fails, the tip is still set
+      // somebody else has changed more than the tip, or the restaurant
+      const isOutdated = tipped.ok
+        ? withoutTip(tipped.value) !== withoutTip(opened.value)
+        : isAnswered(tipped) && !isCartGone(tipped);
+      if (isOutdated) {
         const read = await dispatch(readCart());
-        if (read.ok || isCartGone(read)) return read;
+        // if only this reading fails, the tip is still set
+        if (read.ok ? tipped.ok : isCartGone(read)) return read;
       }
       if (tipped.ok) dispatch(onUpdateCartTips(tipped.value));
       return dispatch(
@@ -136,6 +140,9 @@ export const addTip = cartOperation(
     },
   { isShown: false },
 );
+
+/** In cents. */
+const withoutTip = ({ total, tip }: Cart) => toCents(total) - toCents(tip);
 
 const timeOfCheck = (time: string): GroupAvailabilityRequest =>
   time

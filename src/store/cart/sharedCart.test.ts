@@ -7,7 +7,7 @@ import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
 import { createStore } from '../store';
 import { moveCart, setUpOrder } from './moveCart';
-import { changeQuantity, getCartListWithoutCartId, onHandoffUpdate, quickAdd } from './operations';
+import { addTip, changeQuantity, getCartListWithoutCartId, onHandoffUpdate, quickAdd } from './operations';
 import { confirmSelection } from './selection';
 import { onLogin } from './slice';
 
@@ -61,6 +61,22 @@ test.each<[keyof typeof changes, keyof typeof presses, string?]>([
   const ended = await presses[press](dispatch, cart().products[0]?.id ?? 0);
   expect(ended.ok ? '' : ended.message).toBe(told);
   expect([await kept(), cart().Cart]).toEqual([changed, changed]);
+});
+
+test('a tip shows what the other phone has changed, also if the restaurant there takes none', async () => {
+  const { dispatch, signIn, cart } = await startMemberApp();
+  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  const { cartId, locationId } = cart().Cart;
+  const line = { locationId, productId: 'pro-231', quantity: 1, itemModifiers: [] };
+  await cartAPI.addProduct(cartId, line);
+  await dispatch(addTip(1));
+  expect(cart().products).toHaveLength(2);
+  await cartAPI.transferCart(cartId, { locationId: north?.vxltId ?? '' });
+  expect(await outcomeOf(dispatch(addTip(2)))).toMatchObject({ ok: false });
+  expect(cart().Cart).toMatchObject({ locationId: north?.vxltId, allowsTip: false });
 });
 
 const UPDATED = 'Your cart has been updated.';
