@@ -146,12 +146,18 @@ test('a host changes a member’s dishes and cancels the order; late invitations
 
   await dispatch(updateGroupOrderCartThunk({ isLocked: true }));
   expect(part().groupOrder.orderStatus).toBe('LOCKED');
-  // the tip is set, although the cart cannot be read afterwards
-  await dispatch(quickAdd({ productId: CHIPS }));
+  // the host adds a dish on another phone. The tip is set, although the cart cannot be read afterwards
+  const dish = { locationId: central.vxltId, productId: CHIPS, quantity: 1, itemModifiers: [] };
+  await cartAPI.addProduct(part().cartId, dish);
   control.answer({ method: 'GET', path: '/cart/group', status: 502 });
   expect(await outcomeOf(dispatch(addTip(2)))).toMatchObject({ ok: true });
   expect(part().Cart.tip).toBe(2);
-  await dispatch(deleteGroupOrderById());
+  // it was placed on the host's other phone
+  control.answer({ method: 'DELETE', path: '/cart/group', body: { code: '400.42', message: 'Placed' } });
+  expect(await outcomeOf(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: false });
+  expect(part().groupOrderStatus).toBe('COMPLETED');
+  control.answer({ method: 'DELETE', path: '/cart/group', drop: true });
+  expect(await outcomeOf(dispatch(deleteGroupOrderById()))).toMatchObject({ ok: true });
   // the host's own cart is back
   expect([lines(), part().groupOrder, sessionValues]).toMatchObject([['Red Pot Dip'], {}, NONE]);
   const late = await outcomeOf(dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Cy' })));

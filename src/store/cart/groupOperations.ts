@@ -119,9 +119,14 @@ export const deleteGroupOrderById = cartOperation(
     const sent = dataOf(await groupOrderAPI.cancelGroupOrder(groupOrderId));
     const cancelled = await afterSilence<unknown>(sent, async () => {
       const read = dataOf(await groupOrderAPI.getGroupOrder(groupOrderId));
-      return !read.ok && groupOrderFound(read) ? done(undefined) : undefined;
+      return !read.ok && groupOrderFound(read) ? read : undefined;
     });
-    if (!cancelled.ok && !groupOrderFound(cancelled)) return cancelled;
+    if (!cancelled.ok) {
+      const end = groupOrderFound(cancelled);
+      // it was placed on the host's other phone
+      if (end === goStatus.COMPLETED && dispatch(noteGroupOrder(end))) return toldOverAll(cancelled);
+      if (!end) return cancelled;
+    }
     await dispatch(returnHome());
     return done(undefined);
   },
