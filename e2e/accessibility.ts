@@ -6,7 +6,7 @@ declare const axe: { run: (context: ElementContext, options: RunOptions & { chec
 /** Must be loaded in the page before `barriers` runs. */
 export const inspector = { path: 'node_modules/axe-core/axe.min.js' };
 
-/** What violates WCAG 2.2, levels A and AA, on the visible page: a line for each element. */
+/** What violates WCAG 2.2, levels A and AA, on the visible page, or shows a text's key: a line for each element. */
 export const barriers = (page: Page): Promise<string[]> =>
   page.evaluate(async () => {
     // nothing below a sheet can be reached
@@ -32,9 +32,15 @@ export const barriers = (page: Page): Promise<string[]> =>
         },
       },
     });
+    // such as "productDetail.unavailable"
+    const keys = [...document.querySelectorAll('[dir=auto]')]
+      .map(({ textContent }) => textContent)
+      .filter((text) => /^[a-z]+\.[a-z]+$/i.test(text))
+      .map((key) => `a text's key shows: ${key}`);
     // a name that browsers ignore
     const unheard = incomplete.filter(({ id }) => id === 'aria-prohibited-attr');
-    return [...violations, ...unheard].flatMap(({ id, nodes }) =>
+    const found = [...violations, ...unheard].flatMap(({ id, nodes }) =>
       nodes.map(({ html, any, all, none }) => `${id}: ${[...any, ...all, ...none][0]?.message} ${html}`),
     );
+    return [...keys, ...found];
   });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { StatePanel } from '@/components/StatePanel';
+import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
@@ -26,13 +27,14 @@ interface Props {
 /** A full page that says why the app cannot continue, with one button. */
 export const StatusPage = ({ button, onPress, testID, buttonTestID = 'tryAgainBtn', ...panel }: Props) => {
   const { theme } = useTheme();
+  const { t } = useTranslation();
   const press = () => {
     onPress();
     analyticsClick(clickName(button), eventsConstants.screenName.statusOverlay);
   };
   return (
     <View style={stateStyles(theme).page} testID={tID(testID)}>
-      <StatePanel {...panel} button={{ title: button, onPress: press, testID: tID(buttonTestID) }} />
+      <StatePanel {...panel} button={{ title: t(button), onPress: press, testID: tID(buttonTestID) }} />
     </View>
   );
 };

@@ -4,6 +4,7 @@ import { Icon } from '@/components/Icon';
 import { QELInformationProductCategory } from '@/components/menu/QELInformationProductCategory';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
+import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -73,6 +74,7 @@ export const ProductLinks = ({ selection, onReset }: Props) => {
 export const Link = ({ text, onPress, testID }: { text: ClickKey; onPress: () => void; testID: string }) => {
   const { theme } = useTheme();
   const styles = qelproductdetail(theme);
+  const { t } = useTranslation();
   const press = () => {
     onPress();
     analyticsClick(clickName(text), eventsConstants.screenName.pdp);
@@ -84,7 +86,7 @@ export const Link = ({ text, onPress, testID }: { text: ClickKey; onPress: () =>
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}
       testID={testID}
     >
-      <QELText style={styles.nutritionalText}>{text}</QELText>
+      <QELText style={styles.nutritionalText}>{t(text)}</QELText>
       <Icon name="chevron-right-small" width={12} height={12} fill={look(theme).ink} />
     </Pressable>
   );
