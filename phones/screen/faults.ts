@@ -1,8 +1,12 @@
+import { doviks } from '../../src/i18n/doviks.ts';
+import { pomelin } from '../../src/i18n/pomelin.ts';
 import type { Device } from '../native/device.ts';
 import type { Screen } from '../native/renderer.ts';
 import type { Place } from './layout.ts';
 import { isField, isText } from './view.ts';
 import { controlsOf, isButton, listsAround, nameOf, type Seen, textOf, type Window } from './windows.ts';
+
+type Table = Partial<Record<string, Partial<Record<string, unknown>>>>;
 
 interface Look {
   screen: Screen;
@@ -77,7 +81,13 @@ const controlIsInReach: Rule = (seen, { x, y, width, height }, { device, keyboar
   return isField(view) && line > device.height - keyboard && 'lies below the keyboard';
 };
 
-const rules = [textHasRoom, fieldHasRoom, textIsInside, pictureFits, shareIsWhole, controlIsInReach];
+/** `t` returns the key if a brand lacks the text, and a component may forget to call it. */
+const textIsTranslated: Rule = ({ view }) => {
+  const [section = '', name = ''] = isText(view) ? textOf(view).split('.') : [];
+  return [doviks, pomelin].some((table: Table) => table[section]?.[name] !== undefined) && 'shows the key of a text';
+};
+
+const rules = [textIsTranslated, textHasRoom, fieldHasRoom, textIsInside, pictureFits, shareIsWhole, controlIsInReach];
 
 /** What nobody should find on a screen: a line for each fault in the window that is in front. */
 export const faultsOf = (window: Window, look: Look) => {
