@@ -106,9 +106,11 @@ for (const brand of brands) {
     await fillCart(one.page, category, side);
     const { page: other, shot } = await openPhone(t, { brand, gateway: one.gateway });
     await press(other, /^sign in$/i);
+    // the sign-in cannot read the cart, so its page does
+    await other.route(/getorcreate/, (route) => route.abort(), { times: 2 });
     await signIn(other);
     await greeted(other);
-    await press(other, /^cart icon 1 item/);
+    await press(other, /^cart/);
     await counts(other, 1);
 
     await one.page.bringToFront();

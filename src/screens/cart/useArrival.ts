@@ -7,6 +7,7 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { unlockGroup } from '@/store/cart/groupLock';
 import type { RouteParams } from '@/types/routes';
+import { vxltId } from '@/utils/storeSelection';
 import { checkTime, explain } from './checkCart';
 import { removedNote } from './lineNotes';
 import type { Finding } from './reactions';
@@ -38,7 +39,8 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
     if (finding) follow(finding);
   };
   useOnChange([], () => {
-    if (cart.cartId) void load();
+    // a member may have a cart that this phone does not know
+    if (cart.cartId || (cart.user.token && vxltId(cart))) void load();
     // the app may have ended at the checkout
     dispatch(unlockGroup());
   });

@@ -33,6 +33,12 @@ test('a member starts at the restaurant of their filled cart', async () => {
   control.store({ locationId: north.locationId, set: { isAvailable: false } });
   expect(await enter()).toBe(north.vxltId);
   expect(cart().products).toHaveLength(1);
+
+  // also on a phone that does not know the cart, if the first answer is lost
+  dispatch(sessionEnded({ isBiometricsEnabled: false, isSessionExpired: false }));
+  control.answer({ method: 'POST', path: 'getorcreate', drop: true });
+  expect(await enter()).toBe(north.vxltId);
+  expect(cart().products).toHaveLength(1);
 });
 
 test('otherwise at a favourite or at that of the last order, not where a guest only looked', async () => {

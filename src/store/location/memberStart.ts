@@ -1,4 +1,5 @@
 import { withinTime } from '@/platform/timeLimit';
+import type { Outcome } from '@/types/outcome';
 import { takesOrders } from '@/utils/obstacle';
 import { vxltId } from '@/utils/storeSelection';
 import { fetchCart } from '../cart/fetchCart';
@@ -26,17 +27,19 @@ const inTime = <T>(answer: Promise<T>) => withinTime(answer, LIMIT).catch(() => 
 export const selectMemberStore = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const before = vxltId(getState().cartReducer);
   const hasChosen = () => vxltId(getState().cartReducer) !== before;
+  const readCart = () => inTime(fetchCart('').then(dataOf));
   // start all requests now, and wait only for those that decide
-  const cart = inTime(fetchCart('').then(dataOf));
+  const cart = readCart();
   const favourites = inTime(dispatch(getSavedStoreListBasedOnUser()));
   const history = inTime(dispatch(getOrderHistoryListThunk()));
 
-  const used = await cart;
+  // without an answer the member would find an empty cart, perhaps at another restaurant
+  const first = await cart;
+  const used = isUnheard(first) ? await readCart() : first;
   if (hasChosen()) return;
   const isWaiting = used?.ok && (used.value.products.length > 0 || 'groupOrderId' in used.value) && !isDone(used.value);
   if (isWaiting) return dispatch(takeOver(used.value));
-  const isUnheard = !used || (!used.ok && !isAnswered(used));
-  if (isUnheard && getState().cartReducer.Cart.products.length > 0) return;
+  if (isUnheard(used) && getState().cartReducer.Cart.products.length > 0) return;
 
   await favourites;
   const favourite = getState().locationReducer.savedLocation.find(takesOrders);
@@ -50,3 +53,5 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   // the last cart used was a group's: load the member's own in the background
   if (used?.ok && isDone(used.value)) void dispatch(getCartListWithoutCartId());
 };
+
+const isUnheard = (answer?: Outcome<unknown>) => !answer || (!answer.ok && !isAnswered(answer));
