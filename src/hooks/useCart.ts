@@ -1,5 +1,4 @@
 import * as group from '@/store/cart/groupOperations';
-import { moveCart, setUpOrder } from '@/store/cart/moveCart';
 import * as cart from '@/store/cart/operations';
 import { useOutcomes } from './useOutcomes';
 
@@ -11,17 +10,11 @@ export const useCart = () => {
     followCart: outcome(cart.followCart),
     addProduct: outcome(cart.addDuplicateProductToCartThunk),
     quickAdd: outcome(cart.quickAdd),
-    editProduct: outcome(cart.editProductToCartThunk),
     changeQuantity: outcome(cart.changeQuantity),
     deleteProduct: outcome(cart.deleteProductFromCartThunk),
-    checkAvailability: outcome(cart.getCartAvailabilityByCartLocationThunk),
-    validateCart: outcome(cart.validateCartThunk),
     addTip: outcome(cart.addTip),
 
-    setUpOrder: outcome(setUpOrder),
-    moveCart: outcome(moveCart),
     onHandoffUpdate: outcome(cart.onHandoffUpdate),
-    onDeliveryAddressUpdate: outcome(cart.onDeliveryAddressUpdate),
 
     createGroupOrder: outcome(group.createGroupOrderCartThunk),
     updateGroupOrder: outcome(group.updateGroupOrderCartThunk),

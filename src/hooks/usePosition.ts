@@ -9,7 +9,7 @@ import { useAppState } from './useAppState';
  */
 export const usePosition = () => {
   const dispatch = useAppDispatch();
-  const { position, positionProblem, isLocating } = useAppSelector(({ locationReducer }) => locationReducer);
+  const { position, positionProblem } = useAppSelector(({ locationReducer }) => locationReducer);
   const locate = () => void dispatch(getGeolocation());
   useAppState({ onForeground: locate });
   useEffect(() => void dispatch(getGeolocation()), [dispatch]);
@@ -17,7 +17,6 @@ export const usePosition = () => {
     position,
     /** Why the position is unknown, or empty. */
     positionProblem,
-    isLocating,
     /** For a "find me" button: asks for permission, or opens the phone's settings. */
     enableAppLocationPermission: () => dispatch(enableAppLocationPermission()),
   };

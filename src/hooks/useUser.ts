@@ -1,11 +1,9 @@
 import type { AppDispatch, RootState } from '@/store/state';
 import * as account from '@/store/user/account';
-import { addNewCardToConsumerWalletThunk } from '@/store/user/addCard';
 import * as addresses from '@/store/user/addresses';
 import * as cards from '@/store/user/cards';
-import { editUserProfileThunk, pnProfileUpdate } from '@/store/user/editProfile';
+import { editUserProfileThunk } from '@/store/user/editProfile';
 import * as giftCards from '@/store/user/giftCards';
-import { takeLegacyEmail } from '@/store/user/legacyProfile';
 import * as orders from '@/store/user/orders';
 import * as preferences from '@/store/user/preferences';
 import { getLoggedInUserContactInfo } from '@/store/user/profile';
@@ -33,14 +31,12 @@ export const useUser = () => {
     signInWithFacebook: run(signIn.signInWithFacebook),
     signInWithApple: run(signIn.signInWithApple),
     handleUserSignUp: run(signIn.handleUserSignUp),
-    takeLegacyEmail: run(takeLegacyEmail),
     signOut: outcome(account.signOutThunk),
     deleteAccount: outcome(account.deleteAccountThunk),
     userResetPassword: outcome(account.userResetPassword),
 
     getProfile: run(getLoggedInUserContactInfo),
     editProfile: outcome(editUserProfileThunk),
-    sendProfile: run(pnProfileUpdate),
     saveNotifications: outcome(preferences.updateNotificationPreferences),
     getAllergens: outcome(preferences.getAllPrefernces),
     saveAllergens: outcome(preferences.setAllergenceThunk),
@@ -57,11 +53,9 @@ export const useUser = () => {
     addSavedStore: run(stores.addSavedStore),
     removeSavedStore: run(stores.removeFavouritStore),
     getRecentStores: run(stores.getRecentStoreListBasedOnUser),
-    getStores: run(stores.getLocationByIDThunk),
 
     getCards: outcome(cards.getCardsThunk),
     getPlatformCards: outcome(cards.getOloSavedCardsThunk),
-    addCard: run(addNewCardToConsumerWalletThunk),
     setDefaultCard: outcome(cards.editWalletDefaulterUserThunk),
     removeCard: outcome(cards.removeCardThunk),
     getGiftCards: outcome(giftCards.getGiftCardsThunk),

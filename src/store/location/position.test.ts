@@ -19,7 +19,7 @@ test('reports why the position is unknown, and keeps the last known one', async 
   for (const [code, phone] of problems) {
     setPhoneLocation(phone);
     expect(await dispatch(getGeolocation())).toMatchObject({ ok: false, code });
-    expect(part()).toMatchObject({ position: HERE, positionProblem: code, isLocating: false });
+    expect(part()).toMatchObject({ position: HERE, positionProblem: code });
   }
 
   setPhoneLocation({ position: THERE });
@@ -29,11 +29,10 @@ test('reports why the position is unknown, and keeps the last known one', async 
 
 test('gives up when the phone finds no position in time', async () => {
   jest.useFakeTimers();
-  const { dispatch, getState } = createStore();
+  const { dispatch } = createStore();
   setPhoneLocation({ permission: 'granted' });
   const located = dispatch(getGeolocation());
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await located).toMatchObject({ ok: false, message: 'Could not retrieve device coordinates' });
-  expect(getState().locationReducer.isLocating).toBe(false);
   jest.useRealTimers();
 });

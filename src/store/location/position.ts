@@ -2,7 +2,7 @@ import { openAppSettings, openPositionSettings } from '@/platform/phoneApps';
 import { askPositionPermission, currentPosition, positionPermission, positionServiceOn } from '@/platform/position';
 import type { Position } from '@/types/device';
 import type { AppDispatch } from '../state';
-import { setIsLocating, setPosition } from './slice';
+import { setPosition } from './slice';
 
 /**
  * Why the position is unknown: location services are off, the guest has denied access once or for good, or the phone
@@ -17,7 +17,6 @@ export type Located = { ok: true; value: Position } | { ok: false; code: Positio
 export const getGeolocation =
   ({ mayAsk = false } = {}) =>
   async (dispatch: AppDispatch): Promise<Located> => {
-    dispatch(setIsLocating(true));
     const located = await (mayAsk ? locate(true) : locateQuietly());
     dispatch(setPosition(located));
     return located;

@@ -8,7 +8,6 @@ export interface LocationState {
   /** The last known position, and why the last attempt to find it failed. */
   position: Position | null;
   positionProblem: PositionProblem | '';
-  isLocating: boolean;
   /** The member's favourite and recent restaurants. */
   savedLocation: StoreLocation[];
   recentLocation: StoreLocation[];
@@ -18,7 +17,6 @@ export interface LocationState {
 const initialState: LocationState = {
   position: null,
   positionProblem: '',
-  isLocating: false,
   savedLocation: [],
   recentLocation: [],
   isLoading: false,
@@ -30,9 +28,7 @@ const location = createSlice({
   name: 'location',
   initialState,
   reducers: {
-    setIsLocating: set('isLocating'),
     setPosition: (state, { payload }: PayloadAction<Located>) => {
-      state.isLocating = false;
       state.positionProblem = payload.ok ? '' : payload.code;
       if (payload.ok) state.position = payload.value;
     },
@@ -49,7 +45,6 @@ const location = createSlice({
 });
 
 export const {
-  setIsLocating,
   setPosition,
   setSaveLocation,
   addSaveLocation,
