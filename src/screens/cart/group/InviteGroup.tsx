@@ -17,7 +17,7 @@ interface Props {
   isNew: boolean;
 }
 
-/** Shares the link of a group order. */
+/** Shares the invitation to a group order. */
 export const InviteGroup = ({ isVisible, onClose, isNew }: Props) => {
   const { t } = useTranslation();
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
