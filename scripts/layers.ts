@@ -23,7 +23,7 @@ const misplaced = globSync('src/**/*.{ts,tsx}')
   .filter((file) => !/\.test\.tsx?$/.test(file))
   .flatMap((file) => {
     const [, folder = '', feature] = file.split('/');
-    const imports = [...readFileSync(file, 'utf8').matchAll(/from '@\/([\w-]+)\/([\w-]+)/g)];
+    const imports = [...readFileSync(file, 'utf8').matchAll(/(?:from |import\()'@\/([\w-]+)\/([\w-]+)/g)];
     return imports
       .filter(([, to = '', toFeature]) =>
         to === 'screens' && folder === 'screens' ? toFeature !== feature : layerOf(to) > layerOf(folder),
