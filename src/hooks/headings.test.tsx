@@ -33,7 +33,7 @@ const Pages = () => {
   );
 };
 
-test('a phone reads on from the heading of each page and sheet, also from one that comes late', async () => {
+test('screen readers start at the heading of each page and sheet, even if the heading appears late', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const event = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation(() => {});
   const isReadFrom = (text: string) =>

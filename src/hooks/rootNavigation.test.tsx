@@ -26,7 +26,7 @@ const start = () =>
   );
 const front = () => rootNavigation.getCurrentRoute()?.name;
 
-test('a member who signs in by a sheet on a tab goes on over the tabs, and back to them', async () => {
+test('after signing in on a sheet over a tab, a member returns to the tabs', async () => {
   await start();
   await act(() => goOnInEntrance({ route: 'QELConfirmPersonal' }));
   expect(front()).toBe('QELConfirmPersonal');

@@ -9,14 +9,14 @@ const tapAgain = (down: number, later: number, opens = viewChanged) => {
   return isSecondTap({ x: 180, y: 700 + down, time: now + later });
 };
 
-test('only the second tap of a double one is ignored, and only when the first has changed what is shown', () => {
+test('ignores the second tap of a double tap only if the first one changed the screen', () => {
   expect(tapAgain(10, 200)).toBe(true);
   expect(tapAgain(10, 400)).toBe(false);
   expect(tapAgain(60, 100)).toBe(false);
   expect(tapAgain(0, 100, () => {})).toBe(false);
 });
 
-test('an impatient third tap is ignored, too', () => {
+test('also ignores a third tap', () => {
   expect(tapAgain(0, 200)).toBe(true);
   expect(isSecondTap({ x: 180, y: 700, time: now + 400 })).toBe(true);
   expect(isSecondTap({ x: 180, y: 700, time: now + 800 })).toBe(false);

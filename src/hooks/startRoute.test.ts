@@ -25,7 +25,7 @@ test.each<[string, string, StartState]>([
   expect(startRoute(state).route).toBe(route);
 });
 
-test('a guest in a group begins at the menu tab', () => {
+test('a guest in a group starts on the menu tab', () => {
   expect(startRoute({ cart: cart({ groupOrder: group }) })).toMatchObject({
     route: 'QELMenu',
     params: { screen: 'menu' },

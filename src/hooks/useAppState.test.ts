@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { useAppState } from './useAppState';
 
-test('a return to the app is noticed also when nothing was drawn since it was left', async () => {
+test('notices a return to the app even if nothing was rendered in between', async () => {
   jest.replaceProperty(AppState, 'currentState', 'active');
   const listen = jest.spyOn(AppState, 'addEventListener');
   const onForeground = jest.fn();

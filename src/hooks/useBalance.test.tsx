@@ -10,7 +10,7 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
 }));
 
-test('a renewed token does not load the points again', async () => {
+test('a renewed token does not reload the points', async () => {
   const { store, dispatch, cart, control, signIn } = await startMemberApp();
   await signIn();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useBusy } from './useBusy';
 
-test('two presses before anything is drawn run once; after the work has ended, the next press counts', async () => {
+test('two taps before the next render run the action once; after it ends, the next tap counts', async () => {
   const { result } = await renderHook(useBusy);
   const [, press] = result.current;
   const end = Promise.withResolvers<void>();

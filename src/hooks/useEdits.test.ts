@@ -4,7 +4,7 @@ import { useEdits } from './useEdits';
 
 const wanted = { push: false, email: true, name: 'Ada' };
 
-test('only what was changed here is saved, over what is changed elsewhere and later', async () => {
+test('saves only the fields edited here and keeps later changes from elsewhere', async () => {
   const { result, rerender } = await renderHook((record: typeof wanted) => useEdits(record), { initialProps: wanted });
   const edit = (changes: Partial<typeof wanted>) =>
     act(async () => result.current.setValues((values) => ({ ...values, ...changes })));

@@ -9,7 +9,7 @@ const Flags = () => (
   </Text>
 );
 
-test('a flag is read when shown and follows its changes; a value of another kind counts as none', async () => {
+test('reads a flag, follows its changes and ignores a value of the wrong type', async () => {
   const { control, show } = startTestApp();
   control.flags({ maintenanceMode: true, loyaltyMaintenanceDate: '03/09/2025' });
   await show(<Flags />);

@@ -24,7 +24,7 @@ const start = async () => {
   return { ...app, mill, show: <T,>(hook: () => T) => renderHook(hook, { wrapper }) };
 };
 
-test('a screen has the menu and the product of the selected restaurant', async () => {
+test('loads the menu and the product of the selected restaurant', async () => {
   const { dispatch, mill, show } = await start();
   const { result } = await show(() => ({ ...useMenu(), dip: useMenuProduct('pro-222') }));
   await waitFor(() => expect(result.current.menu.categories).not.toEqual([]));
@@ -36,7 +36,7 @@ test('a screen has the menu and the product of the selected restaurant', async (
   );
 });
 
-test('when the app comes back after a night, menu and product are loaded again, and a product that has gone is known as such', async () => {
+test('reloads menu and product when the app returns after a night, and notices a product that is gone', async () => {
   const { control, setClock, show } = await start();
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { result } = await show(() => ({ ...useMenu(), dip: useMenuProduct('pro-222') }));
@@ -58,7 +58,7 @@ test('when the app comes back after a night, menu and product are loaded again, 
   await waitFor(() => expect(result.current.dip).toMatchObject({ detail: null, isGone: true }));
 });
 
-test('of a search only what was typed last counts', async () => {
+test('shows only the results of the latest search', async () => {
   const { control, show } = await start();
   const { result } = await show(useMenuSearch);
   const type = (...texts: string[]) => act(() => Promise.all(texts.map((text) => result.current.search(text))));
@@ -79,7 +79,7 @@ test('of a search only what was typed last counts', async () => {
   expect(result.current).toMatchObject({ searchText: '', results: [], hasNone: false });
 });
 
-test('what is in the cart is suggested no more', async () => {
+test('does not suggest what is already in the cart', async () => {
   const { dispatch, show } = await start();
   const { result } = await show(() => useMenuSuggestions('cartCarousal', [])?.map(({ id }) => id));
   await waitFor(() => expect(result.current).toEqual(['pro-221', 'pro-232', 'pro-202']));

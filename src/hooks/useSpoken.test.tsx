@@ -15,7 +15,7 @@ const Order = () => {
   );
 };
 
-test('an iPhone is told what is new on a page, and not what was there before', async () => {
+test('announces new text on an iPhone, but not the text that was there before', async () => {
   const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReturnValue();
   await startTestApp().show(<Order />);
   expect(say).not.toHaveBeenCalled();

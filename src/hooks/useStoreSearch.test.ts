@@ -5,7 +5,7 @@ import { useStoreSearch } from './useStoreSearch';
 const HOME = { latitude: 41, longitude: -99 };
 const HILL = { latitude: 41.1087, longitude: -98.7503 };
 
-test('the list grows page by page, begins anew elsewhere, and shows no older answer', async () => {
+test('loads page by page, starts over at a new place and drops late answers', async () => {
   const { control } = startTestApp();
   const { result } = await renderHook(useStoreSearch);
   const names = () => result.current.stores.map(({ locationName }) => locationName.replace('Larkfield ', ''));

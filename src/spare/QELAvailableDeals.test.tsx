@@ -7,7 +7,7 @@ import { setPromoCodeThunk } from '@/store/loyalty/offer';
 import { startMemberApp } from '@/testing/startMember';
 import { QELAvailableDeals } from './QELAvailableDeals';
 
-test('a cart takes one of its deals at a time: another replaces it only for whoever wants that', async () => {
+test('a cart takes one deal at a time; another one replaces it only after the user agrees', async () => {
   const { dispatch, signIn, show, cart } = await startMemberApp();
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');

@@ -9,7 +9,7 @@ import { QELLoyaltyMaintenance } from './QELLoyaltyMaintenance';
 
 const Stack = createNativeStackNavigator();
 
-test('a guest reads the date over the picture of the guests’ home page', async () => {
+test('shows guests the date above the picture on their home page', async () => {
   const { control, show } = startTestApp();
   control.flags({ loyaltyMaintenanceDate: '03/09/2025' });
   const template = await qelHomePageAPI.getHomePageTemplate('20001');

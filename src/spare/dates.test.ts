@@ -4,7 +4,7 @@ test.each([
   [getWeekDayMonthDate, 'Friday Sep 29, 2023  12:33 am'],
   [getConfirmationDateFormat, 'Friday September 29, 2023'],
   [modifyTime, '09/29/2023'],
-])('%p writes a time of the services', (write, text) => {
+])('formats %p for the services', (write, text) => {
   expect(write('20230929 00:33')).toBe(text);
   expect(write('')).toBe('');
 });

@@ -6,7 +6,7 @@ import { OrderOverlayTabMenuTexture } from './overlayStrip';
 /** Its food is cut off by the edges. */
 const cutOnPurpose = ['WelcomeIcon', 'qelwelcometop', 'qelwelcomebottom'];
 
-test('every drawing has something to draw, and is not cut off', () => {
+test('every drawing has content and is not cut off', () => {
   const all = { ...art, OrderOverlayTabMenuTexture, ...common, ...doviks, ...pomelin };
   const faults = Object.entries(all).flatMap(([name, drawing]) => {
     if ('words' in drawing) return [];

@@ -18,7 +18,7 @@ const choice = (name: string, group: string) => {
   };
 };
 
-test('lists the choices of a line by their groups', () => {
+test('lists the choices of a line by group', () => {
   const chosen = [choice('P', 'Toppings'), choice('S', 'Size'), choice('F', 'Toppings')];
   expect(formatCustomisedProductDetails(chosen)).toEqual([
     { name: 'Toppings', value: 'P, F', cost: '0.5000' },

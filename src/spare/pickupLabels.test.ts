@@ -1,6 +1,6 @@
 import { switchAccessibilityLabel } from './pickupLabels';
 
-test('each way to pick up has its word for screen readers', () => {
+test('each pickup type has a label for screen readers', () => {
   expect(['inside', 'curbside', 'drive thru', 'delivery'].map(switchAccessibilityLabel)).toEqual([
     'inside',
     'curbside',

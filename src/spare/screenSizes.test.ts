@@ -10,7 +10,7 @@ const helpersFor = (window: { width: number; height: number }, fontScale: number
   return helpers;
 };
 
-test('sizes follow the window and the text size that the app starts with', () => {
+test('sizes follow the window and the text size at the start of the app', () => {
   const small = helpersFor({ width: 360, height: 865 }, 0.85);
   const large = helpersFor({ width: 400, height: 1730 }, 1.3);
 

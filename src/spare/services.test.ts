@@ -2,7 +2,7 @@ import { sessionValues } from '@/config/sessionValues';
 import { startTestApp } from '@/testing/testApp';
 import { spareEndpoints, spareServices } from './services';
 
-test('each address names its service', () => {
+test('each address belongs to its service', () => {
   expect([
     spareEndpoints.validateGiftCard('c1'),
     spareEndpoints.cartEndpoint(),
@@ -16,7 +16,7 @@ test('each address names its service', () => {
   ]);
 });
 
-test('the cart of a group order is the group’s', () => {
+test('a group order uses the cart of the group', () => {
   expect(spareEndpoints.getCartById('c1', '7')).toMatch(/cart\/c1\?locationId=7$/);
   Object.assign(sessionValues, { activeGroupOrderId: 'g', activeMemberId: 'm' });
   expect(spareEndpoints.getCartById('c1', '7')).toMatch(/cart\/group\/g\?memberId=m$/);

@@ -21,7 +21,7 @@ const Tabs = () => (
 );
 const NoScreen = () => null;
 
-test.each(['pomelin', 'doviks'] as const)('%s: saved dollars pay at the till, and on the order', async (brand) => {
+test.each(['pomelin', 'doviks'] as const)('%s: saved dollars pay in the restaurant and in the order', async (brand) => {
   const { dispatch, control, signIn, show, cart } = await startMemberApp({ brand });
   const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
   if (!store) throw new Error('A restaurant is needed');
