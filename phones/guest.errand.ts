@@ -2,7 +2,7 @@ import { test } from 'node:test';
 import { order } from './order.ts';
 import { openPhone, phones } from './phone.ts';
 
-/** The way to a dish without choices. */
+/** The taps that lead to a dish without choices. */
 const dishes = {
   pomelin: [/^extras category/i, /^oat square/i],
   doviks: [/^dips & sides category/i, /^corn chips/i],

@@ -1,12 +1,12 @@
 import type { Phone } from './phone.ts';
 
-/** Signs in with the form in front. */
+/** Signs in with the form on the screen. */
 export const signIn = async ({ press, fill }: Phone, email: string) => {
   await fill({ Email: email, Password: 'Passw0rd!' });
   await press(/^sign in$/i);
 };
 
-/** Orders what the checkout in front shows, with a tip of one's own and a new card. */
+/** Orders from the checkout on the screen, with a custom tip and a new card. */
 export const order = async ({ press, pressTwice, type, fill, sees }: Phone) => {
   await press(/^select payment/i);
   await press(/^add new card/i);
@@ -18,7 +18,7 @@ export const order = async ({ press, pressTwice, type, fill, sees }: Phone) => {
     'Zip Code': '68001',
   });
   await press(/^add card$/i);
-  // the button that orders comes into their place
+  // the order button replaces them
   await pressTwice(/^use this payment/i);
   await press(/^other amount/i);
   await type(/^enter (tip amount|custom tip)/i, '2.00');

@@ -4,7 +4,7 @@ import { openPhone, phones } from './phone.ts';
 
 const back = /^(back|close)$/i;
 
-/** Buttons that lead through a member's pages and sheets. */
+/** Buttons that open a member's pages and sheets. */
 const account = [
   [/^account menu$/i, /^your account$/i],
   [/^personal info/i, /^reset/i, back, /^delete account/i, back, back],
@@ -22,7 +22,7 @@ const rewards = [
   [/^scan\b/i, /^home\b/i],
 ].flat();
 
-/** Buttons that lead a guest to another restaurant, to a delivery, and to a dish with choices. */
+/** Buttons that take a guest to another restaurant, to a delivery, and to a dish with choices. */
 const restaurants = [/^pickup at/i, /^see more/i, /^more info/i, back, /^(switch to )?map view/i, back];
 const delivery = [/^later/i, /^delivery/i, /^enter address/i, /deliver here/i];
 const dish = {

@@ -9,26 +9,27 @@ import { createCamera } from './screen/picture.ts';
 import { isField, isText } from './screen/view.ts';
 import { controlsOf, nameOf, type Seen, windowsOf } from './screen/windows.ts';
 
-/** The phones that each errand is run on. */
+/** The phones that each errand runs on. */
 export const phones = (['android', 'ios'] as const).flatMap((system) =>
   (['pomelin', 'doviks'] as const).map((brand) => ({ system, brand })),
 );
 
-/** A Wednesday noon at the restaurants, whose time zone the phones share. */
+/** A Wednesday noon at the restaurants, which are in the phones' time zone. */
 const NOON = '2025-01-08T18:00:00.000Z';
 process.env.TZ = 'America/Chicago';
 
 interface PhoneOptions {
   system: System;
   brand: 'pomelin' | 'doviks';
-  /** In points. WIDTH names another one for all phones. */
+  /** In points. WIDTH sets another one for all phones. */
   width?: Width;
 }
 type Name = string | RegExp;
 
 /**
- * A phone with the app of this brand, switched on at noon in the middle of the restaurants. Each step of an errand waits
- * until the app is ready for it, and then checks the screen. The test `t` fails with all that was found.
+ * A phone with the app of this brand, switched on at noon near the restaurants. Each step of an errand waits until the
+ * app is
+ *   ready for it, and then checks the screen. The test `t` fails with everything that was found.
  */
 export const openPhone = async (
   t: { name: string; after: (end: () => void) => void },
@@ -36,11 +37,11 @@ export const openPhone = async (
 ) => {
   let step = 'start';
   let steps = 0;
-  /** What went wrong, and the step after which it was noticed. */
+  /** The faults found so far, each with the step after which it appeared. */
   const faults = new Map<string, string>();
   const note = (fault: string) => void (faults.has(fault) || faults.set(fault, step));
   const failure = () => new Error([...faults].map(([fault, step]) => `${step}: ${fault}`).join('\n'));
-  /** Ends the errand. A test shows only its first error, so this one tells of the earlier faults, too. */
+  /** Ends the errand. A test shows only its first error, so this one lists the earlier faults too. */
   const fail = (why: string) => {
     note(why);
     throw failure();
@@ -66,7 +67,7 @@ export const openPhone = async (
     const look = { screen, device, keyboard: hand.keyboard() };
     const first = faultsOf(front(), look);
     if (first.length) {
-      // only what lasts counts
+      // only faults that last count
       await clock.pass(2500);
       const later = faultsOf(front(), look);
       for (const fault of first) if (later.includes(fault)) note(fault);
@@ -95,11 +96,11 @@ export const openPhone = async (
     if (cover) fail(`${cover} lies over it`);
     await check();
   };
-  /** Touches the first button of this name. */
+  /** Taps the first button with this name. */
   const press = (name: Name) => touch(name, false);
-  /** The same for people who are used to a mouse: the second touch meets whatever has come into its place. */
+  /** Double-taps it. The second tap hits whatever is then in its place. */
   const pressTwice = (name: Name) => touch(name, true);
-  /** Types into the field of this name. */
+  /** Types into the field with this name. */
   const type = async (name: Name, text: string) => {
     step = `type into ${name}`;
     const field = await waitFor(name, () => controlsOf(front()).filter(({ view }) => isField(view)));
@@ -111,10 +112,10 @@ export const openPhone = async (
   const fill = async (form: Record<string, string>) => {
     for (const [name, text] of Object.entries(form)) await type(name, text);
   };
-  /** Waits until a text can be read in front of everything else. */
+  /** Waits until a text is visible in the front window. */
   const sees = (text: Name) => waitFor(text, () => front().seen.filter(({ view }) => isText(view)));
 
-  /** Presses a message that leads to this page of the app, wherever the guest is. */
+  /** Taps a push message that opens this page of the app. */
   const pressMessage = async (page: string) => {
     step = `press a message that leads to ${page}`;
     const data = { deepLink: `diravedovuvoz://${page}`, payload: 'New' };

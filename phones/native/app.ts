@@ -15,7 +15,7 @@ interface AppRegistry {
 }
 
 const scripts = new Map<System, vm.Script>();
-/** The bundle that `scripts/build.ts` has made, compiled once. */
+/** The bundle that `scripts/build.ts` made, compiled once. */
 const scriptOf = (system: System) => {
   const [filename] = globSync(`dist/${system}/_expo/static/js/${system}/*.js`);
   if (!filename) throw new Error(`There is no bundle for ${system}: node scripts/build.ts ${system}`);
@@ -32,7 +32,7 @@ const dateOf = (clock: Clock) =>
     static override now = clock.now;
   };
 
-/** React's tasks run as timers of the phone's clock. */
+/** Runs React's tasks as timers of the phone's clock. */
 const scheduler = ({ later, passed }: Clock) => {
   type Task = { work?: (isLate: boolean) => Task['work'] };
   return anything({
@@ -56,7 +56,10 @@ const scheduler = ({ later, passed }: Clock) => {
   });
 };
 
-/** Runs the app's bundle as a phone does, with stand-ins for all that is native. Its store begins with what is `kept`. */
+/**
+ * Runs the app's bundle as a phone does, with stand-ins for everything native. `kept` is what the app's store contains
+ * at the start.
+ */
 export const startApp = (device: Device, gateway: Gateway, kept: Record<string, string>) => {
   const { system, clock, report } = device;
   const { drawing, elements, screen } = createRenderer(device);
@@ -111,9 +114,9 @@ export const startApp = (device: Device, gateway: Gateway, kept: Record<string, 
   );
   return {
     screen,
-    /** Sends what the system tells the whole app, such as a link. */
+    /** Sends a system event to the whole app, such as a link. */
     sendEvent: (event: string, payload?: unknown) => safely(() => events.emit(event, payload)),
-    /** Sends what one of Expo's modules tells the app. */
+    /** Sends an event of one of Expo's modules to the app. */
     sendModuleEvent: (module: string, event: string, payload: unknown) =>
       safely(() => expo.modules[module]?.emit(event, payload)),
   };

@@ -9,8 +9,9 @@ interface Timer {
 type Work = (...given: unknown[]) => void;
 
 /**
- * A phone's clock, switched on at the moment `start`. It stands still while the app waits for an answer, and jumps from one
- * timer to the next.
+ * A phone's clock that starts at `start`. It stops while the app waits for an answer, and otherwise jumps from one
+ * timer to the
+ *   next.
  */
 export const createClock = (start: string, onError: (error: unknown) => void) => {
   const timers = new Map<number, Timer>();
@@ -41,12 +42,12 @@ export const createClock = (start: string, onError: (error: unknown) => void) =>
     /** Milliseconds since the phone was switched on. */
     passed: () => passed,
     now: () => Date.parse(start) + passed,
-    /** Time stands still until this answer has come. */
+    /** Stops the clock until this promise settles. */
     awaits: (answer: Promise<unknown>) => {
       const ended = answer.catch(() => {}).finally(() => awaited.delete(ended));
       awaited.add(ended);
     },
-    /** Lets so many milliseconds pass. */
+    /** Moves the clock forward by this many milliseconds. */
     pass: async (ms: number) => {
       const end = passed + ms;
       for (;;) {

@@ -1,7 +1,7 @@
 import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
 import { Emitter } from './emitter.ts';
 
-/** Stands in for `expo-sqlite`, as far as its key-value store needs it. The store begins with what is `kept`. */
+/** Stands in for the part of `expo-sqlite` that its key-value store needs. `kept` is its content at the start. */
 export const database = (kept: Record<string, string>) => {
   const base = new DatabaseSync(':memory:');
   base.exec('CREATE TABLE storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)');

@@ -10,7 +10,7 @@ interface Declared {
 
 const sources = { android: 'expo*/android/src/main/**/*.kt', ios: 'expo*/ios/**/*.swift' };
 
-/** A module's name stands in `Name(…)` or at its annotation, as a text or as a constant that holds it. */
+/** A module's name is written in `Name(…)` or in its annotation, as a string or as a constant. */
 const nameIn = (source: string) => {
   const found = /(?:\bName\(|@ExpoModule\(\s*(?:name = )?)("?)(\w+)/.exec(source);
   const [, quote, name] = found ?? [];
@@ -20,7 +20,7 @@ const nameIn = (source: string) => {
 const member =
   /\b(AsyncFunction|Function|Property|Constant|Class)\b[^("\n]*\("?(\w+)|@JS[\s\S]*?\b(fun|func|va[lr]) (\w+)/g;
 
-/** What Expo's native modules offer on this system, by module: read from their own Kotlin or Swift. */
+/** What Expo's native modules offer on this system, by module, read from their Kotlin or Swift sources. */
 export const declaredModules = (system: System) => {
   const modules = new Map<string, Declared>();
   for (const file of globSync(`node_modules/${sources[system]}`)) {

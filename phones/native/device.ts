@@ -2,7 +2,7 @@ import type { Clock } from './clock.ts';
 
 export type System = 'android' | 'ios';
 
-/** How large phones of these widths are, in points; what the system's own bars take of their height, and its keyboard. */
+/** Heights of phones by width, of their system bars and of the keyboard, in points. */
 const sizes = {
   android: {
     320: { height: 640, top: 24, bottom: 24, keyboard: 250 },
@@ -15,7 +15,7 @@ const sizes = {
 };
 export type Width = keyof (typeof sizes)['ios'];
 
-/** What the stand-ins know of the phone that they belong to. */
+/** The state of the phone that its stand-ins share. */
 export interface Device {
   system: System;
   width: number;
@@ -25,7 +25,7 @@ export interface Device {
   /** The font files that the app has loaded, by family. */
   fonts: Map<string, string>;
   clock: Clock;
-  /** Takes what went wrong in the app. */
+  /** Reports an error in the app. */
   report: (error: unknown) => void;
 }
 

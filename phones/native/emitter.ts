@@ -1,6 +1,6 @@
 type Listener = (...payload: unknown[]) => void;
 
-/** What Expo's native modules and shared objects have in common. */
+/** The base class of Expo's native modules and shared objects. */
 export class Emitter {
   readonly #listeners = new Map<string, Set<Listener>>();
 

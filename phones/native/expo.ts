@@ -10,7 +10,7 @@ const granted = { status: 'granted', granted: true, canAskAgain: true, expires: 
 /** In the middle of the restaurants. */
 const coords = { latitude: 41, longitude: -99, altitude: 0, accuracy: 5, heading: 0, speed: 0 };
 
-/** Values and answers of the modules that the app uses. Where nothing is said here, a function answers nothing. */
+/** Values and answers of the modules that the app uses. A function that is not listed returns nothing. */
 const answers = (device: Device, gateway: Gateway, kept: Record<string, string>): Record<string, object> => {
   const { system, insets, fonts, clock } = device;
   const secrets = new Map<string, string>();
@@ -68,8 +68,8 @@ const standIn = (kind: string) => {
 };
 
 /**
- * The place that Expo has in the app's global object. Its modules have only the functions that their own Kotlin or Swift
- * declares, so a missing or misspelt one fails here as it does on a phone. The store begins with what is `kept`.
+ * Expo's global object. Its modules have only the functions that their Kotlin or Swift sources declare, so a missing or
+ *   misspelt one fails here as it does on a phone. `kept` is what the app's store contains at the start.
  */
 export const expoGlobal = (device: Device, gateway: Gateway, kept: Record<string, string>) => {
   const declared = declaredModules(device.system);

@@ -4,7 +4,7 @@ import type { Device } from './device.ts';
 
 const folder = 'node_modules/react-native';
 
-/** React Native's own switches, as a release has them. */
+/** React Native's own switches, as in a release build. */
 const featureFlags = () => {
   const source = readFileSync(`${folder}/ReactCommon/react/featureflags/ReactNativeFeatureFlagsDefaults.h`, 'utf8');
   const flags = source.matchAll(/(\w+)\(\) override \{\s*return ([\w.]+);/g);
@@ -17,7 +17,7 @@ const version = () => {
   return { major, minor, patch };
 };
 
-/** React Native asks whether these exist, and does without them. */
+/** React Native checks whether these exist, and works without them. */
 const absent =
   /^(Native(ViewTransition|IntersectionObserver|MutationObserver)Cxx|NativeUnimoduleProxy|EX|Expo|LogBox|RedBox)/;
 const foreign = {
@@ -31,7 +31,7 @@ interface Movement {
 }
 type Answer = (value: unknown) => void;
 
-/** Finds a native module of React Native by its name. `elements` answers where the app's views are. */
+/** Finds a native module of React Native by its name. `elements` measures the app's views. */
 export const reactNativeModules = ({ system, width, height, insets, clock }: Device, elements: object) => {
   const isIos = system === 'ios';
   const constants = (values: object, others?: object) => anything({ getConstants: () => values, ...others });
@@ -41,7 +41,7 @@ export const reactNativeModules = ({ system, width, height, insets, clock }: Dev
   const pixels = { ...screen, width: width * 3, height: height * 3 };
   const linking = anything({ getInitialURL: async () => null });
   const animated = anything({
-    // movements end at once; those without an end never begin
+    // animations end at once; endless ones never start
     startAnimatingNode: (_id: number, _node: number, { toValue, iterations }: Movement, done: Answer) =>
       iterations === -1 ? undefined : clock.later(() => done({ finished: true, value: toValue }), 1),
     getValue: (_node: number, done: Answer) => clock.later(() => done(0)),

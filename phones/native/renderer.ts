@@ -7,8 +7,8 @@ type Send = (instance: unknown, event: string, payload: object) => void;
 type Measured = (...sizes: number[]) => void;
 
 /**
- * Stands in for the native side of React Native's renderer. It keeps the views that the app draws, and sends them the
- * events that a phone sends by itself: where they are, that a page has appeared, that a sheet has closed.
+ * Stands in for the native side of React Native's renderer. It keeps the views that the app renders, and sends them the
+ *   events that a phone sends by itself: their layout, that a page has appeared, that a sheet has closed.
  */
 export const createRenderer = (device: Device) => {
   const { width, height, insets, clock, report } = device;
@@ -32,7 +32,7 @@ export const createRenderer = (device: Device) => {
     }
   };
 
-  /** What each view has been sent, so that it is sent once. */
+  /** The last payload of each event by view, so that it is not sent twice. */
   const sent = new Map<string, string>();
   const sendOnce = (view: View, event: string, payload: object) => {
     const [key, value] = [view.tag + event, JSON.stringify(payload)];
@@ -103,7 +103,7 @@ export const createRenderer = (device: Device) => {
     children: [...children],
   });
   return {
-    /** What React draws with. */
+    /** The functions that React renders with. */
     drawing: {
       createNode: (tag: number, kind: string, _root: number, props: Props | null, instance: unknown): View => ({
         tag,
@@ -133,7 +133,7 @@ export const createRenderer = (device: Device) => {
       unstable_IdleEventPriority: 268435456,
       unstable_getCurrentEventPriority: () => 32,
     },
-    /** What React's elements ask. */
+    /** The functions that React's elements call. */
     elements: {
       getParentNode: ({ tag }: View) => parents.get(tag)?.instance,
       measure: (view: View, done: Measured) => {
@@ -151,7 +151,7 @@ export const createRenderer = (device: Device) => {
       send,
       scrollTo,
       roots: () => roots,
-      /** How far a list has been moved. */
+      /** How far a list is scrolled. */
       offset: ({ tag }: View) => scrolled.get(tag) ?? { x: 0, y: 0 },
     },
   };

@@ -2,7 +2,7 @@ import { globSync, readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { Blob, Buffer, Face, Font, shape } from 'harfbuzzjs';
 
-/** Sizes of a text of one line, in parts of the font's size. */
+/** Sizes of a line of text, relative to the font size. */
 interface Measured {
   width: number;
   /** How far its letters reach above and below the base line. */
@@ -12,7 +12,7 @@ interface Measured {
 interface AppFace {
   file: string;
   name: string;
-  /** What a line takes above and below its base line. */
+  /** The line's height above and below its base line. */
   ascent: number;
   descent: number;
   measure: (text: string) => Measured;
@@ -52,7 +52,9 @@ const plain = (name: string) => name.toLowerCase().replace(/[^a-z0-9]/g, '');
 const files = globSync('node_modules/@expo-google-fonts/*/*/*.ttf');
 const faces = new Map<string, AppFace>();
 
-/** The face of a file that the app has loaded. Without one it is the app's text face, which is much like the system's. */
+/**
+ * The font of a file that the app has loaded. Without one it is the app's text font, which is close to the system's.
+ */
 export const faceOf = (loaded = 'NunitoSans_400Regular') => {
   const face =
     faces.get(loaded) ?? read(files.find((file) => plain(loaded).includes(plain(basename(file, '.ttf')))) ?? '');

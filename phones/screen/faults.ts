@@ -11,10 +11,10 @@ type Table = Partial<Record<string, Partial<Record<string, unknown>>>>;
 interface Look {
   screen: Screen;
   device: Device;
-  /** How much of the screen the keyboard takes. */
+  /** The height of the keyboard on the screen. */
   keyboard: number;
 }
-/** Says what is wrong with a view, if something is. Points are allowed to be a little off. */
+/** Describes what is wrong with a view, if anything. Small differences in points are allowed. */
 type Rule = (seen: Seen, place: Place, look: Look) => string | false | undefined;
 
 const round = (...points: number[]) => points.map((value) => value.toFixed(0)).join(' × ');
@@ -43,7 +43,7 @@ const fieldHasRoom: Rule = ({ view }, { width, height, padding }, { screen }) =>
   return free < -3 && `cuts ${round(-free)} points of its line`;
 };
 
-/** Text that reaches out of a view that hides it, unless one can scroll there. */
+/** Text that is cut off by a view that can't be scrolled to it. */
 const textIsInside: Rule = ({ view, holders }, { x, y, width, height }, { screen }) => {
   const edge = holders.findLast(({ props }) => props.overflow === 'hidden');
   if (!isText(view) || !textOf(view) || !edge) return false;
@@ -57,7 +57,7 @@ const textIsInside: Rule = ({ view, holders }, { x, y, width, height }, { screen
 const pictureFits: Rule = ({ view }, { width, height }, { device }) =>
   /ExpoImage|SvgView/.test(view.kind) && height > 1.2 * device.height && `is ${round(width, height)} points large`;
 
-/** Phones take a share of what a padding leaves, browsers of the whole. */
+/** Phones take percentages of the width inside the padding, browsers of the whole width. */
 const shareIsWhole: Rule = ({ view, holders }, place, { screen }) => {
   const holder = holders.at(-1);
   const around = view.props.position === 'absolute' && holder && screen.placeOf(holder);
@@ -89,7 +89,7 @@ const textIsTranslated: Rule = ({ view }) => {
 
 const rules = [textIsTranslated, textHasRoom, fieldHasRoom, textIsInside, pictureFits, shareIsWhole, controlIsInReach];
 
-/** What nobody should find on a screen: a line for each fault in the window that is in front. */
+/** Lists the faults in the front window, one line each. */
 export const faultsOf = (window: Window, look: Look) => {
   const faults = window.seen.flatMap((seen) => {
     const place = look.screen.placeOf(seen.view);

@@ -3,13 +3,13 @@ import type { Screen } from '../native/renderer.ts';
 import { allViews, isDrawing, isScrolled, isSheet, isText, shownChildren, type View } from './view.ts';
 import { listsAround, nameOf, type Seen, windowsOf } from './windows.ts';
 
-/** How far around a view it still takes touches. */
+/** How far outside a view its touch area reaches. */
 const slopOf = ({ props: { hitSlop = 0 } }: View) => {
   const all = typeof hitSlop === 'number' ? hitSlop : 0;
   return { top: all, left: all, right: all, bottom: all, ...(typeof hitSlop === 'object' && hitSlop) };
 };
 
-/** The view of these that a finger touches here: the topmost one that takes touches. */
+/** The view of these that a touch at this point reaches: the topmost one that accepts touches. */
 const touchedIn = (screen: Screen, views: View[], x: number, y: number): View | undefined => {
   const hit = (view: View): View | undefined => {
     const { props } = view;
@@ -34,7 +34,7 @@ const touchedIn = (screen: Screen, views: View[], x: number, y: number): View | 
   return undefined;
 };
 
-/** Touches and types as people do, and raises the keyboard for it. `sendEvent` tells the app what the system does. */
+/** Taps and types like a user, and opens the keyboard for it. `sendEvent` tells the app what the system does. */
 export const createHand = (
   screen: Screen,
   { system, width, height, keyboardHeight, clock }: Device,
@@ -84,9 +84,9 @@ export const createHand = (
   };
 
   return {
-    /** How much of the screen the keyboard takes. */
+    /** The height of the keyboard on the screen. */
     keyboard: () => keyboard,
-    /** Touches the middle of a control, once it is in sight. Gives what lies over it, if something does. */
+    /** Scrolls to a control and taps its middle. Returns the view that covers it, if there is one. */
     touch: async (control: Seen, isTwice: boolean) => {
       scrollIntoView(control);
       await clock.pass(50);

@@ -18,11 +18,11 @@ export interface Place {
   y: number;
   width: number;
   height: number;
-  /** In what holds it. */
+  /** In its parent. */
   within: [x: number, y: number];
-  /** What padding and border take on each side. */
+  /** The size of padding and border on each side. */
   padding: { left: number; top: number; right: number; bottom: number };
-  /** How large the content of a list is. */
+  /** The size of a list's content. */
   content: { width: number; height: number };
 }
 
@@ -81,7 +81,7 @@ const dress = (box: Node, props: Props) => {
   }
 };
 
-/** Android's own field keeps this distance from its text where the app sets none. */
+/** Android's text field has this padding if the app sets none. */
 const androidField = ({ padding, paddingHorizontal = padding, paddingVertical = padding, ...props }: Props): Props => ({
   paddingLeft: props.paddingLeft ?? props.paddingStart ?? paddingHorizontal ?? 4,
   paddingRight: props.paddingRight ?? props.paddingEnd ?? paddingHorizontal ?? 4,
@@ -89,7 +89,7 @@ const androidField = ({ padding, paddingHorizontal = padding, paddingVertical = 
   paddingBottom: props.paddingBottom ?? paddingVertical ?? 11,
 });
 
-/** The steps of a transformation, which can also be a text. */
+/** The steps of a transform, which can also be a string. */
 export const movesOf = ({ props }: View) => (Array.isArray(props.transform) ? props.transform : []);
 
 interface Box {
@@ -99,7 +99,7 @@ interface Box {
 }
 type Scrolled = Map<number, { x: number; y: number }>;
 
-/** Finds the place of each view, by its tag, with the layout engine of the phones. */
+/** Calculates the place of each view, by its tag, with the phones' layout engine. */
 export const createLayout = ({ system, width, height, insets }: Device, { linesOf }: Texts) => {
   const config = Yoga.Config.create();
   // as React Native sets them
@@ -132,7 +132,7 @@ export const createLayout = ({ system, width, height, insets }: Device, { linesO
     return { view, box, inner };
   };
 
-  /** `scrolled` tells how far lists have been moved. */
+  /** `scrolled` contains how far each list is scrolled. */
   return (roots: View[], scrolled: Scrolled) => {
     const places = new Map<number, Place>();
     const settle = ({ view, box, inner }: Box, left: number, top: number): Place => {

@@ -10,7 +10,7 @@ interface Painted {
   keyboard: number;
 }
 
-/** A text as SVG: each part where the phone puts it. */
+/** A text as SVG, with each part where the phone puts it. */
 const textImage = (view: View, { width, height, padding }: Place, { screen, device }: Painted) => {
   const { props } = view;
   const isLine = isField(view) && !props.multiline;
@@ -27,7 +27,7 @@ const textImage = (view: View, { width, height, padding }: Place, { screen, devi
     return line.parts.map((part, place) => {
       const { style } = part;
       const { name } = screen.texts.face(style);
-      // Android makes a regular face bolder, an iPhone takes it as it is
+      // Android makes a regular font bolder, an iPhone does not
       const weight =
         device.system === 'android' && Number(style.fontWeight) >= 600 && /Regular/.test(name) ? 'bold' : '';
       const look = [
@@ -120,7 +120,7 @@ const styleOf = (view: View, { within: [x, y], width, height }: Place, { device 
   };
 };
 
-/** The screen as HTML: each box where the phone's layout engine has put it, and the system's own bars over it. */
+/** The screen as HTML: each box at the place that the layout engine calculated, below the system bars. */
 export const paint = (painted: Painted) => {
   const { screen, device, keyboard } = painted;
   const windows: string[] = [];

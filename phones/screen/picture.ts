@@ -10,7 +10,7 @@ import { faceOf } from './faces.ts';
 let running: Promise<Browser> | undefined;
 after(async () => (await running)?.close());
 
-/** The app's faces, and boxes as phones have them. */
+/** The app's fonts, and boxes as phones have them. */
 const stylesFor = ({ fonts }: Device) => {
   const faces = new Set([undefined, ...fonts.values()].map(faceOf));
   const loaded = [...faces].map(
@@ -40,7 +40,7 @@ const openPage = async (device: Device, gateway: Gateway) => {
   return page;
 };
 
-/** Keeps pictures of what a phone shows in the folder that SHOTS names. They are painted by the journeys' browser. */
+/** Saves pictures of the screen in the folder SHOTS. The journeys' browser paints them. */
 export const createCamera = (device: Device, gateway: Gateway) => {
   const folder = process.env.SHOTS;
   let page: ReturnType<typeof openPage> | undefined;

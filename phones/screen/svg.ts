@@ -26,7 +26,7 @@ const tags: Record<string, string> = {
 };
 const copied = ['d', 'x', 'y', 'cx', 'cy', 'r', 'rx', 'ry', 'x1', 'y1', 'x2', 'y2', 'width', 'height', 'opacity'];
 
-/** Of a shape's own attributes, `propList` names those that were given; the others come from what holds it. */
+/** `propList` names the attributes that were set on the shape itself; it inherits the others. */
 const attributesOf = (tag: string, props: Props) => {
   const given = (props.propList as string[] | undefined) ?? [];
   const matrix = props.matrix as number[] | undefined;
@@ -51,7 +51,7 @@ const shape = ({ kind, props, children }: View): string => {
   const attributes = Object.entries(attributesOf(tag, props))
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => ` ${name}="${escaped(value)}"`);
-  // places and colours in turn
+  // positions and colours alternate
   const gradient = (props.gradient as number[] | undefined) ?? [];
   const stops = gradient.map((place, index) =>
     index % 2 ? '' : `<stop offset="${place}" stop-color="${colourOf(gradient[index + 1])}"/>`,

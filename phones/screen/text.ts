@@ -20,20 +20,20 @@ interface Line {
   parts: (Run & { width: number })[];
   width: number;
   height: number;
-  /** Where its letters stand, below its top. */
+  /** The base line, measured from the top. */
   base: number;
 }
 export interface BrokenText {
   lines: Line[];
   width: number;
   height: number;
-  /** A word that was too long for a line. */
+  /** A word was too long for a line. */
   splitWord?: string;
-  /** There is more text than lines. */
+  /** The text has more lines than allowed. */
   isCut: boolean;
 }
 
-/** Half a point more or less is a matter of rounding. */
+/** Allows for rounding. */
 const SLACK = 0.5;
 
 const inherited = [
@@ -58,7 +58,7 @@ const runsOf = ({ props, children }: View, outer?: TextStyle): Run[] => {
   );
 };
 
-/** Breaks a phone's texts into lines, with the widths of the app's own faces. */
+/** Breaks texts into lines as a phone does, using the widths of the app's fonts. */
 export const createTexts = ({ system, fonts }: Pick<Device, 'system' | 'fonts'>) => {
   const face = ({ fontFamily = '' }: TextStyle) => faceOf(fonts.get(fontFamily));
   const widthOf = (text: string, style: TextStyle) =>
@@ -70,9 +70,9 @@ export const createTexts = ({ system, fonts }: Pick<Device, 'system' | 'fonts'>)
     const natural = Math.max(...styles.map(naturalHeight));
     const height = Math.max(...styles.map(({ lineHeight = 0 }) => lineHeight)) || natural;
     const down = Math.max(...styles.map((style) => face(style).descent * style.fontSize));
-    // an iPhone moves a text to the middle only in a line that is higher than the text
+    // an iPhone centres a text only in a line that is higher than the text
     const above = system === 'ios' && height < natural ? 0 : (height - natural) / 2;
-    // where a line is broken, blanks take no room
+    // blanks at the end of a line take no room
     const end = isLast ? parts.length : parts.findLastIndex(({ text }) => text.trim()) + 1;
     const width = parts.slice(0, end).reduce((sum, part) => sum + part.width, 0);
     return { parts, width, height, base: height - down - above };
@@ -126,7 +126,7 @@ export const createTexts = ({ system, fonts }: Pick<Device, 'system' | 'fonts'>)
     return text;
   };
 
-  /** How far letters reach out of the first and the last line: phones cut that off, browsers don't. */
+  /** How far letters reach beyond the first and the last line: phones cut that off, browsers don't. */
   const overhang = ({ lines }: BrokenText) => {
     const [first, last] = [lines[0], lines.at(-1)];
     if (!first || !last) return { above: 0, below: 0 };

@@ -5,7 +5,7 @@ interface Sides {
   right?: number;
 }
 
-/** What React Native hands over with a view. Colours have become numbers. */
+/** The props that React Native passes to a native view. Colours are numbers here. */
 export interface Props extends Record<string, unknown> {
   text?: string;
   placeholder?: string;
@@ -25,16 +25,16 @@ export interface Props extends Record<string, unknown> {
   transform?: string | Record<string, string | number>[];
   /** Of a sheet. */
   visible?: boolean;
-  /** Of a page: 0 when another tab is chosen. */
+  /** Of a page: 0 when another tab is selected. */
   activityState?: number;
 }
 
-/** A view as React Native draws it. */
+/** A native view. */
 export interface View {
   tag: number;
   kind: string;
   props: Props;
-  /** React's own record of the view, to which events go. */
+  /** React's own record of the view, which receives its events. */
   instance: unknown;
   children: View[];
 }
@@ -45,13 +45,13 @@ export const isScrolled = ({ kind }: View) => /ScrollView$/.test(kind);
 export const isDrawing = ({ kind }: View) => /RNSVG/.test(kind);
 export const isPage = ({ kind }: View) => /^RNS(Modal)?Screen$/.test(kind);
 export const isSheet = ({ kind }: View) => kind === 'ModalHostView';
-/** Lies over everything else. */
+/** Covers everything else. */
 export const isWindow = (view: View) => isSheet(view) || view.kind === 'RNSModalScreen';
 
-/** What of a view's content is on the screen: the last page of a stack, the chosen one of the tabs. */
+/** The children that are on the screen: the last page of a stack, the selected tab. */
 export const shownChildren = ({ kind, children }: View) => {
   const pages = kind === 'RNSScreenStack' ? children.filter(isPage) : [];
-  // a page that slides in from below leaves the one before in sight
+  // a page that slides in from below leaves the previous one visible
   const first = pages.findLastIndex((page) => page.kind === 'RNSScreen');
   return children.filter(
     (child) =>
@@ -63,5 +63,5 @@ export const shownChildren = ({ kind, children }: View) => {
   );
 };
 
-/** Every view of these trees, holders before what they hold. */
+/** Every view of these trees, parents first. */
 export const allViews = (roots: View[]): View[] => roots.flatMap((view) => [view, ...allViews(view.children)]);

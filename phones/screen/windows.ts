@@ -11,7 +11,7 @@ import {
   type View,
 } from './view.ts';
 
-/** A view on the screen, with the views that hold it from the outermost on. */
+/** A view on the screen, with its ancestors from the outermost on. */
 export interface Seen {
   view: View;
   holders: View[];
@@ -24,7 +24,7 @@ export interface Window {
   seen: Seen[];
 }
 
-/** What is on the screen, window by window: the last one is in front. */
+/** The windows on the screen; the last one is in front. */
 export const windowsOf = (roots: View[], system: System) => {
   const first: Window = { seen: [] };
   const windows = [first];
@@ -49,7 +49,7 @@ const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
 export const textOf = (view: View): string =>
   view.kind === 'RCTRawText' ? String(view.props.text) : tidy(view.children.map(textOf).join(isText(view) ? '' : ' '));
 
-/** How a screen reader calls a view. */
+/** The name that a screen reader says for a view. */
 export const nameOf = (view: View) =>
   tidy(
     view.props.accessibilityLabel || (isField(view) ? view.props.placeholder : textOf(view)) || view.props.testID || '',
@@ -60,9 +60,9 @@ const isOff = ({ props: { accessibilityState, editable } }: View) =>
   accessibilityState?.disabled || accessibilityState?.busy || editable === false;
 const isDeaf = ({ props }: View) => /^(none|box-only)$/.test(props.pointerEvents ?? '') || props.opacity === 0;
 
-/** The buttons and fields of a window that can be used now. */
+/** The enabled buttons and fields of a window. */
 export const controlsOf = ({ seen }: Window) =>
   seen.filter(({ view, holders }) => (isButton(view) || isField(view)) && !isOff(view) && !holders.some(isDeaf));
 
-/** The lists that hold a view, the innermost last. */
+/** The lists that contain a view, the innermost last. */
 export const listsAround = ({ holders }: Seen) => holders.filter(isScrolled);
