@@ -7,7 +7,7 @@ import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 
-/** The brand's own page in a page's place, while that works. */
+/** A page with the brand's logo, shown while another page loads. */
 export const QELActivityIndicator = () => {
   const { theme } = useTheme();
   const { t } = useTranslation();

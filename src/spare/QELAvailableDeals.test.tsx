@@ -34,7 +34,7 @@ test('a cart takes one deal at a time; another one replaces it only after the us
   await waitFor(() => expect(offer()).toEqual([]));
   expect(tell.mock.calls.map(([{ type }]) => type)).toEqual([undefined, undefined, undefined]);
 
-  // a code stands in the place of the saved dollars
+  // the code is listed instead of the saved dollars
   await act(async () => void (await dispatch(setPromoCodeThunk('SAVE2'))));
   await press(/^remove, \$2/i);
   await waitFor(() => expect(offer()).toEqual([]));

@@ -22,14 +22,14 @@ import { useTranslation } from './translate';
 interface Props {
   onMyRewardPress: () => void;
   tell: (toast: Toast) => void;
-  /** The cart has another offer now, or none: whoever shows it looks whether it can be ordered. */
+  /** Called after the cart's offer has changed or was removed. The caller then checks the cart. */
   onChanged?: () => void;
 }
 
-/** So many are shown until somebody wants to see all. */
+/** How many deals are shown at first. */
 const FEW = 2;
 
-/** The saved dollars and the deals that this cart takes, of which it has one at a time. */
+/** The saved dollars and the deals that can be used for this cart, one at a time. */
 export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) => {
   const { theme } = useTheme();
   const styles = sheetOf(theme);

@@ -17,7 +17,7 @@ interface Props {
   buttonID?: string;
 }
 
-/** Invites to something, with one button that leads there. */
+/** A card with a title, a text and a button. */
 export const QELCallToActionBlock = ({ title, description, buttonText, buttonAction, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = sheetOf(theme);

@@ -18,7 +18,7 @@ import { tID } from '@/utils/testId';
 import { typeRamp } from './theme';
 import { useTranslation } from './translate';
 
-/** Tells over the whole screen, on the home page's campaign picture, until when the rewards programme is rebuilt. */
+/** A full screen that says until when the rewards programme is paused. Behind it is the picture of the home page's campaign. */
 export const QELLoyaltyMaintenance = () => {
   const { t } = useTranslation();
   const { theme } = useTheme();
@@ -59,7 +59,7 @@ export const QELLoyaltyMaintenance = () => {
   );
 };
 
-/** Of the home page as this device keeps it; empty when it has none. */
+/** The campaign's picture in the home page that is stored on this device; empty if there is none. */
 const keptPicture = async (manifest: string) => {
   const template: Partial<HomeTemplate> = JSON.parse((await getData(manifest)) ?? '{}');
   const campaign = template.modules?.find((module) => module.ui === home.modal);

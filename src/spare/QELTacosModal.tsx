@@ -12,7 +12,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks how the second taco is to be made, in the words of the menu. */
+/** Asks whether the second taco is a copy of the first. */
 export const QELTacosModal = ({ changeToBuildFromScratch, duplicate, onClose }: Props) => {
   const { t } = useTranslation();
   return (

@@ -9,16 +9,16 @@ import { eventsConstants } from '@/services/eventsConstants';
 interface Props {
   /** Why the cart cannot be ordered: a result code, or the restaurant's own state. */
   validateCartErrorCode?: string;
-  /** The service's own words for a restaurant that has closed for good. */
+  /** The service's message for a restaurant that has closed for good. */
   message?: string;
   onFindLocationClick: () => void;
   closeModal?: () => void;
 }
 
-/** The cart's restaurant takes no orders: find another. */
+/** Says that the cart's restaurant takes no orders, and offers to find another. */
 export const StoreClosedModal = ({ validateCartErrorCode = '', message, ...props }: Props) => {
   const { t } = useTranslation();
-  // the answer that opened the sheet may be gone from the state while it is still read
+  // the reason can disappear from the state while the sheet is open
   const [title] = useState(() => {
     if (validateCartErrorCode === errorDetails.PERMANENTLY_CLOSED && message) return message;
     const key = titles[validateCartErrorCode];

@@ -23,7 +23,7 @@ const white = '#FFFFFF';
 const leaf = 'M-13 11C-16-6-2-15 14-14C16 3 5 15-10 12.4L3-2L-12.2 11.4z';
 const drop = 'M0-14C3-7 9-2 9 5A9 9 0 0 1-9 5C-9-2-3-7 0-14z';
 
-/** A button: its name in white on a bar with round ends. */
+/** A button with its text. */
 export const ExploreMenu: Drawing = {
   box: '0 0 187 48',
   size: [187, 48],
@@ -65,7 +65,7 @@ export const Diamond: Drawing = {
 
 export const AlertCancelMember: Drawing = { ...WarningIcon, box: '-2.5 -2 50 48', size: [49, 48] };
 
-/** Food all around a title, cut at the edges. */
+/** Food around a title. The edges cut some of it off. */
 export const WelcomeIcon: Drawing = {
   box: '0 0 375 158',
   size: ['100%', 158],
@@ -87,7 +87,7 @@ export const ApplePayIcon: Drawing = { ...ApplePayLargeIcon, size: [40, 23] };
 
 export const GooglePayLogo: Drawing = { ...GPayIcon, size: [40, 23] };
 
-/** A warning for the caller's own use. */
+/** A warning triangle in the icon's colour. */
 export const UnderConstruction: Drawing = { box: '0 0 45 42', shapes: triangle(exclamation) };
 
 export const AppUpdate = ForceUpdate;
@@ -114,10 +114,10 @@ export const BlueLineRewards: Drawing = {
   ],
 };
 
-/** At the foot of a page. */
+/** For the bottom of a page. */
 export const TextureBottom = ground(...scatterOver([slice, leaf, drop], false));
 
-/** What lies below the end of a page, its edge torn. */
+/** The background below the end of a page, with a torn edge. */
 export const tabbuttonbg: Drawing = {
   ...ground(
     ...tear(375, 10).map((shape): Shape => ({ ...shape, place: [1, 0, 0, -1, 0, 10] })),

@@ -8,18 +8,18 @@ import type { Offer } from '@/utils/offers';
 import { t } from './translate';
 
 export interface AvailableDeal {
-  /** By which the cart takes it. */
+  /** Identifies the deal in requests for the cart. */
   reference: string;
   title: string;
   note: string;
-  /** It is so much money off, whatever is ordered. */
+  /** Whether it takes an amount off the whole order. */
   isDollars: boolean;
   isApplied: boolean;
 }
 
 const { BANKED, PROMO } = serviceConstants.rewards;
 
-/** What the cart takes, as it is listed. A code that is on it stands in the place of the saved dollars. */
+/** The deals for a cart, as they are listed. A promo code that the cart has is listed instead of the saved dollars. */
 export const availableDeals = (
   rewards: readonly CartReward[],
   { appliedrewards, discount }: Pick<Cart, 'appliedrewards' | 'discount'>,

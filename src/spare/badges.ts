@@ -2,7 +2,7 @@
 
 import type { Badge } from '@/types/menu';
 
-/** The badge that wins: the one with the lowest priority, of equal ones the first. */
+/** The badge with the lowest `priority`, which is the most important one; the first of several. */
 export const getPrioritizedBadge = <Ranked extends Pick<Badge, 'priority'>>(badges: readonly Ranked[]) =>
   badges.reduce<Ranked | undefined>(
     (best, badge) => (best && best.priority <= badge.priority ? best : badge),

@@ -93,9 +93,9 @@ export const monthMap = {
   December: '12',
 } as const;
 
-/** What a screen reader says; every other label stands in the string tables. */
+/** Texts for screen readers. All others are in `i18n`. */
 export const accessiblityLabel = {
-  /** A key of the string tables; the page's number is put before its text. */
+  /** A text key. The page's number comes before the text. */
   ofSelected: 'accessiblityLabel.ofSelected',
   selected: 'selected',
   remove: 'remove',
@@ -106,7 +106,7 @@ export const accessiblityLabel = {
 
 export const addCard = { expiryDate: 'Expiry Date', addCard: 'Add Card' } as const;
 
-/** The badges whose deals come first. */
+/** Deals with these badges come first. */
 export const sortDealConst = { expirySoon: 'EXPIRING_SOON', new: 'NEW' } as const;
 
 export const loyaltyConst = {
@@ -120,10 +120,10 @@ export const keys = {
   loginSession: 'loginSession',
   profileUpdateRefreshToken: 'profileUpdateRefreshToken',
   expires_at: 'expires_at',
-  /** Not stored: the field of a request that carries the push token, on iOS and elsewhere. */
+  /** Not stored: the names of the push token in a request, on iOS and elsewhere. */
   APNKEY: 'apn_token',
   GCMKEY: 'gcm_token',
-  /** "true" while the order set-up's last change of time has failed. */
+  /** "true" if the last change of an order's time has failed. */
   backendFailureOverlay: 'backendFailureOverlay',
 } as const;
 
@@ -134,7 +134,7 @@ export const home = {
   up_carousel: '2_up_carousel',
   wide_carousel: '1_wide_carousel',
   group_order_module: 'articleModule',
-  /** Drawn by the menu, not by the home screen. */
+  /** Shown in the menu, not on the home page. */
   hero_promo_module: 'heroPromoModule',
 } as const;
 
@@ -199,13 +199,13 @@ export const requestLimits = {
 export const serviceConst = {
   driveThruMode: 'drive-thru',
   deliveryMode: 'delivery',
-  /** The handoff's tabs, and the order for now or for later. */
+  /** The tabs for pickup and delivery, and whether an order is for now or for later. */
   defaultTabMenuID: 1,
   deliveryTabMenuID: 2,
   deliveryTabMenuId: 2,
   defaultOrderTypeId: 1,
   laterOrderTypeId: 2,
-  /** The places in the taco builder. */
+  /** The tabs of the taco builder. */
   tab0: 0,
   tab1: 1,
   tab2: 2,
@@ -213,7 +213,7 @@ export const serviceConst = {
   cardDetailOffset: 0,
   savedList: 'saved',
   recentList: 'recent',
-  /** With its mask. */
+  /** With brackets, space and hyphen. */
   phoneMaxLength: 14,
   passwordMinLength: 8,
   pickUpOrDeliveryLocMaxLength: 16,
@@ -231,17 +231,17 @@ export const serviceConst = {
   billingmethodcash: 'cash',
   dropOffLeaveAtDoor: 1,
   dropOffHandItToMe: 2,
-  /** In minutes: when a store's opening is named, and how long after it the first time is offered. */
+  /** In minutes: how long before its opening a restaurant shows it, and how long after it the first pickup is offered. */
   zeroSecond: 0,
   sixtySecond: 60,
   increaseTimeSlot: 15,
-  /** Templates and categories of products that open in a way of their own. */
+  /** Templates and categories of products that have their own pages. */
   multipleItems: 'MULTIPLE_ITEMS',
   singleItems: 'SINGLE_ITEM',
   tacos: 'Tacos',
   drinks: 'Drinks',
   customize: 'Customize',
-  /** Modifiers down to this level are the taco builder's own choices. */
+  /** The taco builder shows modifiers down to this level. */
   LowpathNodeLevel: 4,
   /** Where suggested items are shown. */
   sgslPDPRecommentType: 'pdpPage',
@@ -262,7 +262,7 @@ export const serviceConst = {
   userCancellationErr: 'User cancellation',
   SingleCardModule: 'single_card_module',
   SmallCampaignPromotional: 'active-campaign-promotion-small',
-  /** Links of home modules: this beginning opens the browser, the paths below open screens. */
+  /** Links of home modules. Those that begin with `header` open the browser, the others a screen. */
   header: 'https:',
   signInLink: '/signIn',
   signUpLink: '/signup',
@@ -273,7 +273,7 @@ export const serviceConst = {
   giftcards: '/giftcards',
   groupOrder: '/group-order',
   groupSignIn: '/signin',
-  /** Whether an analytics event belongs to a group order; "na" while there are none. */
+  /** Whether an analytics event belongs to a group order; "na" if group orders are not offered. */
   yes: 'yes',
   no: 'no',
   na: 'na',
@@ -282,7 +282,7 @@ export const serviceConst = {
 export const serviceConstants = {
   response: {
     failureCode: '500',
-    /** A group order's error whose message contains this word ends the member's part in it. */
+    /** An error of a group order with this word in its message removes the member from the order. */
     member: 'member',
   },
   cart: {
@@ -299,7 +299,7 @@ export const serviceConstants = {
     errorCode40039: '400.39',
     errorCode40040: '400.40',
     errorCode40041: '400.41',
-    /** The promo code needs to be typed in. */
+    /** After this answer, the deals page asks for a promo code. */
     errorCode422: '422',
     dealNotApplicableMessage: 'Your selected reward is not valid for this order.',
   },
@@ -407,14 +407,14 @@ export const eventsConstants = {
 export const featuresConstants = {
   success: 200,
   timeOut: 3000,
-  /** The step of both countdowns. */
+  /** How often both countdowns are updated. */
   oneMinute: 60_000,
-  /** A countdown that stands at this value is stopped. */
+  /** A countdown with this value is stopped. */
   clearInterval: -20_000,
-  /** In milliseconds, whatever its name says. */
+  /** In milliseconds, despite its name. */
   oneDayInSecond: 86_400_000,
   dateFormate: 'YYYY-MM-DD HH:mm',
-  /** For reading only: the hour is taken as written, 0 to 23. */
+  /** For reading times: hours are from 0 to 23 despite `hh`. */
   orderDateFormat: 'YYYYMMDD hh:mm',
   /** The number of stores that the map asks for. */
   mapViewStoreLocationLimit: 10_000,
@@ -429,5 +429,5 @@ export const featuresConstants = {
   viewLess: 'View Less',
 } as const;
 
-/** What the app hands to its feature provider. No screen asks for it. */
+/** The features of a brand. */
 export const brandFeatureConfig = { curbside: true, product: true, codepushVersion: 0 };

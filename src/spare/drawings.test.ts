@@ -3,7 +3,7 @@ import * as art from './art';
 import { common, doviks, pomelin } from './icons';
 import { OrderOverlayTabMenuTexture } from './overlayStrip';
 
-/** Its food is cut off by the edges. */
+/** Their edges cut food off. */
 const cutOnPurpose = ['WelcomeIcon', 'qelwelcometop', 'qelwelcomebottom'];
 
 test('every drawing has content and is not cut off', () => {

@@ -37,7 +37,7 @@ import { screenNames as spareScreens } from './constants';
 import * as strips from './strips';
 import * as symbols from './symbols';
 
-/** A word in the grill brand's display face, as a picture: it fills the width that it is given. */
+/** A word as a drawing, in the grill brand's display font. */
 const lettering = (word: string, fill?: Drawing['fill']): Drawing => {
   const { width, d } = outline(word);
   return { box: `0 0 ${width} 100`, fill, shapes: [{ d }] };
@@ -162,7 +162,7 @@ export const pomelin: IconTable = {
 const nothing = sized({ shapes: [] }, 0, 0);
 const green = always('#10725B', notices.InfoIconSmall);
 
-/** How icons look on single screens: those of the smoothie brand, and one of the grill brand. */
+/** How icons of each brand look on single screens. */
 export const pomelinScreens: Readonly<Record<string, Drawing['screens']>> = {
   'arrow-left': { [spareScreens.address]: branded(arrows.ArrowLeftIcon) },
   'arrow-right': {

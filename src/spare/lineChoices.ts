@@ -2,7 +2,7 @@
 
 import type { CartSelection } from '@/types/cart';
 
-/** The choices of a line by their groups, as lists show them; the price is that of the group's first. */
+/** The choices of a cart line, one entry for each group. Its price is that of the group's first choice. */
 export const formatCustomisedProductDetails = (selections: readonly CartSelection[]) => {
   const groups = new Map<string, { name: string; value: string; cost: string }>();
   for (const { itemModifierGrp, itemModifier } of selections) {

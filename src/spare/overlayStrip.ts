@@ -2,11 +2,11 @@
 
 import type { Drawing } from '@/icons/drawing';
 
-/** How far the edge reaches down, from the left, twelve steps that repeat. */
+/** The depth of the edge at each step, from the left. The twelve steps repeat. */
 const teeth = [5.4, 6.6, 5.8, 7.4, 6.2, 7.8, 5.6, 6.9, 6, 7.6, 5.2, 6.4];
 const step = 275 / 48;
 
-/** The torn edge of paper below the tabs of a sheet, as wide as its place. */
+/** A torn paper edge below the tabs of a sheet. */
 export const OrderOverlayTabMenuTexture: Drawing = {
   box: '0 0 275 8',
   size: ['100%', 8],

@@ -2,5 +2,5 @@
 
 const pickupKeys: Record<string, string> = { inside: 'inside', curbside: 'curbside', 'drive thru': 'drivethru' };
 
-/** The word by which a pickup method's accessibility text and test identifier are found. */
+/** The part of a pickup method's text key and test identifier that names the method. */
 export const switchAccessibilityLabel = (label: string) => pickupKeys[label] ?? '';

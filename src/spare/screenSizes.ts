@@ -9,9 +9,9 @@ const fontFactor = Math.min(PixelRatio.getFontScale(), 1);
 
 export const verticalScale = (points: number) => (SCREEN_HEIGHT / DESIGN_HEIGHT) * points;
 
-/** A font size that follows a system text size below normal, and none above it. */
+/** Makes texts smaller if the phone's text size is below normal, but never larger. */
 export const qelBaseFonts = (size: number) => size * fontFactor;
 
-/** The share of the window's width, or height, that so many points make. */
+/** Points as a percentage of the window's width or height. */
 export const qelHandleWidth = (points: number): `${number}%` => `${(points / SCREEN_WIDTH) * 100}%`;
 export const qelHandleHeight = (points: number): `${number}%` => `${(points / SCREEN_HEIGHT) * 100}%`;

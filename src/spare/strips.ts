@@ -4,7 +4,7 @@ import type { Drawing } from '@/icons/drawing';
 import { white } from '@/icons/glyph';
 import { box, ellipse } from '@/icons/shapes';
 
-/** The bar under a title that is waited for. */
+/** The bar below a title that is still loading. */
 export const StatusBar: Drawing = {
   box: '0 0 431 38',
   shapes: [
@@ -13,7 +13,7 @@ export const StatusBar: Drawing = {
   ],
 };
 
-/** The line under the chosen tab. */
+/** The line below the selected tab. */
 export const tabunderline: Drawing = {
   box: '0 0 100 6',
   size: ['100%', 6],
@@ -21,7 +21,7 @@ export const tabunderline: Drawing = {
   shapes: [{ d: box(0, 0, 100, 6, 3) }],
 };
 
-/** Shine on a coloured ground. */
+/** Highlights on a coloured background. */
 export const OrderOverlayImage: Drawing = {
   box: '0 0 365 400',
   shapes: [
@@ -34,7 +34,7 @@ export const OrderOverlayImage: Drawing = {
   ],
 };
 
-/** Spots on a coloured ground. */
+/** Spots on a coloured background. */
 export const spotted: Drawing = {
   box: '0 0 360 440',
   stretch: true,

@@ -22,7 +22,7 @@ export const ChevronDown = lines('M4.5 8.5L12 16L19.5 8.5', 3.2);
 
 export const FilterList = lines('M4 7H20M7 12H17M10.5 17H13.5');
 
-/** The page of a carousel that is in front. */
+/** Marks the current page of a carousel. */
 export const ActivePageIcon = { ...solid(box(0, 0, 20, 4, 2)), box: '0 0 20 4' };
 
 export const TriangleIcon = always(white, {
@@ -79,7 +79,7 @@ export const BurstIcon = solid(
 
 export const CameraOutlineIcon = always(nearBlack, lines(camera + ellipse(12, 12.7, 3.8)));
 
-/** Eight rays: something is coming. */
+/** Eight rays, for something that loads. */
 export const LoadIcon = lines(
   'M12 2.5V6.5M12 17.5V21.5M2.5 12H6.5M17.5 12H21.5M5.3 5.3L8.1 8.1M15.9 15.9L18.7 18.7M18.7 5.3L15.9 8.1M8.1 15.9L5.3 18.7',
 );

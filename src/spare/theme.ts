@@ -232,7 +232,7 @@ export const theme = {
       icon: { disabled: palette.iconDisabled, errorIcon: palette.formfieldserror },
     },
     selectionControls: {
-      /** Chips that are either chosen, on the brand's colour, or not. */
+      /** Chips in the brand's colour when selected. */
       multipleChoice: {
         border: { selected: palette.white, enabled: palette.overlayHighlight },
         foreground: { selected: palette.white, enabled: palette.offblack },

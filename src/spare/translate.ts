@@ -1,7 +1,7 @@
 /**
  * Built and tested, but used by nothing yet. Not part of the app's bundle.
  *
- * The translation for the other files here: it also knows the texts that the app doesn't show.
+ * Translates for the other files in this folder: it also has the texts that the app doesn't show.
  */
 import { type KeyOf, type TextKey, textIn, t as translate } from '@/i18n/translate';
 import { checkAppBrandName } from '@/utils/brand';

@@ -11,7 +11,6 @@ export const suggestionStyles = sheet(
     return {
       inCart: tint,
       card: { flex: 1, padding: 8, borderRadius: cardCorner, backgroundColor: card },
-      plain: { backgroundColor: 'transparent' },
       pressed,
       picture: { width: '100%', height: 104 },
       /** Always three lines high, so that all cards have the same height. */

@@ -16,12 +16,11 @@ import { productOf } from './useSuggestion';
 interface Props {
   item: SuggestedProduct;
   isAdding: boolean;
-  isPlain?: boolean;
   onPress: (item: SuggestedProduct) => void;
 }
 
 /** A suggested dish. The whole card is a button. */
-export const QELCustomProductCard = ({ item, isAdding, isPlain = false, onPress }: Props) => {
+export const QELCustomProductCard = ({ item, isAdding, onPress }: Props) => {
   const { theme } = useTheme();
   const styles = suggestionStyles(theme);
   const { t } = useTranslation();
@@ -36,12 +35,12 @@ export const QELCustomProductCard = ({ item, isAdding, isPlain = false, onPress 
       aria-busy={isAdding}
       disabled={isAdding}
       onPress={() => onPress(item)}
-      style={({ pressed }) => [styles.card, isPlain && styles.plain, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
       testID={tID('qelsuggestedcell/PDPclick')}
     >
       <Picture uri={thumbnailOf(product.images)} isDish style={[styles.picture, dishTint(theme, product)]} />
       <QELText
-        numberOfLines={isPlain ? undefined : Number(t('numberOfLines.customCardTitleLines'))}
+        numberOfLines={Number(t('numberOfLines.customCardTitleLines'))}
         style={styles.title}
         testID={tID('qelproductcard/title')}
       >

@@ -13,7 +13,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { checkAppBrandName } from '@/utils/brand';
 import { tID } from '@/utils/testId';
 
-/** The benefits of membership. Points are earned differently in the programme with saved dollars. */
+/** The benefits of membership. With `isBanked`, those of the other rewards programme, in `src/spare/banked`. */
 export const QELLoyaltyGuest = ({ isBanked = false }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

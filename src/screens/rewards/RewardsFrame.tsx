@@ -40,7 +40,10 @@ interface Props extends PagesProps {
   paused?: ReactNode;
 }
 
-/** A rewards tab: pages for members, or one page for guests. */
+/**
+ * A rewards tab: pages for members, or one page for guests. `src/spare/banked` also uses it, for another rewards programme;
+ * only that one passes `belowDeals` and `paused`.
+ */
 export const RewardsFrame = ({ guest, paused, ...props }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();

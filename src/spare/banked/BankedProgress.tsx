@@ -8,7 +8,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { useTranslation } from '../translate';
 
-/** How many of the hundred points there are that become the next dollars. */
+/** How many points the member has of the 100 that become the next saved dollars. */
 export const BankedProgress = ({ barPercentage }: { barPercentage: number }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

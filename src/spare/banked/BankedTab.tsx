@@ -22,7 +22,7 @@ import { tID } from '@/utils/testId';
 import { useTranslation } from '../translate';
 import { BankedProgress } from './BankedProgress';
 
-/** The member's saved dollars, and where they are spent. */
+/** The member's saved dollars, with buttons for spending them. */
 export const BankedTab = () => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

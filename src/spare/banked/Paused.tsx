@@ -8,7 +8,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { t } from '../translate';
 
-/** Stands for all pages while the programme rests. */
+/** Shown instead of all pages while the rewards programme is paused. */
 export const Paused = () => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

@@ -53,7 +53,7 @@ test.each(['pomelin', 'doviks'] as const)('%s: saved dollars pay in the restaura
   await press(/^close$/i);
   await press(/^cancel$/i);
 
-  // a deal has a code of its own there
+  // a deal has its own code for the till
   await fireEvent.press(await screen.findByRole('tab', { name: /^(deals|offers)/i }));
   await press(/^\$1 off/i);
   await press(/^use (deal|offer) in app$/i);

@@ -8,7 +8,7 @@ import { BankedTab } from './BankedTab';
 import { Paused } from './Paused';
 import { useBankedDeals } from './useBankedDeals';
 
-/** The rewards tab of the programme in which points become dollars. No way of the app leads here. */
+/** The rewards tab for a programme in which points become dollars. */
 export const QELRewards = () => {
   const { openDeal, sheets } = useBankedDeals();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);

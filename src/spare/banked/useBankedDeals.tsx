@@ -16,7 +16,7 @@ interface Shown {
   page: 'detail' | 'inApp' | 'atTill';
 }
 
-/** The sheets of a deal: what it is, with its terms, how it is used in the app, and its code for the till. */
+/** The sheets of a deal: its details, how to use it in the app, and its code for the till. */
 export const useBankedDeals = () => {
   const { shown, show, close, isOpen, modal } = useSheet<Shown>();
   const leave = async (next: () => unknown) => {

@@ -18,7 +18,6 @@ export interface Around {
   /** The size of a page; `page` counts from 0. */
   limit?: number;
   page?: number;
-  isOpenNow?: boolean;
 }
 
 /**
@@ -31,15 +30,7 @@ export const searchStores = async (question: StoreQuestion): Promise<Outcome<Sto
 const ask = (question: StoreQuestion) => {
   if (question === 'all') return locationAllAPI.getAllStoreLocation();
   if ('text' in question) return storeSearchByText.getStoreSearchByText(question.text);
-  const { near, handoff = 'PickUp', page = 0, isOpenNow } = question;
+  const { near, handoff = 'PickUp', page = 0 } = question;
   const { radius = featuresConstants.defaultRadius, limit = serviceConst.defaultLimit } = question;
-  return storeListAPI.getStoreListBasedOnLatLong(
-    near.latitude,
-    near.longitude,
-    handoff,
-    page,
-    radius,
-    limit,
-    isOpenNow,
-  );
+  return storeListAPI.getStoreListBasedOnLatLong(near.latitude, near.longitude, handoff, page, radius, limit);
 };
