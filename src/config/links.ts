@@ -1,16 +1,6 @@
 import { brandName } from './brand';
 import { settings } from './settings';
 
-/** What sign-in requests say. */
-export const appleFacebookConsts = {
-  passwordGrantType: 'password',
-  passwordScope: 'offline_access',
-  tokenExchangeGrantType: 'token-exchange',
-  facebookSubjectTokenType: 'facebook',
-  authorization_code: 'authorization_code',
-  refreshTokenGrantType: 'refresh_token',
-} as const;
-
 const site = (page: string) => `https://www.${brandName()}.example${page}`;
 
 /** The legal and help pages. A build can have its own. */
@@ -31,15 +21,3 @@ export const legalLinks = () => ({
   doviksCopyRightUrl: settings.reCAPTCHA_doviksCopyRightUrl ?? site('/legal#copyright-trademark'),
   diraveDovuvozTerms: settings.reCAPTCHA_termsConditions ?? site('/legal#rewards-introduction'),
 });
-
-/** Time limits of requests, in milliseconds, and the size of one. */
-export const requestLimits = {
-  timeout: 10_000,
-  /** For the second try, after the first had no answer. */
-  retryTimeout: 4000,
-  freedomPayTimeout: 35_000,
-  /** For placing an order. */
-  orderTimeout: 60_000,
-  timeoutErrorMessage: 'Sorry the time limit was reached, please try again',
-  searchByTextLimit: 15,
-} as const;

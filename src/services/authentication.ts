@@ -1,4 +1,4 @@
-import { appleFacebookConsts } from '@/config/links';
+import { appleFacebookConsts } from '@/config/requests';
 import { serviceConstants } from '@/config/serviceConstants';
 import { platformName } from '@/platform/device';
 import type {

@@ -1,5 +1,5 @@
-import { requestLimits } from '@/config/links';
 import { initializeRemoteConfig } from '@/config/remoteConfig';
+import { requestLimits } from '@/config/requests';
 import { serviceConstants } from '@/config/serviceConstants';
 import { sessionValues } from '@/config/sessionValues';
 import { settings } from '@/config/settings';

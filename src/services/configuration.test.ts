@@ -1,4 +1,4 @@
-import { requestLimits } from '@/config/links';
+import { requestLimits } from '@/config/requests';
 import { setIpAddress } from '@/config/sessionValues';
 import { startTestApp } from '@/testing/testApp';
 import { signInAPI } from './authentication';

@@ -1,4 +1,4 @@
-import { requestLimits } from '@/config/links';
+import { requestLimits } from '@/config/requests';
 import type { HttpResponse, TransportError } from '@/types/envelope';
 import { type Destination, destinationOf, pathOf } from './destination';
 import { type Call, type CallOptions, getHeaders } from './headers';

@@ -1,4 +1,4 @@
-import { requestLimits } from '@/config/links';
+import { requestLimits } from '@/config/requests';
 import { afterDrawing } from '@/platform/afterDrawing';
 import type { HttpResponse, TransportError } from '@/types/envelope';
 import { type Call, type Headers, printable } from './headers';

@@ -1,4 +1,4 @@
-import { requestLimits } from '@/config/links';
+import { requestLimits } from '@/config/requests';
 import { afterDrawing } from '@/platform/afterDrawing';
 import type { SearchHandoff, StoreLocation, StoreLookupRequest, StoreRequest } from '@/types/store';
 import { endpoints } from './endpoints';

@@ -1,4 +1,4 @@
-import { requestLimits } from '@/config/links';
+import { requestLimits } from '@/config/requests';
 import type { GeocodedPlaces, PlaceDetails, PlacePredictions } from '@/types/places';
 import { endpoints } from './endpoints';
 import { exchange } from './http';

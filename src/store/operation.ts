@@ -1,5 +1,5 @@
 import { type AsyncThunkPayloadCreator, createAsyncThunk } from '@reduxjs/toolkit';
-import { requestLimits } from '@/config/links';
+import { requestLimits } from '@/config/requests';
 import { serviceConstants } from '@/config/serviceConstants';
 import { t } from '@/i18n/translate';
 import type { ApiPlain, ApiResponse } from '@/types/envelope';

@@ -1,5 +1,5 @@
 import { keys } from '@/config/appConstants';
-import { appleFacebookConsts } from '@/config/links';
+import { appleFacebookConsts } from '@/config/requests';
 import { serviceConstants } from '@/config/serviceConstants';
 import { getItem } from '@/platform/keyValueStore';
 import type { ApiResponse } from '@/types/envelope';

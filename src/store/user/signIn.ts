@@ -1,4 +1,4 @@
-import { requestLimits } from '@/config/links';
+import { requestLimits } from '@/config/requests';
 import { serviceConstants } from '@/config/serviceConstants';
 import {
   analyticsLoyaltyCheck,

@@ -1,0 +1,21 @@
+/** Time limits of requests, in milliseconds, and the size of one. */
+export const requestLimits = {
+  timeout: 10_000,
+  /** For the second try, after the first had no answer. */
+  retryTimeout: 4000,
+  freedomPayTimeout: 35_000,
+  /** For placing an order. */
+  orderTimeout: 60_000,
+  timeoutErrorMessage: 'Sorry the time limit was reached, please try again',
+  searchByTextLimit: 15,
+} as const;
+
+/** Fixed values in sign-in requests. */
+export const appleFacebookConsts = {
+  passwordGrantType: 'password',
+  passwordScope: 'offline_access',
+  tokenExchangeGrantType: 'token-exchange',
+  facebookSubjectTokenType: 'facebook',
+  authorization_code: 'authorization_code',
+  refreshTokenGrantType: 'refresh_token',
+} as const;
