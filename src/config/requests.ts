@@ -1,4 +1,4 @@
-/** Time limits of requests, in milliseconds, and the size of one. */
+/** Time limits of requests, in milliseconds. */
 export const requestLimits = {
   timeout: 10_000,
   /** For the second try, after the first had no answer. */
@@ -7,6 +7,7 @@ export const requestLimits = {
   /** For placing an order. */
   orderTimeout: 60_000,
   timeoutErrorMessage: 'Sorry the time limit was reached, please try again',
+  /** How many restaurants a search by text returns. */
   searchByTextLimit: 15,
 } as const;
 
