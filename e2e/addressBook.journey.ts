@@ -56,7 +56,13 @@ for (const brand of brands) {
     await press(page, /^back$/i);
     await page.getByText(/^save your changes/i).waitFor();
     await shot('addresses-leaving');
+    // it is saved, although the list cannot be read again afterwards
+    gateway.control.answer({ method: 'GET', path: 'user/address' });
+    gateway.control.answer({ method: 'GET', path: 'user/address', status: 500 });
+    const failed = page.waitForResponse((response) => response.status() === 500);
     await press(page, /^yes$/i);
+    await failed;
+    await page.waitForTimeout(300);
     await told(page, /^address edited/i);
     await page.getByText('12 Alder Street, Floor 2').waitFor();
 

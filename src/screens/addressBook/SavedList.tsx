@@ -5,7 +5,7 @@ import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELLoading } from '@/components/QELLoading';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { isToastShown, QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { StatePanel } from '@/components/StatePanel';
 import { brandNames, screenNames } from '@/config/appConstants';
@@ -58,7 +58,8 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
   const isEmpty = entries.length === 0;
   const { isRead, failure, reload } = useReading(async () => {
     const answer = await read();
-    if (!answer.ok && !isEmpty) toast.current?.toast({ type: 'error', message: answer.message });
+    // a message about the entry just saved stays
+    if (!answer.ok && !isEmpty && !isToastShown()) toast.current?.toast({ type: 'error', message: answer.message });
     return answer;
   }, title);
 
