@@ -45,7 +45,7 @@ test('quantity and price follow each press; after a refusal they return, and the
   shows('3', '$7.50');
   expect(quantity()).toBe(1);
   await settled();
-  shows('3', '$7.50');
+  await waitFor(() => shows('3', '$7.50'));
   expect([quantity(), teller.succeed.mock.calls]).toEqual([3, [['Item Added!']]]);
 
   const body = { code: '400.20', message: '', errors: [{ message: 'No more chips.' }] };
@@ -54,7 +54,7 @@ test('quantity and price follow each press; after a refusal they return, and the
   await press('increase');
   shows('4', '$10.00');
   await settled();
-  shows('3', '$7.50');
+  await waitFor(() => shows('3', '$7.50'));
   expect(teller.refuse).toHaveBeenLastCalledWith(expect.objectContaining({ message: 'No more chips.' }));
 
   // no request gets through
@@ -63,7 +63,7 @@ test('quantity and price follow each press; after a refusal they return, and the
   await press('decrease');
   shows('2', '$5.00');
   await settled();
-  shows('3', '$7.50');
+  await waitFor(() => shows('3', '$7.50'));
   expect(teller.refuse).toHaveBeenCalledTimes(2);
 });
 
