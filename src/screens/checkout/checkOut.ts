@@ -15,6 +15,7 @@ import { generateWalletToken } from '@/store/checkout/wallet';
 import { isAnswered, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
 import { PAYMENT_REFUSED, placeOrder, resumeOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
+import { readBalances } from '@/store/user/giftCards';
 import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount, toCents } from '@/utils/money';
 import { tellDriver } from './driverNote';
@@ -96,7 +97,9 @@ export const checkOut =
     if (isOvertaken(placed)) return (await findChange()) ?? { kind: 'failed', ...placed };
     if (placed.code === serviceConstants.cart.errorCode40022) return { kind: 'late' };
     if (isCartGone(placed)) return { kind: 'cart', ...placed };
-    return { kind: placed.code === PAYMENT_REFUSED ? 'unpaid' : 'failed', ...placed };
+    if (placed.code !== PAYMENT_REFUSED) return { kind: 'failed', ...placed };
+    if (payments.some((payment) => 'giftcardDetails' in payment)) void dispatch(readBalances());
+    return { kind: 'unpaid', ...placed };
   };
 
 /**

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { contactError, ownContact, startContact } from '@/components/contact/contactForm';
 import { setBrand } from '@/config/brand';
 import { cartAPI } from '@/services/cart';
@@ -8,14 +9,16 @@ import { onHandoffUpdate, quickAdd } from '@/store/cart/operations';
 import { confirmSelection, setOrderTime } from '@/store/cart/selection';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { wantedTip } from '@/store/cart/tip';
-import { paymentFor } from '@/store/checkout/payments';
+import { giftCardPayment, paymentFor } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { loadMenu } from '@/store/menu/operations';
 import type { AppDispatch } from '@/store/state';
 import { getSavedAddress } from '@/store/user/addresses';
+import { addGiftCard } from '@/store/user/giftCards';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
+import { createTestClient } from '../../../gateway/testClient.ts';
 import { checkOut } from './checkOut';
 import { driverNoteOf } from './driverNote';
 import { pickupMethods } from './pickupMethods';
@@ -98,6 +101,26 @@ test.each([
   const { control, order } = await start();
   control.answer({ method: 'POST', path: '/submit', body: { code: '400', message, num } });
   expect(await order()).toMatchObject(ending);
+});
+
+test('a gift card that has paid elsewhere is refused once, and then pays what is left on it', async () => {
+  const { dispatch, getState, control, gateway, order } = await start();
+  const giftCard = await dispatch(addGiftCard('6000100010002001', ''));
+  if (!giftCard.ok) throw new Error(giftCard.message);
+  const { selectedpaymentmethod: card } = getState().checkoutReducer;
+  dispatch(setSelectedPaymentMethod([...card, giftCardPayment(giftCard.value)]));
+
+  const other = createTestClient(gateway, 'device-2', 'doviks');
+  const { cartId } = await other.fill('pro-221');
+  const billingfields = [{ name: 'number', value: '6000100010002001' }];
+  await other.pay(cartId, { billingmethod: 'storedvalue', billingfields });
+
+  expect(await order()).toMatchObject({ kind: 'unpaid' });
+  const balances = () => getState().userReducer.giftCardsList.map(({ extra }) => extra.metadata.balance);
+  await waitFor(() => expect(balances()).toEqual([2.21]));
+  expect(await order()).toMatchObject({ kind: 'placed' });
+  const submitted = control.requests().findLast(({ path }) => path.includes('/submit/'));
+  expect(submitted?.body).toMatchObject({ billingaccounts: [{ amount: 0.58 }, { amount: 2.21 }] });
 });
 
 test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([

@@ -4,13 +4,14 @@ import { asPerson, passesBotCheck } from '@/services/botCheck';
 import { walletAPI } from '@/services/payment';
 import { orderingPlatformAPI } from '@/services/platform';
 import type { GiftCard, GiftCardEntry } from '@/types/customer';
+import type { GiftCardBalanceRequest } from '@/types/payment';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { inTurn } from '@/utils/inTurn';
 import { done, operation, refusalOf, request, successOf, type Thunk } from '../operation';
 import { asListed, ifMade, reading } from '../savedList';
 import type { RootState } from '../state';
 import { choosePaymentAgain } from './choosePaymentAgain';
-import { setGiftCardsList } from './slice';
+import { setGiftCardBalance, setGiftCardsList } from './slice';
 
 /** Requests run one after another, so no late list replaces a newer one. */
 const turn = inTurn();
@@ -58,9 +59,7 @@ export const addGiftCard =
   (number: string, pin: string): Thunk<GiftCardEntry> =>
   async (dispatch, getState) => {
     if (!(await passesBotCheck(ADD_GIFT_CARD))) return refusalOf(undefined);
-    const { cartId } = getState().cartReducer;
-    const card = { cardnumber: number, pin };
-    const answer = await orderingPlatformAPI.retriveGiftCardBalance(cartId, schemeOf(getState()), card);
+    const answer = await balanceOf(getState(), { cardnumber: number, pin });
     if (!('success' in answer) || !answer.success) return refusedCard(answer);
 
     const { balance } = answer;
@@ -74,6 +73,25 @@ export const addGiftCard =
     dispatch(setGiftCardsList(entry));
     return done(entry);
   };
+
+/**
+ * Reads the balances of all gift cards again. Call it after a refused payment, because a card may have paid for
+ * something else since it was entered. An entered card without money is removed.
+ */
+export const readBalances = (): Thunk => async (dispatch, getState) => {
+  const entered = getState().userReducer.giftCardsList.filter(({ number }) => number);
+  if (entered.length && (await passesBotCheck(ADD_GIFT_CARD))) {
+    for (const { number = '', pin } of entered) {
+      const answer = await balanceOf(getState(), { cardnumber: number, pin: pin ?? '' });
+      if ('success' in answer && answer.success) dispatch(setGiftCardBalance({ number, balance: answer.balance }));
+    }
+  }
+  if (getState().cartReducer.user.token) await dispatch(getGiftCardsThunk());
+  return done(undefined);
+};
+
+const balanceOf = (state: RootState, card: GiftCardBalanceRequest) =>
+  orderingPlatformAPI.retriveGiftCardBalance(state.cartReducer.cartId, schemeOf(state), card);
 
 const refused = (code: keyof typeof giftCardRefusals, message: string) =>
   ({ ok: false, code: giftCardRefusals[code], message }) as const;

@@ -55,6 +55,12 @@ const user = createSlice({
       const known = state.giftCardsList.find(({ number }) => number === payload.number);
       state.giftCardsList = [{ ...known, ...payload }, ...state.giftCardsList.filter((card) => card !== known)];
     },
+    /** Updates an entered gift card, or removes it if it is empty. */
+    setGiftCardBalance: (state, { payload }: PayloadAction<{ number: string; balance: number }>) => {
+      const card = state.giftCardsList.find(({ number }) => number === payload.number);
+      if (card) card.extra.metadata.balance = payload.balance;
+      state.giftCardsList = state.giftCardsList.filter((one) => one !== card || payload.balance > 0);
+    },
     replaceGiftCardsList: set('giftCardsList'),
 
     setBiometricSelection: setAll('isBiometricsEnabled'),
@@ -67,6 +73,7 @@ const user = createSlice({
 
 export const {
   setLegacyData,
+  setGiftCardBalance,
   setGiftCardsList,
   replaceGiftCardsList,
   setBiometricSelection,
