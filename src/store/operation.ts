@@ -91,6 +91,9 @@ export const refusalOf = (answer: Partial<Pick<ApiPlain, 'code' | 'message' | 'e
 export const isAnswered = ({ code }: Pick<Refusal, 'code'>) =>
   /^[1-4]/.test(code) || code === serviceConstants.response.unprovenCode;
 
+/** Whether no answer came, not even a failure. The service may still be making the change. */
+export const isSilence = ({ code }: Pick<Refusal, 'code'>) => /^E[A-Z]/.test(code);
+
 /**
  * The outcome of a change, certain even if the answer was lost. In that case `find` reads the data again and returns
  * what the change would have returned if it was made:

@@ -49,9 +49,15 @@ export const checkExpiryStatus = (expiry: string, now = new Date()) => {
 export const isCardExpired = ({ metadata: { month, year } }: Pick<WalletCard, 'metadata'>, now?: Date) =>
   checkExpiryStatus(`${month}/${year}`, now);
 
-/** The copies of a card. A card is saved twice if the system repeats the request after a broken connection. */
-export const copiesOf = ({ tokenId, token }: WalletCard, cards: readonly WalletCard[]) =>
-  cards.filter((card) => card.tokenId === tokenId || (token.value !== '' && card.token.value === token.value));
+/**
+ * The copies of a card. A card is saved twice if the system or the member repeats a request that the service was still
+ * working on.
+ */
+export const copiesOf = (card: WalletCard, cards: readonly WalletCard[]) =>
+  cards.filter((other) => other.tokenId === card.tokenId || printOf(other) === printOf(card));
+
+/** What is printed on a card and known of it. */
+const printOf = ({ metadata: { last4, month, year }, token }: WalletCard) => [token.type, last4, month, year].join();
 
 /** Each card once: the default copy, otherwise the last one. */
 export const distinctCards = (cards: readonly WalletCard[]) =>

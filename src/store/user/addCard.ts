@@ -4,7 +4,7 @@ import { cardProcessorAPI, walletAPI } from '@/services/payment';
 import type { ProcessorCardRequest, ProcessorCardToken } from '@/types/cardProcessor';
 import type { CardForm, WalletCard, WalletCardRequest } from '@/types/customer';
 import { cardKind } from '@/utils/payment';
-import { afterSilence, dataOf, refusalOf, type Thunk } from '../operation';
+import { afterSilence, dataOf, isSilence, refusalOf, type Thunk } from '../operation';
 import { ifFound, reading } from '../savedList';
 import { cardTurn, getCardsThunk } from './cards';
 
@@ -33,8 +33,8 @@ export const addNewCardToConsumerWalletThunk =
       return cards.ok ? ifFound(cards.value.find(({ token }) => token.value === stored.token)) : cards;
     });
     if (sent.ok) await dispatch(getCardsThunk());
-    // if the answer was lost, the card may be saved: keep it
-    else if (saved === sent) await cardProcessorAPI.deleteCard(stored.token, access_token);
+    // without an answer the card may be saved, even a little later: keep it
+    else if (saved === sent && !isSilence(sent)) await cardProcessorAPI.deleteCard(stored.token, access_token);
     return saved;
   };
 

@@ -120,6 +120,24 @@ test.each([
   expect(processorCalls()).toEqual(calls);
 });
 
+test('a card that the service saves after the time limit can pay, and a retry does not show it twice', async () => {
+  const { dispatch, user, processorCalls } = await startMember();
+  const network = globalThis.fetch;
+  const late: (() => Promise<unknown>)[] = [];
+  globalThis.fetch = async (...call) => {
+    if (!/user\/wallet\/token/.test(String(call[0])) || late.length) return network(...call);
+    late.push(() => network(...call));
+    throw new TypeError('Network request failed');
+  };
+  expect(await dispatch(addNewCardToConsumerWalletThunk(amex))).toMatchObject({ ok: false });
+  expect(await dispatch(addNewCardToConsumerWalletThunk(amex))).toMatchObject({ ok: true });
+  for (const arrive of late) await arrive();
+  await dispatch(getCardsThunk());
+  expect(processorCalls()).toEqual(['POST', 'POST']);
+  expect(user().cardsList).toHaveLength(4);
+  expect(distinctCards(user().cardsList).map(({ metadata }) => metadata.last4)).toEqual(['1111', '4444', '0005']);
+});
+
 test('the ordering platform’s cards are offered only at its checkout', async () => {
   const { dispatch, control, user, cards } = await startMember();
   await dispatch(getCardsThunk());
