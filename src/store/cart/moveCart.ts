@@ -38,7 +38,11 @@ export const setUpOrder = cartOperation(
       const { store: shown, cartId } = getState().cartReducer;
       // while a group order is being set up, one's own cart stays out of it
       if (isPlanned(getState().cartReducer)) dispatch(onUpdateCarts([]));
-      else if (cartId) await dispatch(lookAgain(seen));
+      else if (cartId) {
+        const looked = await dispatch(lookAgain(seen));
+        // only what differs from the cart is sent, so an outdated one would hide a difference
+        if (!looked.ok && !isCartGone(looked)) return looked;
+      }
       // the guest confirmed a change to something that is no longer so
       if (!isSameSetup(getState().cartReducer.store, shown)) return overtaken();
       const { store: selection, Cart: cart, groupOrder } = getState().cartReducer;
@@ -52,8 +56,10 @@ export const setUpOrder = cartOperation(
         told = await dispatch(checkDelivery(setup));
       }
       if (!told.ok) {
-        // after a lost answer, read what the cart has taken
-        if (cart.cartId && !isAnswered(told)) await dispatch(readCart());
+        // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is the
+        // last one used, which the guest's other phones would open: reading this one changes that.
+        const isReadNeeded = !isAnswered(told) || (!isCartGone(told) && setup.store?.vxltId !== cart.locationId);
+        if (getState().cartReducer.cartId && isReadNeeded) await dispatch(readCart());
         if (getState().cartReducer.store !== selection) dispatch(choose(setup));
         return told;
       }

@@ -10,7 +10,7 @@ import { fetchCart } from './fetchCart';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { resetGroupOrder } from './resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
-import { setCartMoving } from './slice';
+import { setCartMoving, setReadDue } from './slice';
 import { markNewSmoothies } from './smoothies';
 import { ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
@@ -34,16 +34,16 @@ export const openCart = (): Thunk<AnyCart> => async (dispatch, getState) => {
 
 /**
  * Returns the cart as it is now, if it may have changed since `seen` was shown. Others may have changed it: the host
- * and members of a group order, or the same member on another phone. A cart that arrived after the press is recent
- * enough.
+ * and members of a group order, or the same member on another phone. So may a change whose answer was lost, if the cart
+ * could not be read since. A cart that arrived after the press is recent enough.
  */
 export const lookAgain =
   (seen: AnyCart): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const opened = await dispatch(openCart());
-    const { Cart: cart, user } = getState().cartReducer;
-    const isShared = Boolean(user.token) || 'groupOrderId' in cart;
-    return opened.ok && isShared && cart.products === seen.products ? dispatch(readCart()) : opened;
+    const { Cart: cart, user, isReadDue } = getState().cartReducer;
+    const mayDiffer = Boolean(user.token) || 'groupOrderId' in cart || isReadDue;
+    return opened.ok && mayDiffer && cart.products === seen.products ? dispatch(readCart()) : opened;
   };
 
 /** Makes a change only if what it replaces is still what the guest saw. */
@@ -102,9 +102,11 @@ export const orAsRead =
  */
 export const readCart =
   (locationId?: string): Thunk<AnyCart> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const { cartReducer } = getState();
-    return dispatch(cartReducer.isCartMoving ? openCart() : loadCart(locationId ?? vxltId(cartReducer)));
+    const read = await dispatch(cartReducer.isCartMoving ? openCart() : loadCart(locationId ?? vxltId(cartReducer)));
+    if (!read.ok) dispatch(setReadDue(true));
+    return read;
   };
 
 /**

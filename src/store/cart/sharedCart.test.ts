@@ -1,7 +1,9 @@
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
+import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
+import { formatandSplitDate } from '@/utils/orderTime';
 import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
@@ -78,5 +80,47 @@ test('a tip shows what the other phone has changed, also if the restaurant there
   expect(await outcomeOf(dispatch(addTip(2)))).toMatchObject({ ok: false });
   expect(cart().Cart).toMatchObject({ locationId: north?.vxltId, allowsTip: false });
 });
+
+test.each([
+  ['the address', '/deliveryaddress'],
+  ['the move', '/transfer'],
+])('if another restaurant refuses %s, the other phone still finds the dishes', async (_, path) => {
+  const { dispatch, signIn, control } = await startMemberApp();
+  const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  control.answer({ method: 'PUT', path, status: 400, body: { code: '400', message: 'Not today.' } });
+  const refused = await outcomeOf(dispatch(setUpOrder({ handoff: 2, store: mill, address })));
+  expect(refused).toMatchObject({ message: 'Not today.' });
+  expect((await cartAPI.getOrCreateCart({}))?.data?.products).toHaveLength(1);
+});
+
+test.each([true, false])(
+  '"as soon as possible" is not confirmed for a scheduled cart (member: %s)',
+  async (isMember) => {
+    const { dispatch, signIn, control, cart } = await startMemberApp();
+    const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    if (isMember) await signIn();
+    dispatch(confirmSelection({ store: central }));
+    await dispatch(quickAdd({ productId: 'pro-221' }));
+    const { cartId, locationId } = cart().Cart;
+    // a member's other phone sets the time, or a guest's own answer is lost
+    control.answer({ method: 'POST', path: '/getorcreate', status: 500, times: isMember ? 1 : 2 });
+    control.answer({ method: 'PUT', path: '/timewanted', drop: !isMember });
+    const time = '2025-01-09T18:00';
+    if (isMember) await orderInfoAPI.updateTimeSelected(cartId, formatandSplitDate(time, locationId), 'schedule');
+    else await dispatch(setUpOrder({ time }));
+
+    const ends: [boolean, string?][] = [];
+    while (ends.length < 3) {
+      const { ok } = await outcomeOf(dispatch(setUpOrder({ time: '' })));
+      ends.push([ok, (await cartAPI.getOrCreateCart({}))?.data?.timemode]);
+    }
+    // the guest is told until it is true
+    expect(ends.filter(([ok, mode]) => ok !== (mode === 'asap'))).toEqual([]);
+    expect(ends.at(-1)).toEqual([true, 'asap']);
+  },
+);
 
 const UPDATED = 'Your cart has been updated.';

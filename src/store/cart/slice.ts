@@ -25,6 +25,7 @@ const cart = createSlice({
   reducers: {
     onUpdateCarts: takeCart,
     setCartMoving: set('isCartMoving'),
+    setReadDue: set('isReadDue'),
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     resetCartData: dropOrder,
     setIsLoading: set('isLoading'),
@@ -79,6 +80,7 @@ const cart = createSlice({
 export const {
   onUpdateCarts,
   setCartMoving,
+  setReadDue,
   onUpdateCartTips,
   resetCartData,
   setIsLoading,

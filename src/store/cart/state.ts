@@ -13,6 +13,8 @@ export interface CartState {
   cartId: string;
   /** A request to move the cart to another restaurant is under way. Until it is answered the cart may be at either. */
   isCartMoving: boolean;
+  /** The last attempt to read the cart failed, so it may differ from `Cart`. */
+  isReadDue: boolean;
   /** The lines of the cart; in a group order only one's own. */
   products: CartProduct[];
   isLoading: boolean;
@@ -83,6 +85,7 @@ export const noCart = {
   Cart: emptyCart,
   cartId: '',
   isCartMoving: false,
+  isReadDue: false,
   products: [],
   tipAmountReducer: {},
   isIncludeBags: false,

@@ -21,6 +21,7 @@ export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | Gro
   state.Cart = payload;
   state.cartId = payload.cartId;
   state.isCartMoving = false;
+  state.isReadDue = false;
   state.products = own?.cartItems ?? payload.products;
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupOrderOf(payload), ownPart(own));
   // receiving one's own cart means that the group order is over for this phone
