@@ -5,7 +5,7 @@ import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELLoading } from '@/components/QELLoading';
 import { QELText } from '@/components/QELText';
-import { isToastShown, QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { StatePanel } from '@/components/StatePanel';
 import { brandNames, screenNames } from '@/config/appConstants';
@@ -56,10 +56,12 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
   const { backHandler } = useNavigations();
   const toast = useRef<ToastHandle>(null);
   const isEmpty = entries.length === 0;
+  /** From then on failed loads are not shown: they would seem to be about what was saved in the form. */
+  const wasFormOpened = useRef(false);
   const { isRead, failure, reload } = useReading(async () => {
     const answer = await read();
-    // a message about the entry just saved stays
-    if (!answer.ok && !isEmpty && !isToastShown()) toast.current?.toast({ type: 'error', message: answer.message });
+    if (!answer.ok && !isEmpty && !wasFormOpened.current)
+      toast.current?.toast({ type: 'error', message: answer.message });
     return answer;
   }, title);
 
@@ -69,6 +71,7 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
   useOnChange([firstId], () => list.current?.scrollTo({ y: 0, animated: false }));
 
   const press = (name: string, id?: string) => {
+    wasFormOpened.current = true;
     open(id);
     analyticsClick(name, screenName);
   };
@@ -112,7 +115,7 @@ export const SavedList = ({ title, entries, most, read, texts, emptyIcon, open, 
             <QELText style={styles.note}>{texts.full}</QELText>
           )}
         </ScrollView>
-      ) : failure ? (
+      ) : failure && !isRead ? (
         <StatePanel
           iconName="tomato-splat"
           screen={screenNames.somethingWrong}

@@ -5,9 +5,21 @@ import { addNewAddressThunk } from '@/store/user/addresses';
 import { startMemberApp } from '@/testing/startMember';
 import { QELAddAddressModal } from './QELAddAddressModal';
 import { QELAddress } from './QELAddress';
+import { QELAddVehicle } from './QELAddVehicle';
+import { QELVehicleDetails } from './QELVehicleDetails';
 
 const Stack = createNativeStackNavigator();
 const place = { address1: '7 Quarry Road', city: 'Stonebrook', state: 'NE', postalCode: '68020', default: false };
+const pages = (first: string) => (
+  <NavigationContainer>
+    <Stack.Navigator initialRouteName={first} screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="QELAddress" component={QELAddress} />
+      <Stack.Screen name="QELAddAddressModal" component={QELAddAddressModal} />
+      <Stack.Screen name="QELVehicleDetails" component={QELVehicleDetails} />
+      <Stack.Screen name="QELAddVehicle" component={QELAddVehicle} />
+    </Stack.Navigator>
+  </NavigationContainer>
+);
 const press = async (name: RegExp) => {
   await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
   await fireEvent.press(screen.getByRole('button', { name }));
@@ -20,14 +32,7 @@ test('an edited entry does not affect the next new one, and a full list accepts 
     await dispatch(addNewAddressThunk({ ...place, locationName: `Cabin ${number}` }));
   // the known list stays if it cannot be read again
   control.answer({ method: 'GET', path: 'user/address', status: 500, times: 1 });
-  await show(
-    <NavigationContainer>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="QELAddress" component={QELAddress} />
-        <Stack.Screen name="QELAddAddressModal" component={QELAddAddressModal} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await show(pages('QELAddress'));
   await waitFor(() => expect(screen.getByText(/something went wrong/i)).toBeTruthy());
   const building = () => screen.getByLabelText(/^apt/i);
 
@@ -44,4 +49,35 @@ test('an edited entry does not affect the next new one, and a full list accepts 
   await act(() => dispatch(addNewAddressThunk({ ...place, locationName: 'Last' })));
   await waitFor(() => expect(screen.getByText(/^maximum number/i)).toBeTruthy());
   expect(screen.queryByRole('button', { name: /^add new address/i })).toBeNull();
+});
+
+test('after a car was saved or removed, nothing seems to have failed if only the list cannot be read again', async () => {
+  const { signIn, show, control } = await startMemberApp();
+  await signIn();
+  await show(pages('QELVehicleDetails'));
+  const fail = () => control.answer({ method: 'GET', path: 'user/vehicle', status: 500 });
+  const isFailureRead = () => waitFor(() => expect(control.requests().at(-1)).toMatchObject({ status: 500 }));
+
+  await press(/^add new vehicle/i);
+  for (const [label, text] of [
+    ['Make', 'Brisk'],
+    ['Model', 'Comet'],
+    ['Color', 'Red'],
+  ] as const)
+    await fireEvent.changeText(screen.getByLabelText(label), text);
+  fail();
+  await press(/^save$/i);
+  await isFailureRead();
+  await screen.findByText(/Comet, Brisk, Red/);
+  expect(screen.queryByText(/something went wrong/i)).toBeNull();
+
+  for (const car of [/^edit, comet/i, /^edit/i]) {
+    await press(car);
+    fail();
+    await press(/^remove this vehicle/i);
+    await press(/^yes/i);
+    await isFailureRead();
+  }
+  await screen.findByText(/^no vehicle/i);
+  expect(screen.queryByText(/something went wrong/i)).toBeNull();
 });
