@@ -5,6 +5,7 @@ import { DeviceEventEmitter, Text } from 'react-native';
 import { isSecondTap } from '@/hooks/secondTap';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
+import { orderInfoAPI } from '@/services/order';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
@@ -15,6 +16,7 @@ import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
 import { setGiftCardsList } from '@/store/user/slice';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
+import { getPercentage } from '@/utils/money';
 import { QELCheckout } from './QELCheckout';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -84,6 +86,42 @@ test('a press is marked at once and undone after a refusal; the keyboard hides t
   control.cart({ cartId: store.getState().cartReducer.cartId, expire: true });
   await fireEvent.press(await tip('20%'));
   await screen.findByText(/^Cart: Your cart has expired/);
+});
+
+test.each([false, true])(
+  'a tip set on another phone stays if this phone fails to change it (cart unread: %s)',
+  async (isUnread) => {
+    const { store, control, open } = await start();
+    const { cartId, locationId, subTotal } = store.getState().cartReducer.Cart;
+    const held = async () => (await cartAPI.getOrCreateCart({}))?.data?.tip;
+    const radio = (name: string) => screen.findByRole('radio', { name, checked: true });
+    store.dispatch(ontipAdd({ tipPercentage: 10 }));
+    await open();
+    await waitFor(async () => expect(await held()).toBe(getPercentage(subTotal, 10)));
+    await orderInfoAPI.updateTipsAmount(cartId, { tipsAmount: getPercentage(subTotal, 20), locationId });
+
+    control.answer({ method: 'PUT', path: '/tip', status: 500 });
+    if (isUnread) control.answer({ method: 'POST', path: '/getorcreate', status: 500 });
+    await fireEvent.press(screen.getByRole('radio', { name: '15%' }));
+    await screen.findByText(/^something went wrong/i);
+    if (isUnread) await fireEvent.press(screen.getByRole('radio', { name: 'curbside' }));
+    await radio('20%');
+    await waitFor(() => expect(store.getState().cartReducer.isLoading).toBe(false));
+    expect(await held()).toBe(getPercentage(subTotal, 20));
+  },
+);
+
+test('a tip that fails to follow the subtotal is shown and paid as it is', async () => {
+  const { store, control, open, fillIn } = await start();
+  store.dispatch(ontipAdd({ tipPercentage: 10 }));
+  fillIn();
+  await open();
+  await waitFor(() => expect(store.getState().cartReducer.Cart.tip).toBe(0.25));
+  control.answer({ method: 'PUT', path: '/tip', status: 500 });
+  await act(async () => void (await store.dispatch(quickAdd({ productId: 'pro-221' }))));
+  await screen.findByText(/^other amount: \$0.25/i);
+  await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
+  await screen.findByText('Placed');
 });
 
 test('a gift card that covers the displayed total pays it, even if the cart still has a larger tip', async () => {

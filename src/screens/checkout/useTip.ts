@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { useOnChange } from '@/hooks/useOnChange';
 import { ontipAdd } from '@/store/cart/slice';
-import { isChosen, type TipChoice, wantedTip, withTip } from '@/store/cart/tip';
+import { choiceOn, isChosen, type TipChoice, wantedTip, withTip } from '@/store/cart/tip';
 import type { AppDispatch, RootState } from '@/store/state';
 import { toCents } from '@/utils/money';
 import type { useChanges } from './useChanges';
@@ -20,7 +20,7 @@ export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'c
   /** An amount that the service refused; it is not sent again. */
   const [refused, setRefused] = useState<number>();
   const isDue = cart.allowsTip && cart.cartId !== '' && wanted !== refused && toCents(wanted) !== toCents(cart.tip);
-  /** The last choice that the cart accepted, to return to after a refusal. */
+  /** The last choice that the cart accepted, to return to after a refusal if the cart still has it. */
   const followed = useRef<TipChoice>({ tipPercentage: 0 });
 
   const send = async () => {
@@ -50,7 +50,11 @@ export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'c
   };
 };
 
-/** Restores the choice `former`, unless the guest has changed `refused` meanwhile. */
+/**
+ * Chooses what the cart has, unless the guest has changed `refused` meanwhile. That is the choice `former`, or what
+ * another phone has set.
+ */
 const takeBack = (refused: TipChoice, former: TipChoice) => (dispatch: AppDispatch, getState: () => RootState) => {
-  if (getState().cartReducer.tipAmountReducer === refused) dispatch(ontipAdd(former));
+  const { Cart: cart, tipAmountReducer } = getState().cartReducer;
+  if (tipAmountReducer === refused) dispatch(ontipAdd(choiceOn(cart, former)));
 };

@@ -10,11 +10,12 @@ import { fetchCart } from './fetchCart';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { resetGroupOrder } from './resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
-import { setCartMoving, setReadDue } from './slice';
+import { ontipAdd, setCartMoving, setReadDue } from './slice';
 import { markNewSmoothies } from './smoothies';
 import { ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
 import { tellCart } from './tellCart';
+import { choiceElsewhere } from './tip';
 
 /*
  * Steps that the cart operations share. Each step leaves the cart at the selected restaurant, with the selected
@@ -98,14 +99,20 @@ export const orAsRead =
 
 /**
  * Reads the cart again, or creates one. Without a `locationId` it reads the cart at the selected restaurant, or else
- * the last one used, and the selection follows it.
+ * the last one used, and the selection follows it. Keeps a tip that was chosen on another phone.
  */
 export const readCart =
   (locationId?: string): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer } = getState();
     const read = await dispatch(cartReducer.isCartMoving ? openCart() : loadCart(locationId ?? vxltId(cartReducer)));
-    if (!read.ok) dispatch(setReadDue(true));
+    if (!read.ok) {
+      dispatch(setReadDue(true));
+      return read;
+    }
+    const { Cart: cart, tipAmountReducer } = getState().cartReducer;
+    const choice = choiceElsewhere(cart, cartReducer.Cart, tipAmountReducer);
+    if (choice) dispatch(ontipAdd(choice));
     return read;
   };
 

@@ -13,23 +13,11 @@ import { addLine, countLine, editLine, growLine, removeLine } from './changeLine
 import { isCartGone } from './lostCart';
 import { changeCart, ifAsShown, openCart, orAsRead, readCart } from './openCart';
 import { onlyConfirmed, setupOf } from './selection';
-import { ontipAdd, onUpdateCartTips } from './slice';
+import { onUpdateCartTips } from './slice';
 import type { AnyCart } from './takeOver';
-import { choiceElsewhere } from './tip';
 
-/** Reads the cart again (see `readCart`). Keeps a tip that was chosen on another phone. */
-export const getCartListWithoutCartId = cartOperation(
-  'getCartList',
-  (locationId?: string): Thunk<AnyCart> =>
-    async (dispatch, getState) => {
-      const { Cart: before } = getState().cartReducer;
-      const read = await dispatch(readCart(locationId));
-      const { Cart: cart, tipAmountReducer } = getState().cartReducer;
-      const choice = read.ok && choiceElsewhere(cart, before, tipAmountReducer);
-      if (choice) dispatch(ontipAdd(choice));
-      return read;
-    },
-);
+/** Reads the cart again (see `readCart`). */
+export const getCartListWithoutCartId = cartOperation('getCartList', (locationId?: string) => readCart(locationId));
 
 /** The same in the background, without the loading state. */
 export const followCart = cartOperation('followCart', () => readCart(), { isShown: false });

@@ -39,7 +39,13 @@ export const choiceElsewhere = (cart: Cart, before: Cart, choice: TipChoice): Ti
     cart.cartId === before.cartId
       ? cart.subTotal === before.subTotal && cart.tip !== before.tip
       : cart.tip > 0 && !isChosen(choice);
-  if (!cart.allowsTip || !isChanged || wantedTip(cart.subTotal, choice) === cart.tip) return undefined;
+  const kept = choiceOn(cart, choice);
+  return cart.allowsTip && isChanged && kept !== choice ? kept : undefined;
+};
+
+/** The tip that the cart has, as a choice; `choice` itself if it fits. */
+export const choiceOn = (cart: Cart, choice: TipChoice): TipChoice => {
+  if (wantedTip(cart.subTotal, choice) === cart.tip) return choice;
   const tipPercentage = tipOptions.find((option) => getPercentage(cart.subTotal, option) === cart.tip);
   return tipPercentage === undefined ? { tip: cart.tip.toFixed(2), isOtherTipSelected: true } : { tipPercentage };
 };
