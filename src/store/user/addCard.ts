@@ -7,6 +7,7 @@ import { cardKind } from '@/utils/payment';
 import { afterSilence, dataOf, isSilence, refusalOf, type Thunk } from '../operation';
 import { ifFound, reading } from '../savedList';
 import { cardTurn, getCardsThunk } from './cards';
+import { addSavedCard } from './slice';
 
 const { ADD_CARD_ACTION } = serviceConstants.reCAPTCHA;
 
@@ -32,7 +33,7 @@ export const addNewCardToConsumerWalletThunk =
       const cards = await dispatch(reading(getCardsThunk));
       return cards.ok ? ifFound(cards.value.find(({ token }) => token.value === stored.token)) : cards;
     });
-    if (sent.ok) await dispatch(getCardsThunk());
+    if (sent.ok) dispatch(addSavedCard(sent.value));
     // without an answer the card may be saved, even a little later: keep it
     else if (saved === sent && !isSilence(sent)) await cardProcessorAPI.deleteCard(stored.token, access_token);
     return saved;

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Allergen, GiftCardEntry, SavedAddress, WalletCard } from '@/types/customer';
 import type { OrderHistoryEntry } from '@/types/order';
+import { withSaved } from '@/utils/lists';
 import { setters } from '../setters';
 
 /** What the app knows about the member besides the session. */
@@ -50,6 +51,14 @@ const user = createSlice({
   reducers: {
     setLegacyData: set('legacyData'),
 
+    /** Adds a card that was just saved. Only one card can be the default. */
+    addSavedCard: (state, { payload }: PayloadAction<WalletCard>) => {
+      const add = (cards: WalletCard[]) =>
+        withSaved(payload.default ? cards.map((card) => ({ ...card, default: false })) : cards, payload);
+      state.cardsList = add(state.cardsList);
+      state.profilePaymentList = add(state.profilePaymentList);
+    },
+
     /** Adds an entered gift card at the front, or replaces the one with the same number. */
     setGiftCardsList: (state, { payload }: PayloadAction<GiftCardEntry>) => {
       const known = state.giftCardsList.find(({ number }) => number === payload.number);
@@ -73,6 +82,7 @@ const user = createSlice({
 
 export const {
   setLegacyData,
+  addSavedCard,
   setGiftCardBalance,
   setGiftCardsList,
   replaceGiftCardsList,

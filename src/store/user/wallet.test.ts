@@ -44,9 +44,11 @@ const amex: CardForm = {
 };
 
 test('a card is saved at the processor, pays, and is removed', async () => {
-  const { dispatch, user, cards, payments } = await startMember();
+  const { dispatch, control, user, cards, payments } = await startMember();
   await dispatch(getCardsThunk());
   expect(cards()).toEqual(['1111*', '4444']);
+  // the new card is there without another look at the list
+  control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
   const added = await dispatch(addNewCardToConsumerWalletThunk(amex));
   if (!added.ok) throw new Error(added.message);
   expect(added.value).toMatchObject({ nickname: 'Ada Lovelace american-express', metadata: { month: 8, year: 2031 } });
@@ -65,6 +67,7 @@ test('a card that was saved twice is shown once, and removed completely', async 
   sendTwice('user/wallet/token');
   const added = await dispatch(addNewCardToConsumerWalletThunk(amex));
   if (!added.ok) throw new Error(added.message);
+  await dispatch(getCardsThunk());
   const shown = () => distinctCards(user().cardsList).map(({ metadata }) => metadata.last4);
   expect([user().cardsList.length, shown()]).toEqual([4, ['1111', '4444', '0005']]);
   expect(distinctCards(user().cardsList)).toContainEqual(added.value);
