@@ -1,18 +1,18 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Prompt } from '@/components/Prompt';
-import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
+import { useWorkSheet } from '@/components/useWorkSheet';
 import { navigate, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { busyAs, useBusy } from '@/hooks/useBusy';
+import { busyAs } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsLeaveGroupOrder } from '@/services/analytics';
 import { setGroupOrderStatus } from '@/store/cart/slice';
 import type { GroupOrderEnd } from '@/store/cart/state';
-import type { Outcome } from '@/types/outcome';
 import { tID } from '@/utils/testId';
+import { capitalizeFirstLetter } from '@/utils/text';
 import { endTitles } from './GroupOrderOver';
 
 /** How the group order ended. */
@@ -33,9 +33,7 @@ export const QELGOModal = () => {
   const { leaveGroupOrder, endGroupOrder } = useCart();
   const { groupOrderStatus: end, groupOrder, products } = useAppSelector(({ cartReducer }) => cartReducer);
   const [notice, setNotice] = useState<Notice>();
-  const [isVisible, setVisible] = useState(false);
-  const [, run, pressed] = useBusy();
-  const toast = useRef<ToastHandle>(null);
+  const { isVisible, toast, pressed, open, close: hide, work } = useWorkSheet();
 
   useOnChange([end], () => {
     if (!end) return;
@@ -43,32 +41,21 @@ export const QELGOModal = () => {
     // the invitation page shows this itself
     if (rootNavigation.getCurrentRoute()?.name === 'QELMember') return;
     setNotice({ end, groupName: groupOrder.groupName ?? '', hasDishes: products.length > 0 });
-    setVisible(true);
+    open();
   });
 
   if (!notice) return null;
-  const finish = async (leave: () => Promise<Outcome<unknown>>, next: () => void) => {
-    const left = await leave();
-    if (!left.ok) return toast.current?.toast({ type: 'error', message: left.message, timeout: 6000 });
-    setVisible(false);
-    next();
-  };
   const moveItems = () => {
     analyticsLeaveGroupOrder('move_to_my_cart');
-    run(
-      () =>
-        finish(
-          () => leaveGroupOrder({ moveItems: true }),
-          () => navigate('QELCart', { isMoved: true }),
-        ),
-      'move',
-    );
+    const next = () => navigate('QELCart', { isMoved: true });
+    work('move', () => leaveGroupOrder({ moveItems: true }), { next, message: t('groupOrder.movedProduct') });
   };
   const leave = () => {
     analyticsLeaveGroupOrder('leave_order');
     // a group order that still exists must be told that the member leaves
     const goAway = notice.end === 'LOCKED' ? () => leaveGroupOrder({ moveItems: false }) : endGroupOrder;
-    run(() => finish(goAway, () => navigateToTab('home')), 'leave');
+    const message = capitalizeFirstLetter(t('groupOrder.leftGroupOrder', { title: notice.groupName }));
+    work('leave', goAway, { next: () => navigateToTab('home'), message });
   };
 
   const byHost = notice.end === 'LOCKED' || notice.end === 'CANCELLED';
@@ -80,7 +67,7 @@ export const QELGOModal = () => {
     testID: tID(canMove ? 'qelcancelgroupmodal/button2' : 'qelcancelgroupmodal/button1'),
   };
   // if the group order is over and there is nothing to keep, closing the sheet leaves it
-  const close = () => (notice.end === 'LOCKED' || canMove ? setVisible(false) : leave());
+  const close = () => (notice.end === 'LOCKED' || canMove ? hide() : leave());
   return (
     <QELToastModal
       isVisible={isVisible}

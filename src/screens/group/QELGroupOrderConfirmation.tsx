@@ -6,11 +6,11 @@ import { Section } from '@/components/order/Section';
 import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { isInEntrance, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
-import { busyAs, useBusy } from '@/hooks/useBusy';
+import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
@@ -19,10 +19,9 @@ import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { onBackButton } from '@/platform/backButton';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
-import { endGroupOrder } from '@/store/cart/groupOperations';
-import { isDone } from '@/store/cart/takeCart';
+import { endWhenDone } from '@/store/cart/groupOperations';
 import { outcomeOf } from '@/store/operation';
-import type { AppDispatch, RootState } from '@/store/state';
+import type { AppDispatch } from '@/store/state';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { orderedLine } from '@/utils/orderedLine';
@@ -34,12 +33,12 @@ export const QELGroupOrderConfirmation = () => {
   const styles = groupStyles(theme);
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { replaceTo } = useNavigations();
-  const { getGroupOrder, confirmMember, endGroupOrder: end } = useCart();
+  const { replaceTo, navigation } = useNavigations();
+  const { getGroupOrder, confirmMember } = useCart();
   const { products, groupOrder } = useAppSelector(({ cartReducer }) => cartReducer);
   const isMember = useIsMember();
   const toast = useRef<ToastHandle>(null);
-  const [, run, pressed] = useBusy();
+  const [isUpdating, run] = useBusy();
   const time = useInFront();
   const { groupOrderId = '', groupName = '' } = groupOrder;
 
@@ -47,12 +46,7 @@ export const QELGroupOrderConfirmation = () => {
     if (time && groupOrderId) void getGroupOrder(groupOrderId);
   });
 
-  /** Ends the group order on this phone. The host keeps the dishes, and the member orders for themselves. */
-  const leave = () =>
-    run(async () => {
-      await end();
-      navigateToTab('home');
-    }, 'leave');
+  const leave = () => navigateToTab('home');
   useOnChange([time], () => {
     if (!time) return;
     return onBackButton(() => {
@@ -65,11 +59,12 @@ export const QELGroupOrderConfirmation = () => {
     run(async () => {
       const changed = await confirmMember('INPROGRESS');
       analyticsUpdateGroupOrder(changed.ok ? 'yes' : 'no', 'Confirmation');
-      if (changed.ok) replaceTo('QELCart');
-      else toast.current?.toast({ type: 'error', message: changed.message, timeout: 6000 });
-    }, 'update');
+      // the member may have left the page meanwhile
+      if (changed.ok && navigation.isFocused()) replaceTo('QELCart');
+      if (!changed.ok) toastAt(toast, { type: 'error', message: changed.message, timeout: 6000 });
+    });
 
-  // leaving the page in any way has the same effect
+  // however the member leaves the page, the host keeps the dishes and the member orders for themselves
   const isFocused = useIsFocused();
   useOnChange([isFocused], () => {
     if (isFocused && !groupOrderId) navigateToTab('home');
@@ -105,7 +100,7 @@ export const QELGroupOrderConfirmation = () => {
         <QELButton
           title={t('groupOrder.updateGroupButton')}
           onPress={update}
-          {...busyAs('update', pressed)}
+          busy={isUpdating}
           testID={tID('qelgroupconfirmation/updateGroupButton')}
         />
         {!isMember && <OwnGroup />}
@@ -117,10 +112,10 @@ export const QELGroupOrderConfirmation = () => {
 };
 
 /** Ends the group order when the member leaves the page, unless they are only signing in. */
-const leaveWhenDone = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+const leaveWhenDone = () => async (dispatch: AppDispatch) => {
   const isHere = rootNavigation.getCurrentRoute()?.name === 'QELGroupOrderConfirmation';
   if (isHere || (await isInEntrance())) return;
-  if (isDone(getState().cartReducer.Cart)) await outcomeOf(dispatch(endGroupOrder()));
+  await outcomeOf(dispatch(endWhenDone()));
 };
 
 const OwnGroup = () => {

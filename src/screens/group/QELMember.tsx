@@ -7,7 +7,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELLoading } from '@/components/QELLoading';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELText } from '@/components/QELText';
-import type { ToastHandle } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
@@ -85,9 +85,10 @@ export const QELMember = () => {
   };
   const leaveOther = async () => {
     const left = await (groupOrder.isHost ? deleteGroupOrder() : leaveGroupOrder({ moveItems: false }));
-    if (!left.ok) toast.current?.toast({ type: 'error', message: left.message, timeout: 6000 });
+    if (!left.ok) toastAt(toast, { type: 'error', message: left.message, timeout: 6000 });
   };
   const returnTo = { route: 'QELMember' } as const;
+  const isInOther = !!groupOrder.groupOrderId && groupOrder.groupOrderId !== params.groupOrderId;
   return (
     <FormPage
       title={t('groupOrder.title')}
@@ -120,7 +121,7 @@ export const QELMember = () => {
       )}
       <QELToastModal
         // closed while the user follows a message elsewhere
-        isVisible={!!groupOrder.groupOrderId && isFocused}
+        isVisible={isInOther && isFocused}
         onClose={goBack}
         toast={toast}
         Content={

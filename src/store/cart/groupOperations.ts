@@ -20,7 +20,7 @@ import { loadCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import { isSameSetup, onlyConfirmed, setupOf } from './selection';
 import { resetGroupOrderData, setGroupOrderStatus } from './slice';
-import { isPlanned, ownPartOf } from './takeCart';
+import { isDone, isPlanned, ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
 import { tellCart } from './tellCart';
 
@@ -192,6 +192,18 @@ export const endGroupOrder = cartOperation(
   'endGroupOrder',
   (): Thunk => async (dispatch) => {
     await dispatch(returnHome());
+    return done(undefined);
+  },
+);
+
+/**
+ * The same for a member who has left the page that says they are done. If they have pressed "update" before, they choose
+ * again by the time this runs, and stay.
+ */
+export const endWhenDone = cartOperation(
+  'endWhenDone',
+  (): Thunk => async (dispatch, getState) => {
+    if (isDone(getState().cartReducer.Cart)) await dispatch(returnHome());
     return done(undefined);
   },
 );

@@ -1,16 +1,14 @@
-import { useRef, useState } from 'react';
 import { Prompt } from '@/components/Prompt';
 import { QELButton } from '@/components/QELButton';
-import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
+import { useWorkSheet } from '@/components/useWorkSheet';
 import { navigateToTab } from '@/hooks/rootNavigation';
-import { busyAs, useBusy } from '@/hooks/useBusy';
+import { busyAs } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsLeaveGroupOrder } from '@/services/analytics';
-import type { Outcome } from '@/types/outcome';
 import { tID } from '@/utils/testId';
 import { capitalizeFirstLetter } from '@/utils/text';
 import type { GroupView } from './groupView';
@@ -21,39 +19,22 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
   const { leaveGroupOrder, deleteGroupOrder } = useCart();
   const { dishes } = useCartContents();
   const { navigation } = useNavigations();
-  const [isAsking, setAsking] = useState(false);
-  const [isBusy, run, pressed] = useBusy();
-  const toast = useRef<ToastHandle>(null);
+  const { isVisible, toast, isBusy, pressed, open, close, work } = useWorkSheet();
   const { isHost, name } = group;
 
-  const finish = async (leave: () => Promise<Outcome<unknown>>, next: () => void) => {
-    const left = await leave();
-    if (!left.ok) return toast.current?.toast({ type: 'error', message: left.message, timeout: 6000 });
-    setAsking(false);
-    next();
-  };
-  const toHome = () =>
-    navigateToTab('home', {
-      message: isHost
-        ? t('groupOrder.groupOrderToastMessage')
-        : capitalizeFirstLetter(t('groupOrder.leftGroupOrder', { title: name })),
-    });
   const leave = () => {
     if (!isHost && dishes.length) analyticsLeaveGroupOrder('leave_order');
-    run(() => finish(isHost ? deleteGroupOrder : () => leaveGroupOrder({ moveItems: false }), toHome), 'leave');
+    const message = isHost
+      ? t('groupOrder.groupOrderToastMessage')
+      : capitalizeFirstLetter(t('groupOrder.leftGroupOrder', { title: name }));
+    const next = () => navigateToTab('home', { message });
+    work('leave', isHost ? deleteGroupOrder : () => leaveGroupOrder({ moveItems: false }), { next, message });
   };
   const move = () => {
     analyticsLeaveGroupOrder('move_to_my_cart');
-    run(
-      () =>
-        finish(
-          () => leaveGroupOrder({ moveItems: true }),
-          () => navigation.setParams({ isMoved: true }),
-        ),
-      'move',
-    );
+    const next = () => navigation.setParams({ isMoved: true });
+    work('move', () => leaveGroupOrder({ moveItems: true }), { next, message: t('groupOrder.movedProduct') });
   };
-  const close = () => setAsking(false);
 
   const hasDishes = !isHost && dishes.length > 0;
   const buttons = hasDishes
@@ -71,13 +52,9 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
       ];
   return (
     <>
-      <QELButton
-        kind="link"
-        title={t(isHost ? 'groupOrder.cancelGroup' : 'groupOrder.leaveGroup')}
-        onPress={() => setAsking(true)}
-      />
+      <QELButton kind="link" title={t(isHost ? 'groupOrder.cancelGroup' : 'groupOrder.leaveGroup')} onPress={open} />
       <QELToastModal
-        isVisible={isAsking}
+        isVisible={isVisible}
         onClose={close}
         toast={toast}
         Content={
