@@ -141,6 +141,15 @@ test('a failed change to a cart line is reported, and another size is never lost
   await press(/^back$/);
   await press(/^No, Cancel/i);
   expect(screen.getByLabelText(/^Large/)).toBeChecked();
+
+  // a change that is being sent is not lost, so the guest can leave
+  const left = Promise.withResolvers<void>();
+  control.answer({ method: 'PUT', path: '/product', until: left.promise });
+  await press(/^update cart/i);
+  await press(/^back$/);
+  await waitFor(() => expect(screen.getByText('The menu')).toBeTruthy());
+  left.resolve();
+  await waitFor(() => expect(JSON.stringify(cart().products[0]?.selections)).toMatch(/"Large"/));
 });
 
 test.each(['pomelin', 'doviks'] as const)(

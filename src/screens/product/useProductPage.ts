@@ -1,6 +1,6 @@
 import { type ReactNode, useDeferredValue, useRef } from 'react';
 import { usualCost } from '@/components/menu/productCard';
-import { type ToastHandle, toastAt, toastInFront } from '@/components/QELToastMessage';
+import { type Toast, type ToastHandle, toastAt, toastInFront } from '@/components/QELToastMessage';
 import { navigate } from '@/hooks/rootNavigation';
 import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
@@ -50,7 +50,8 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
   const isSoldOut = product.isAvailable === false;
   // a new product loses nothing if only its size changed, but a cart line does
   const wouldLose = line && selection ? isTouched(selection) : (view?.isChanged ?? false);
-  const { finish, ...leaving } = useLeaveQuestion(!isSoldOut && wouldLose, { isMuch: true });
+  // choices that are being sent are not lost
+  const { finish, ...leaving } = useLeaveQuestion(!isSoldOut && wouldLose && !isSending, { isMuch: true });
   const cost = view?.price ?? usualCost(known);
 
   useOnChange([detail?.product.id], () => {
@@ -61,16 +62,17 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
     const ordered = await dispatch(
       line ? saveLine(wanted, line) : addProduct(wanted, viewOf(wanted).price, params.categoryTitle),
     );
-    const goToCart = (news: RouteParams['QELCart']) =>
-      void (navigation.isFocused() && finish(() => navigate('QELCart', news)));
+    const goToCart = (news: RouteParams['QELCart'], toast: Toast) =>
+      navigation.isFocused() ? finish(() => navigate('QELCart', news)) : toastInFront(toast);
     // someone else has changed the line, so the cart shows it
-    if (!ordered.ok && isOvertaken(ordered)) return goToCart({ isOvertaken: true });
+    if (!ordered.ok && isOvertaken(ordered))
+      return goToCart({ isOvertaken: true }, { type: 'error', message: ordered.message });
     if (!ordered.ok) {
       // something was sold out meanwhile: load the product again
       refresh();
       return toastAt(toasts, { type: 'error', message: ordered.message, stays: true });
     }
-    if (line) return goToCart({ isFromEdit: true });
+    if (line) return goToCart({ isFromEdit: true }, { message: t('orderinfooverlay.itemUpdated') });
     finish();
     toastInFront({ message: t('menuCategories.itemAdded') });
   };
