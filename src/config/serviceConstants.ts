@@ -8,6 +8,8 @@ export const serviceConstants = {
     cartExpireCode: '410',
     cartExpiredMessage: 'Could not load shopping basket',
     cartToastMessage: 'Your cart has expired. Please re-add items to your cart',
+    /** After a sign-in whose answer was lost: the service gives a guest's cart to the member. */
+    cartMovedMessage: 'Your cart may be in your account. Please sign in to find it.',
     groupToastMessage: 'Your group order has expired. Your cart has been reset.',
     /** The app's own code: the request was not sent, because the bot check gave no proof. */
     unprovenCode: 'unproven',

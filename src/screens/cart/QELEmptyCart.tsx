@@ -3,9 +3,10 @@ import { View } from 'react-native';
 import { StatePanel } from '@/components/StatePanel';
 import { sessionValues } from '@/config/sessionValues';
 import { navigate, navigateToTab } from '@/hooks/rootNavigation';
-import { useAppDispatch } from '@/hooks/store';
+import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useSmallPhone } from '@/hooks/useSmallPhone';
 import { useTranslation } from '@/i18n/translate';
+import { mayHaveMoved } from '@/store/cart/lostCart';
 import { ontipAdd, setIncludeBags, setIncludeStraws, setIncludeUtensils, totalStraws } from '@/store/cart/slice';
 import { tID } from '@/utils/testId';
 import { reportClick } from './cartEvents';
@@ -29,28 +30,32 @@ export const QELEmptyCart = ({ reason, isGroup = false }: Props) => {
     dispatch(setIncludeUtensils(false));
     dispatch(setIncludeBags(false));
   }, [dispatch]);
+  const isInAccount = useAppSelector(mayHaveMoved) && reason !== '';
   // below the group's card a small phone has no room for both button and drawing
   const isCramped = useSmallPhone(720) && isGroup;
   const order = () => {
     navigateToTab('menu');
     reportClick('order now');
   };
+  const toMenu = {
+    title: t(isGroup ? 'groupOrder.addItem' : 'cart.orderNow'),
+    onPress: order,
+    testID: tID('qelcart/ordernow'),
+  };
+  const toAccount = {
+    title: t('signIn.signInTitle'),
+    onPress: () => navigate('QELSignIn', { returnTo: { route: 'QELCart' } }),
+    testID: tID('qelcart/signin'),
+  };
+  const toGroup = { title: t('location.groupOrderButton'), onPress: () => navigate('QELHost') };
   return (
     <StatePanel
       iconName="empty-cart"
       picture={isCramped ? <View /> : undefined}
       title={t(isGroup ? 'groupOrder.groupOrderWelcome' : 'location.emptyCartTitle')}
       message={reason || t(isGroup ? 'groupOrder.groupOrderSubText' : 'location.emptyCartSubtitle')}
-      button={{
-        title: t(isGroup ? 'groupOrder.addItem' : 'cart.orderNow'),
-        onPress: order,
-        testID: tID('qelcart/ordernow'),
-      }}
-      second={
-        sessionValues.groupOrderFlag && !isGroup
-          ? { title: t('location.groupOrderButton'), onPress: () => navigate('QELHost') }
-          : undefined
-      }
+      button={isInAccount ? toAccount : toMenu}
+      second={isInAccount ? toMenu : sessionValues.groupOrderFlag && !isGroup ? toGroup : undefined}
     />
   );
 };

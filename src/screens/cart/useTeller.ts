@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { type ToastHandle, toastInFront } from '@/components/QELToastMessage';
+import { useIsMember } from '@/hooks/useIsMember';
+import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { groupOrderEnd } from '@/store/cart/groupOrderStatus';
 import { isCartGone } from '@/store/cart/lostCart';
@@ -15,6 +17,8 @@ export interface Teller {
 export const useTeller = () => {
   const toasts = useRef<ToastHandle>(null);
   const [loss, setLoss] = useState('');
+  // a sign-in brings the member's cart
+  useOnChange([useIsMember()], () => setLoss(''));
   const teller: Teller = {
     succeed: (message) => toasts.current?.toast({ message }),
     refuse: (refusal) => {

@@ -18,12 +18,12 @@ import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { isCartGone } from '@/store/cart/lostCart';
+import { explainLoss, isCartGone } from '@/store/cart/lostCart';
 import { withTip } from '@/store/cart/tip';
 import type { Contact } from '@/store/checkout/slice';
 import { outcomeOf, type Refusal, refusalOf } from '@/store/operation';
 import { resumeOrder } from '@/store/placeOrder';
-import type { RootState } from '@/store/state';
+import type { AppDispatch, RootState } from '@/store/state';
 import { isCardExpired } from '@/utils/payment';
 import { phoneUnmask } from '@/utils/phone';
 import { checkOut, type Ending } from './checkOut';
@@ -87,7 +87,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   useOnChange([isEmpty, isFocused, isPlacing], () => {
     if (!isEmpty || !isFocused || isPlacing) return;
     // an error that explains it better is handled first
-    const timer = setTimeout(() => (wasEmpty ? leaveFor('QELCart') : void refuse(expired)));
+    const timer = setTimeout(() => (wasEmpty ? leaveFor('QELCart') : void refuse(dispatch(explainGone))));
     return () => clearTimeout(timer);
   });
 
@@ -176,7 +176,5 @@ const contactOf = ({ firstName, lastName, email, phone }: ContactForm): Contact 
 /** A crash is shown like any other failure. */
 const broken = (): Ending => ({ kind: 'failed', ...refusalOf() });
 
-const expired: Refusal = {
-  code: serviceConstants.cart.errorCode4101,
-  message: serviceConstants.response.cartToastMessage,
-};
+const explainGone = (_: AppDispatch, getState: () => RootState): Refusal =>
+  explainLoss({ code: serviceConstants.cart.errorCode4101, message: '' }, getState());

@@ -5,7 +5,7 @@ import type { AppDispatch, RootState } from '../state';
 import { noteGroupOrder } from './groupOrderStatus';
 import { resetGroupOrder } from './resetGroupOrder';
 
-const { genericError, cartExpireCode, cartExpiredMessage, cartToastMessage, groupToastMessage } =
+const { genericError, cartExpireCode, cartExpiredMessage, cartMovedMessage, cartToastMessage, groupToastMessage } =
   serviceConstants.response;
 const { errorCode410, errorCode4101, errorCode4102 } = serviceConstants.cart;
 
@@ -19,10 +19,15 @@ export const isCartGone = ({ code, message }: Refusal) =>
 /** Whether the cart is gone because it was ordered. The answer to that order may have been lost. */
 export const isCartOrdered = ({ code }: Refusal) => code === errorCode410 || code === errorCode4102;
 
+/** Whether a guest's cart that is gone may be in their account. */
+export const mayHaveMoved = ({ cartReducer, userReducer }: RootState) =>
+  userReducer.isEntryUnheard && !cartReducer.user.token;
+
 /** The refusal with a message for the guest. */
-export const explainLoss = (refusal: Refusal, { cartReducer }: RootState): Refusal => {
+export const explainLoss = (refusal: Refusal, state: RootState): Refusal => {
   const { code } = refusal;
-  const expired = cartReducer.groupOrder.groupOrderId ? groupToastMessage : cartToastMessage;
+  const ownMessage = mayHaveMoved(state) ? cartMovedMessage : cartToastMessage;
+  const expired = state.cartReducer.groupOrder.groupOrderId ? groupToastMessage : ownMessage;
   return {
     // other refusals have this code too
     code: code === genericError ? errorCode4101 : code,

@@ -1,8 +1,9 @@
 import { keys } from '@/config/appConstants';
 import { profileInfo } from '@/services/user';
 import { getData, storeAsyncData } from '@/utils/storage';
-import { afterSilence, dataOf, done, operation, type Thunk } from '../operation';
+import { afterSilence, dataOf, done, isAnswered, operation, type Thunk } from '../operation';
 import { changeProfile, type ProfileChange, profileRequest } from './profile';
+import { setEntryUnheard } from './slice';
 import { startSession } from './startSession';
 
 /** Saves the member's details. If the account lacked some, it is complete now and its session starts. */
@@ -19,7 +20,10 @@ export const editUserProfileThunk = operation<void, ProfileChange>(
     const complete = async () => dataOf(await profileInfo.completeProfile(request, audience_token));
     // sending it twice does no harm, and returns the tokens of a lost answer
     const completed = await afterSilence(await complete(), complete);
-    if (!completed.ok) return rejectWithValue(completed);
+    if (!completed.ok) {
+      if (!isAnswered(completed)) dispatch(setEntryUnheard(true));
+      return rejectWithValue(completed);
+    }
     await dispatch(startSession(completed.value));
   },
 );

@@ -4,7 +4,7 @@ import { locationAllAPI } from '@/services/location';
 import { phone } from '@/testing/phone';
 import { startMemberApp } from '@/testing/startMember';
 import type { SignUpRequest } from '@/types/session';
-import { quickAdd } from '../cart/operations';
+import { getCartListWithoutCartId, quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { outcomeOf } from '../operation';
 import { signOutThunk, userResetPassword } from './account';
@@ -92,6 +92,30 @@ test('repeats a sign-in whose answer was lost, so that the cart finds its member
   app.control.answer({ method: 'POST', path: 'auth/token', drop: true });
   expect(await app.signIn()).toMatchObject({ ok: true });
   expect(app.cart()).toMatchObject({ isLoggedIn: true, products: [{ name: 'Corn Chips' }] });
+});
+
+test.each([
+  ['sign-in', ['auth/token'], (app: App) => app.signIn()],
+  [
+    'sign-up',
+    ['auth/register', 'auth/token'],
+    (app: App) => app.dispatch(handleUserSignUp({ ...ada, email: 'eve@example.com' })),
+  ],
+])('after a %s without an answer, a guest whose cart has gone is sent to their account', async (_, paths, enter) => {
+  const app = await startMemberApp();
+  await orderChips(app);
+  for (const path of paths) app.control.answer({ method: 'POST', path, drop: true, times: paths.length === 1 ? 2 : 1 });
+  expect(await enter(app)).toMatchObject({ ok: false });
+  const added = await outcomeOf(app.dispatch(quickAdd({ productId: 'pro-221' })));
+  expect(added).toMatchObject({ ok: false, code: '410.1', message: expect.stringContaining('in your account') });
+
+  expect(await enter(app)).toMatchObject({ ok: true });
+  await app.dispatch(getCartListWithoutCartId());
+  expect(app.cart().products).toMatchObject([{ name: 'Corn Chips', quantity: 1 }]);
+  // a member's cart can only have expired
+  app.control.cart({ cartId: app.cart().cartId, expire: true });
+  const message = expect.stringContaining('has expired');
+  expect(await outcomeOf(app.dispatch(quickAdd({ productId: 'pro-221' })))).toMatchObject({ ok: false, message });
 });
 
 test('reports the error of the earliest sign-up step', async () => {

@@ -15,7 +15,7 @@ import { whileEntering } from '../entering';
 import { afterSilence, dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 import { type Credentials, readCredentials, removeCredentials, writeCredentials } from './credentials';
-import { setBiometricSelection } from './slice';
+import { setBiometricSelection, setEntryUnheard } from './slice';
 import { startSession } from './startSession';
 
 const { retryTimeout } = requestLimits;
@@ -74,10 +74,7 @@ export const handleUserSignUp =
   ({ birthday, birthmonth, ...registration }: SignUpRequest, wantsBiometrics?: boolean): Thunk<UserDetails> =>
   async (dispatch, getState) => {
     const details = { ...registration, ...(birthday && birthmonth && { birthday, birthmonth }) };
-    const entered = await whileEntering(async () => {
-      const signedUp = await register(details, samePerson(getState));
-      return signedUp.ok ? dispatch(startSession(signedUp.value)) : signedUp;
-    });
+    const entered = await dispatch(startWith(() => register(details, samePerson(getState))));
     analyticsSignUpMethodSuccessFailure(entered.ok ? 'success' : 'failure', 'email', 'sign_up');
     if (!entered.ok) return entered;
     analyticsLoyaltyCheck('enabled');
@@ -146,13 +143,21 @@ const enter =
     const ask = async (timeout?: number) => dataOf<UserDetails>(await send(timeout));
     // the guest's cart may already belong to the member, so try again; but Apple's code works only once
     const askAgain = async () => (method !== 'apple' && isWanted() ? ask(retryTimeout) : undefined);
-    const entered = await whileEntering(async () => {
-      const signedIn = await afterSilence(await ask(), askAgain);
-      return signedIn.ok ? dispatch(startSession(signedIn.value)) : signedIn;
-    });
+    const entered = await dispatch(startWith(async () => afterSilence(await ask(), askAgain)));
     if (screen) analyticsSignInSuccessFailure(method, entered.ok ? 'success' : 'failure', screen);
     return entered;
   };
+
+/** Starts the session that a sign-in or sign-up returns, or notes that its answer was lost. */
+const startWith =
+  (send: () => Promise<Outcome<UserDetails>>): Thunk<UserDetails> =>
+  (dispatch) =>
+    whileEntering(async () => {
+      const entered = await send();
+      if (entered.ok) return dispatch(startSession(entered.value));
+      if (!isAnswered(entered)) dispatch(setEntryUnheard(true));
+      return entered;
+    });
 
 /**
  * Returns a function that says whether the same person is still using the app. Otherwise a retry could replace a newer

@@ -22,6 +22,8 @@ export interface UserState {
   isBiometricsEnabled: boolean;
   isShowBioMetricInitialPrompt: boolean;
   isSessionExpired: boolean;
+  /** The last sign-in or sign-up had no answer. It may have moved the guest's cart into the account. */
+  isEntryUnheard: boolean;
 
   isAppUpdateNotShown: boolean;
 
@@ -39,6 +41,7 @@ export const initialState: UserState = {
   isBiometricsEnabled: false,
   isShowBioMetricInitialPrompt: false,
   isSessionExpired: false,
+  isEntryUnheard: false,
   isAppUpdateNotShown: true,
   legacyData: { canFetch: true },
 };
@@ -75,6 +78,7 @@ const user = createSlice({
     setBiometricSelection: setAll('isBiometricsEnabled'),
     setBiometricInitialPrompt: setAll('isShowBioMetricInitialPrompt'),
     setIsSessionExpired: set('isSessionExpired'),
+    setEntryUnheard: set('isEntryUnheard'),
 
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
   },
@@ -89,6 +93,7 @@ export const {
   setBiometricSelection,
   setBiometricInitialPrompt,
   setIsSessionExpired,
+  setEntryUnheard,
   isAppUpdateNotShown,
 } = user.actions;
 export const userReducer = user.reducer;

@@ -10,7 +10,7 @@ import { done, type Thunk } from '../operation';
 import type { AppDispatch } from '../state';
 import { markAllergens, registerForPush } from './preferences';
 import { getLoggedInUserContactInfo } from './profile';
-import { replaceGiftCardsList } from './slice';
+import { replaceGiftCardsList, setEntryUnheard } from './slice';
 
 /**
  * Starts a member's session on this phone, after the tokens were stored. The guest's cart, selection and current order
@@ -22,6 +22,7 @@ export const startSession =
     const { access_token: token, refresh_token, user_id, email } = userDetails;
     dispatch(onLogin({ token, refresh_token, isLoggedIn: true, userDetails }));
     if (!token) return done(userDetails);
+    dispatch(setEntryUnheard(false));
 
     analyticsLoyaltyUserId(String(user_id));
     void updateContext({ isLoggedIn: true, userDetails });
