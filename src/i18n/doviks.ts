@@ -1338,7 +1338,7 @@ export const doviks = {
     wentRogue: 'Something Went Rogue',
     systemHiccup: "We're experiencing a system hiccup.",
     tryAgainLater: 'Try again later.',
-    tryAgain: 'TRY AGAIN',
+    tryAgain: 'Try Again',
     home: 'HOME',
     groupOrderWentRogue: 'Unable to Create a Group Order',
     groupOrdersystemHiccup: 'We’re experiencing a system hiccup.\nPlease try creating your group order again.',

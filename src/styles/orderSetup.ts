@@ -96,7 +96,8 @@ export const sheduletimestyles = sheet((theme) => {
     container: { gap: 12 },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
     options: { flexDirection: 'row', gap: 8 },
-    optionView: { flex: 1, minHeight: 56, paddingHorizontal: 8 },
+    /** Leaves room for "asap (10-20 min)" on phones of 320 points. */
+    optionView: { flex: 1, minHeight: 56, paddingHorizontal: 4 },
   };
 });
 

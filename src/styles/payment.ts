@@ -26,12 +26,13 @@ export const qelpayment = sheet((theme) => {
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
     edit: { minWidth: 44, minHeight: 44, alignItems: 'flex-end', justifyContent: 'center' },
     editLink: { ...bold(theme), fontSize: 14, lineHeight: 20, textDecorationLine: 'underline' },
+    /** Leaves room for "Ending in 1111" and a price of three digits on phones of 320 points. */
     paymentView: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 12,
+      gap: 8,
       minHeight: 64,
-      paddingHorizontal: 16,
+      paddingHorizontal: 12,
       paddingVertical: 12,
       borderWidth: 1,
       borderColor: line,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { limits } from '@/config/limits';
 import { useBusy } from '@/hooks/useBusy';
 import { useTranslation } from '@/i18n/translate';
@@ -44,6 +44,7 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
   const [isSaved, setSaved] = useState(false);
   const [refusal, setRefusal] = useState('');
   const [isBusy, run] = useBusy();
+  const { height } = useWindowDimensions();
   const use = async () => {
     setRefusal('');
     setRefusal(await onUse(building.trim(), isSaved));
@@ -51,7 +52,8 @@ export const DeliveryAddressModal = ({ address, when, titles, onUse, onAnother, 
   const [useTitle, anotherTitle] = titles;
   return (
     <Prompt
-      iconName="delivery-address-check"
+      // on a small phone the field is more important than the icon
+      iconName={height < 700 ? undefined : 'delivery-address-check'}
       title={t('delivery.doesthisaddresslookcorrect')}
       buttons={[
         {

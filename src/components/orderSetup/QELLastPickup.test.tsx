@@ -90,7 +90,7 @@ test('a closed restaurant says so, the others can be loaded again, and a new han
   control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
   await press('button', CHANGE);
   await press('radio', /^PICKUP/);
-  await press('button', 'TRY AGAIN');
+  await press('button', 'Try Again');
   expect(await screen.findByRole('radio', { name: /^Larkfield Central, .*, TEMPORARILY CLOSED/ })).toBeTruthy();
   await press('radio', /^Larkfield Mill/);
   await press('button', 'CONFIRM');
@@ -265,7 +265,7 @@ test('a member reads why their saved address cannot be used: it did not load, or
   await press('radio', /^DELIVERY/);
   await screen.findByText('Something went wrong. Please try again later.');
   for (const { locationId } of stores) control.store({ locationId, set: { deliveryOptions: [] } });
-  await press('button', 'TRY AGAIN');
+  await press('button', 'Try Again');
   await screen.findByText('12 Alder Street, Larkfield, NE 68001');
   screen.getByText('No stores available for the selected address');
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();

@@ -122,7 +122,7 @@ const PaymentRow = ({ payment, ...props }: RowProps & { payment: SelectedPayment
       label={`${last4 ? `${type}, ${name}` : name}, ${amount}`}
       testID={tID('giftcardDetails' in payment ? 'qelpayment/gift-card' : 'qelpayment/selectPayment')}
     >
-      <QELCardIcon type={type} width={56} height={36} />
+      <QELCardIcon type={type} />
       <View style={styles.paymentDetailContainer}>
         <QELText quantum privacy="mask" style={[styles.paymentMethodText, wrong]} testID={tID('qelpayment/cardType')}>
           {name}
@@ -152,7 +152,7 @@ const Row = ({
       style={({ pressed }) => [styles.paymentView, isWrong && styles.wrong, pressed && styles.pressed]}
     >
       {children}
-      <Icon name="arrow-right" width={18} height={18} fill={isWrong ? error : subtle} />
+      <Icon name="arrow-right" width={16} height={16} fill={isWrong ? error : subtle} />
     </Pressable>
   );
 };

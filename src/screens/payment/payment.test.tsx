@@ -150,7 +150,7 @@ test('a card that cannot be saved stays in the form, and failed payment methods 
   control.answer({ method: 'GET', path: 'user/wallet', status: 500 });
   await press('Select Payment');
   await waitFor(() => expect(screen.getByText(t('serviceErrorMessages.somethingWentWrong'))).toBeTruthy());
-  await press('TRY AGAIN');
+  await press('Try Again');
   await waitFor(() => expect(screen.getByRole('radio', { name: /^Visa/ })).toBeTruthy());
   expect(screen.getByRole('radio', { name: 'Apple Pay' })).toBeTruthy();
 

@@ -68,7 +68,7 @@ test('a member sees their favourite and recent restaurants, or that they could n
   await press('tab', 'saved');
   await waitFor(() => expect(names()).toEqual(['Larkfield Central']));
   await press('tab', 'recents');
-  await press('button', 'TRY AGAIN');
+  await press('button', 'Try Again');
   await waitFor(() => expect(names()).toEqual(['Larkfield Central', 'Larkfield North']));
 });
 
