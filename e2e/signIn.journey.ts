@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { createTestClient } from '../gateway/testClient.ts';
+import { fillCart, openMenu, sides } from './cart.ts';
 import { heard, press, told } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
@@ -127,3 +129,37 @@ for (const brand of brands) {
     await menu(page);
   });
 }
+
+test('doviks: after a sign-in whose answers were lost, the guest’s dishes are found in the member’s cart', async (t) => {
+  const { page, gateway, shot, tell } = await openMenu(t, 'doviks');
+  await fillCart(page, ...sides.doviks);
+  await tell('link', 'diravedovuvoz://signin');
+  gateway.control.answer({ method: 'POST', path: '/token', drop: true, times: 2 });
+  await signIn(page);
+  await told(page, /something went wrong/i);
+  await press(page, /^back$/i);
+  await press(page, /^(plus|add one) /i);
+  await page.getByText(/^Your cart may be in your account/).waitFor();
+  await shot('cart-in-account');
+  await press(page, /^sign in$/i);
+  await signIn(page);
+  await page.getByRole('group', { name: /corn chips/i }).waitFor();
+});
+
+test('doviks: a member without a restaurant finds the dishes of their cart', async (t) => {
+  const { page, gateway, tell } = await openPhone(t, { brand: 'doviks' });
+  const other = createTestClient(gateway, 'device-2', 'doviks');
+  await other.signIn();
+  await other.fill('pro-221');
+  await press(page, /^sign in$/i);
+  for (const [method, path] of [
+    ['POST', '/getorcreate'],
+    ['GET', '/location/favourite'],
+    ['GET', '/order/history'],
+  ] as const)
+    gateway.control.answer({ method, path, status: 503, times: 2 });
+  await signIn(page);
+  await page.getByRole('heading', { name: /set a location/i }).waitFor();
+  await tell('link', 'diravedovuvoz://cart');
+  await page.getByRole('group', { name: /corn chips/i }).waitFor();
+});

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -33,14 +34,17 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
 
   const load = async () => {
     const loaded = await getCartData();
-    setState(loaded.ok ? '' : 'failed');
+    // without a restaurant, a member who has no cart gets this answer
+    const isNone = !loaded.ok && !vxltId(cart) && loaded.code === serviceConstants.cart.errorCode404;
+    setState(loaded.ok || isNone ? '' : 'failed');
+    if (isNone) return;
     if (!loaded.ok) return refuse(loaded);
     const finding = await dispatch(checkTime());
     if (finding) follow(finding);
   };
   useOnChange([], () => {
     // a member may have a cart that this phone does not know
-    if (cart.cartId || (cart.user.token && vxltId(cart))) void load();
+    if (cart.cartId || cart.user.token) void load();
     // the app may have ended at the checkout
     dispatch(unlockGroup());
   });
