@@ -128,3 +128,14 @@ test('an account counts as deleted even if the answer was lost', async () => {
   expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
   expect(await traces()).toEqual([]);
 });
+
+test('if the network fails during a deletion, the next try finds that the account is gone', async () => {
+  const { dispatch, control, traces } = await startTraced();
+  control.answer({ method: 'DELETE', path: '/user', drop: true });
+  // the check before the deletion is answered, the one after it is not
+  control.answer({ method: 'GET', path: 'user/profile' });
+  control.answer({ method: 'GET', path: 'user/profile', status: 503 });
+  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
+  expect(await traces()).toEqual([]);
+});

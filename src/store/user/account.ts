@@ -1,7 +1,7 @@
 import { signInAPI } from '@/services/authentication';
 import { profileInfo, userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
-import { afterSilence, dataOf, done, operation, successOf } from '../operation';
+import { afterSilence, dataOf, done, isAnswered, operation, successOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 
 export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) => dispatch(signOut('signOut')));
@@ -13,18 +13,28 @@ const signOut = (ending: 'signOut' | 'passwordReset') => async (dispatch: AppDis
   if (token) void signInAPI.signOut(token);
 };
 
+/** The member whose deletion had no answer. If their session has ended at the next try, the account is gone. */
+let unheard: string | undefined;
+
 /** If the service does not delete the account, the member stays signed in. */
 export const deleteAccountThunk = operation<void>(
   'user/deleteAccountThunk',
   async (_, { dispatch, getState, rejectWithValue }) => {
+    const { email } = getState().cartReducer.user.userDetails ?? {};
+    const hasEnded = () => !getState().cartReducer.user.token;
     // if the session has ended elsewhere, the refusal that follows would look like a deleted account
     const known = dataOf(await profileInfo.getUserContactInfo());
-    if (!known.ok) return rejectWithValue(known);
-    const deleted = await afterSilence(successOf(await userInfoAPI.deleteAccount()), async () => {
-      // if the account is gone, this request ends the session
-      await profileInfo.getUserContactInfo();
-      return getState().cartReducer.user.token ? undefined : done(undefined);
-    });
+    const isGone = !known.ok && hasEnded() && email !== undefined && email === unheard;
+    if (!known.ok && !isGone) return rejectWithValue(known);
+    const deleted = await afterSilence(
+      isGone ? done(undefined) : successOf(await userInfoAPI.deleteAccount()),
+      async () => {
+        // if the account is gone, this request ends the session
+        await profileInfo.getUserContactInfo();
+        return hasEnded() ? done(undefined) : undefined;
+      },
+    );
+    unheard = deleted.ok || isAnswered(deleted) ? undefined : email;
     if (!deleted.ok) return rejectWithValue(deleted);
     await dispatch(endSession('deletion'));
   },
