@@ -110,7 +110,7 @@ export const doviks = {
     onlineOrderUnavailable: 'ONLINE ORDERING UNAVAILABLE',
     temporarilyClosed: 'TEMPORARILY CLOSED',
     orderAhead: 'ORDER AHEAD',
-    selectLocation: 'SELECT LOCATION',
+    selectLocation: 'Select Location',
     changeLocation: 'Change',
     moreInfo: 'More Info',
     orderNow: 'ORDER NOW',

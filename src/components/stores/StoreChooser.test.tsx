@@ -69,10 +69,10 @@ test('handles one press at a time', async () => {
 
 test('a guest can order for later from a closed restaurant, also from its details', async () => {
   const { heard, press, finish } = await startList({ now: '2025-01-08T15:00:00.000Z' });
-  await press('SELECT LOCATION');
+  await press('Select Location');
   expect(heard).toEqual(['select Larkfield Central']);
   await finish();
-  await press('SELECT LOCATION', 1);
+  await press('Select Location', 1);
   await press('ORDER FOR LATER');
   expect(heard.slice(1)).toEqual(['ahead Larkfield North 2025-01-08T11:15']);
 });
