@@ -45,8 +45,10 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
   useOnChange([], () => {
     // a member may have a cart that this phone does not know
     if (cart.cartId || cart.user.token) void load();
-    // the app may have ended at the checkout
-    dispatch(unlockGroup());
+  });
+  // the app may have ended at the checkout, or the lock took effect only after the host had left it
+  useOnChange([cart.groupOrder.orderStatus], () => {
+    if (navigation.isFocused()) dispatch(unlockGroup());
   });
 
   useOnChange([params], () => {

@@ -1,0 +1,38 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, waitFor } from '@testing-library/react-native';
+import { groupOrderAPI } from '@/services/groupOrder';
+import { locationAllAPI } from '@/services/location';
+import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
+import { followCart } from '@/store/cart/operations';
+import { confirmSelection } from '@/store/cart/selection';
+import { startTestApp } from '@/testing/testApp';
+import { useArrival } from './useArrival';
+
+const Stack = createNativeStackNavigator();
+
+const Cart = () => {
+  useArrival({ teller: { succeed: () => {}, refuse: () => {} }, follow: () => {} });
+  return null;
+};
+
+test('a lock that took effect only after the host had left the checkout is removed', async () => {
+  const { store, show } = startTestApp();
+  const { dispatch, getState } = store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(createGroupOrderCartThunk({ suggestedTime: '', orderName: 'Lunch', orderLimit: 0, hostName: 'Ada' }));
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart" component={Cart} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const { groupOrderId = '' } = getState().cartReducer.groupOrder;
+  // the store does not hear of this
+  await groupOrderAPI.updateGroupOrder(groupOrderId, { isLocked: true });
+  await act(() => dispatch(followCart()));
+  const status = async () => (await groupOrderAPI.getGroupOrder(groupOrderId))?.data?.orderStatus;
+  await waitFor(async () => expect(await status()).toBe('INPROGRESS'));
+});
