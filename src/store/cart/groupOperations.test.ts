@@ -237,3 +237,20 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
   await dispatch(moveCart(north));
   expect([lines(), part().Cart.locationId]).toEqual([['Red Pot Dip'], north.vxltId]);
 });
+
+test('a host who gives up after a lost answer has their own cart, not the group order', async () => {
+  const { dispatch, cart, control, signIn } = await startMemberApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(quickAdd({ productId: DIP }));
+  dispatch(planGroupOrder());
+  // the connection breaks before the answer, and for a while
+  control.answer({ method: 'POST', path: '/cart/group', drop: true });
+  control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
+  await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
+  dispatch(leaveGroupSetup());
+  await dispatch(quickAdd({ productId: CHIPS }));
+  await dispatch(getCartListWithoutCartId());
+  expect([cart().groupOrder, cart().products.map(({ name }) => name)]).toEqual([{}, ['Red Pot Dip', 'Corn Chips']]);
+});

@@ -16,6 +16,7 @@ import { afterSilence, dataOf, done, isAnswered, type Thunk } from '../operation
 import type { AppDispatch, RootState } from '../state';
 import { cartOperation } from './cartOperation';
 import { groupOrderEnd, groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
+import { giveUpStart, noteStart } from './lostStart';
 import { loadCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import { isSameSetup, onlyConfirmed, setupOf } from './selection';
@@ -54,6 +55,7 @@ export const createGroupOrderCartThunk = cartOperation(
         const sent = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) });
         return afterSilence<AnyCart>(dataOf(sent), find);
       });
+      noteStart(created.ok || isAnswered(created) ? undefined : order.orderName);
       if (!created.ok) return created;
       const wanted = setupOf(onlyConfirmed(part.store));
       const told = await tellCart(created.value, wanted);
@@ -212,6 +214,7 @@ export const endWhenDone = cartOperation(
 export const leaveGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: part } = getState();
   if (!isPlanned(part)) return;
+  giveUpStart();
   const isAsBefore = part.cartId !== '' && isSameSetup(part.store, part.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
   else void dispatch(endGroupOrder());

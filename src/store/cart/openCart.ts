@@ -1,5 +1,6 @@
 import { t } from '@/i18n/translate';
 import { cartAPI } from '@/services/cart';
+import { groupOrderAPI } from '@/services/groupOrder';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
@@ -8,6 +9,7 @@ import { setSelectedPaymentMethod } from '../checkout/slice';
 import { afterSilence, dataOf, done, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
 import { fetchCart } from './fetchCart';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
+import { findGivenUp, noteStart } from './lostStart';
 import { resetGroupOrder } from './resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
 import { ontipAdd, setCartMoving, setReadDue } from './slice';
@@ -142,6 +144,13 @@ const findCart =
       return dispatch(noteGroupOrder(groupOrderFound(loaded))) ? toldOverAll(loaded) : loaded;
     }
     const cart = loaded.value;
+    const givenUp = findGivenUp(cart);
+    if (givenUp) {
+      const cancelled = dataOf(await groupOrderAPI.cancelGroupOrder(givenUp));
+      if (!cancelled.ok && !isAnswered(cancelled)) return cancelled;
+      noteStart();
+      return dispatch(findCart(locationId, setup));
+    }
     if ('groupOrderId' in cart && !ownPartOf(cart)) return dispatch(loadLast());
     const wanted = setup ?? chosenBefore(store);
     if (cart.cartId !== known.cartId && !('groupOrderId' in cart)) {
