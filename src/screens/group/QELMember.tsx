@@ -19,6 +19,7 @@ import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { groupOrderFound } from '@/store/cart/groupOrderStatus';
+import { giveUpGroup } from '@/store/cart/lostGroup';
 import type { GroupOrderEnd } from '@/store/cart/state';
 import { isDone, ownPartOf } from '@/store/cart/takeCart';
 import { getLocationByIDThunk } from '@/store/user/stores';
@@ -57,6 +58,8 @@ export const QELMember = () => {
     if (own && groupOrder.groupOrderId === params.groupOrderId)
       replaceTo(isDone(group) ? 'QELGroupOrderConfirmation' : 'QELCart');
   });
+
+  useOnChange([], () => giveUpGroup);
 
   const goBack = () => {
     if (navigation.canGoBack()) backHandler();

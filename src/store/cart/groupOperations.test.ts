@@ -18,6 +18,7 @@ import {
   updateGroupOrderCartThunk,
 } from './groupOperations';
 import { groupOrderFound } from './groupOrderStatus';
+import { giveUpGroup } from './lostGroup';
 import { moveCart, setUpOrder } from './moveCart';
 import {
   addDuplicateProductToCartThunk,
@@ -238,18 +239,28 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
   expect([lines(), part().Cart.locationId]).toEqual([['Red Pot Dip'], north.vxltId]);
 });
 
-test('a host who gives up after a lost answer has their own cart, not the group order', async () => {
+test.each([
+  { what: 'starting', method: 'POST', look: { method: 'POST', path: 'getorcreate' } },
+  { what: 'joining', method: 'PUT', look: { method: 'GET', path: '/cart/group' } },
+])('a member who gives up $what after a lost answer keeps their own cart', async ({ what, method, look }) => {
   const { dispatch, cart, control, signIn } = await startMemberApp();
   const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  const plan = { ...order, hostName: 'Cy', locationId: central?.vxltId ?? '' };
+  const lunch = await elsewhere(() => groupOrderAPI.createGroupOrder(plan));
   await signIn();
   dispatch(confirmSelection({ store: central }));
   await dispatch(quickAdd({ productId: DIP }));
-  dispatch(planGroupOrder());
   // the connection breaks before the answer, and for a while
-  control.answer({ method: 'POST', path: '/cart/group', drop: true });
-  control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
-  await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
-  dispatch(leaveGroupSetup());
+  control.answer({ method, path: '/cart/group', drop: true });
+  control.answer({ ...look, status: 502 });
+  if (what === 'starting') {
+    dispatch(planGroupOrder());
+    await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
+    dispatch(leaveGroupSetup());
+  } else {
+    await dispatch(joinGroupOrderThunk({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
+    giveUpGroup();
+  }
   await dispatch(quickAdd({ productId: CHIPS }));
   await dispatch(getCartListWithoutCartId());
   expect([cart().groupOrder, cart().products.map(({ name }) => name)]).toEqual([{}, ['Red Pot Dip', 'Corn Chips']]);

@@ -16,7 +16,7 @@ import { afterSilence, dataOf, done, isAnswered, type Thunk } from '../operation
 import type { AppDispatch, RootState } from '../state';
 import { cartOperation } from './cartOperation';
 import { groupOrderEnd, groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
-import { giveUpStart, noteStart } from './lostStart';
+import { giveUpGroup, noteLostGroup } from './lostGroup';
 import { loadCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import { isSameSetup, onlyConfirmed, setupOf } from './selection';
@@ -55,7 +55,8 @@ export const createGroupOrderCartThunk = cartOperation(
         const sent = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) });
         return afterSilence<AnyCart>(dataOf(sent), find);
       });
-      noteStart(created.ok || isAnswered(created) ? undefined : order.orderName);
+      const isLost = !created.ok && !isAnswered(created);
+      noteLostGroup(isLost ? ({ name }) => name === order.orderName : undefined);
       if (!created.ok) return created;
       const wanted = setupOf(onlyConfirmed(part.store));
       const told = await tellCart(created.value, wanted);
@@ -92,6 +93,8 @@ export const joinGroupOrderThunk = cartOperation(
         sent,
         look(request.groupOrderId, (cart) => ownPartOf(cart) !== undefined),
       );
+      const isLost = !joined.ok && !isAnswered(joined);
+      noteLostGroup(isLost ? ({ groupOrderId }) => groupOrderId === request.groupOrderId : undefined);
       if (joined.ok) await dispatch(takeOver(joined.value));
       return joined;
     },
@@ -214,7 +217,7 @@ export const endWhenDone = cartOperation(
 export const leaveGroupSetup = () => (dispatch: AppDispatch, getState: () => RootState) => {
   const { cartReducer: part } = getState();
   if (!isPlanned(part)) return;
-  giveUpStart();
+  giveUpGroup();
   const isAsBefore = part.cartId !== '' && isSameSetup(part.store, part.beforeGroup);
   if (isAsBefore) dispatch(resetGroupOrderData());
   else void dispatch(endGroupOrder());

@@ -1,6 +1,5 @@
 import { t } from '@/i18n/translate';
 import { cartAPI } from '@/services/cart';
-import { groupOrderAPI } from '@/services/groupOrder';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
@@ -9,7 +8,7 @@ import { setSelectedPaymentMethod } from '../checkout/slice';
 import { afterSilence, dataOf, done, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
 import { fetchCart } from './fetchCart';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
-import { findGivenUp, noteStart } from './lostStart';
+import { isGivenUp, leaveGivenUp } from './lostGroup';
 import { resetGroupOrder } from './resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
 import { ontipAdd, setCartMoving, setReadDue } from './slice';
@@ -134,7 +133,7 @@ export const loadCart =
 const findCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { Cart: known, store, user } = getState().cartReducer;
+    const { Cart: known, store, user, groupOrder } = getState().cartReducer;
     // another phone may have moved the cart to another restaurant: then it is still the last one used
     const isOwn = Boolean(user.token) && known.cartId !== '' && known.locationId === locationId;
     const last = isOwn ? dataOf(await fetchCart('')) : undefined;
@@ -144,12 +143,9 @@ const findCart =
       return dispatch(noteGroupOrder(groupOrderFound(loaded))) ? toldOverAll(loaded) : loaded;
     }
     const cart = loaded.value;
-    const givenUp = findGivenUp(cart);
-    if (givenUp) {
-      const cancelled = dataOf(await groupOrderAPI.cancelGroupOrder(givenUp));
-      if (!cancelled.ok && !isAnswered(cancelled)) return cancelled;
-      noteStart();
-      return dispatch(findCart(locationId, setup));
+    if (!groupOrder.groupOrderId && isGivenUp(cart)) {
+      const refusal = await leaveGivenUp(cart);
+      return refusal ? { ok: false, ...refusal } : dispatch(findCart(locationId, setup));
     }
     if ('groupOrderId' in cart && !ownPartOf(cart)) return dispatch(loadLast());
     const wanted = setup ?? chosenBefore(store);
