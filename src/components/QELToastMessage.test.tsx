@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useRef } from 'react';
 import { startTestApp } from '@/testing/testApp';
 import { greet } from './account/QELSignedInToast';
-import { overAll, QELToastMessage, type ToastHandle, toastInFront } from './QELToastMessage';
+import { overAll, QELToastMessage, type ToastHandle, toastAt, toastInFront } from './QELToastMessage';
 
 test('each toast has its full time, whatever was shown before', async () => {
   const { show } = startTestApp();
@@ -33,13 +33,15 @@ test('each toast has its full time, whatever was shown before', async () => {
 const Tab = createBottomTabNavigator<{ first: undefined; second: undefined }>();
 
 const Page = () => <QELToastMessage ref={useRef<ToastHandle>(null)} />;
+const first = createRef<ToastHandle>();
+const First = () => <QELToastMessage ref={first} />;
 
-test('a late message appears on the tab in front, whichever was opened last', async () => {
+test('a late message appears on the tab in front, whichever was opened last and whichever it is for', async () => {
   const navigation = createNavigationContainerRef<{ first: undefined; second: undefined }>();
   await startTestApp().show(
     <NavigationContainer ref={navigation}>
       <Tab.Navigator>
-        <Tab.Screen name="first" component={Page} />
+        <Tab.Screen name="first" component={First} />
         <Tab.Screen name="second" component={Page} />
       </Tab.Navigator>
     </NavigationContainer>,
@@ -49,6 +51,9 @@ test('a late message appears on the tab in front, whichever was opened last', as
   await act(async () => toastInFront({ message: 'Earned' }));
   // text on a hidden tab does not count
   expect(screen.getByText('Earned', { hidden: false })).toBeTruthy();
+  await act(async () => navigation.navigate('second'));
+  await act(async () => toastAt(first, { type: 'error', message: 'Sold out' }));
+  expect(screen.getByText('Sold out', { hidden: false })).toBeTruthy();
 });
 
 test('a new member can read their welcome, which only an error replaces', async () => {

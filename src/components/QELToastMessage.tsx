@@ -46,9 +46,12 @@ export const toastInFront = (toast: Toast) => {
   place?.toast(toast);
 };
 
-/** Shows the result of a press in `place`, or on the current screen if the user has left that one. */
-export const toastAt = (place: RefObject<ToastHandle | null>, toast: Toast) =>
-  (place.current?.toast ?? toastInFront)(toast);
+/**
+ * Shows the result of a press in `place`, or on the current screen if the user has left that one or opened another above
+ * it.
+ */
+export const toastAt = ({ current: place }: RefObject<ToastHandle | null>, toast: Toast) =>
+  (place && places.get(place)?.() ? place.toast : toastInFront)(toast);
 
 /** The current toast of each area. */
 const shownAt = new Map<ToastHandle, Toast>();

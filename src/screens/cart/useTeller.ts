@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type ToastHandle, toastInFront } from '@/components/QELToastMessage';
+import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
@@ -25,10 +25,8 @@ export const useTeller = () => {
       // the end of a group order is shown on every screen
       if (groupOrderEnd(refusal)) return;
       const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
-      // if the guest has left the cart, show it on the current screen
-      const tell = toasts.current?.toast ?? toastInFront;
       if (toasts.current && isCartGone(refusal)) setLoss(message);
-      else tell({ type: 'error', message, timeout: 6000 });
+      else toastAt(toasts, { type: 'error', message, timeout: 6000 });
     },
   };
   return {
