@@ -97,7 +97,8 @@ export const createTexts = ({ system, fonts }: Pick<Device, 'system' | 'fonts'>)
       used += width;
     };
     for (const { text, style } of runs) {
-      for (const part of text.split(/(\n|[^\S\n]+|(?<=\w-)(?=\w))/)) {
+      // a no-break space belongs to its words
+      for (const part of text.split(/(\n|[^\S\n\u00a0]+|(?<=\w-)(?=\w))/)) {
         if (part === '\n') turn();
         else if (part.trim() && widthOf(part, style) > room + SLACK) {
           splitWord ??= part;
