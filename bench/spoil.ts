@@ -1,131 +1,19 @@
 /**
  * Damages one field after another in the services' answers while a guest orders, and reports which ones stop the order or
- * break a screen. `npm run spoil -- doviks null products` limits it to a brand, a fault and fields whose path contains a
- * text. Variables: EVERY=10 tests only each tenth field, WORKERS is the number of parallel orders, APP the built app
- * (`dist/web`), and SHOTS a folder for pictures of the failures.
+ * break a screen. The orders run on the Android app's bundle, whose clock jumps over all waits. `npm run spoil -- doviks
+ * null products` limits it to a brand, a fault and fields whose path contains a text. Variables: EVERY=10 tests only each
+ * tenth field, FROM=5 begins with the fifth after the first one, WORKERS is the number of parallel orders, and SHOTS a
+ * folder for pictures of the failures.
  */
-import { mkdirSync } from 'node:fs';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
-import { needed, stepsOf } from '../e2e/guestOrder.ts';
-import type { Brand } from '../e2e/phone.ts';
-import { serveGateway } from '../gateway/serve.ts';
-import { browserPath } from '../scripts/chromium.ts';
-import { type Fault, type Field, faults, fieldsOf, spoil } from '../src/testing/spoil.ts';
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import { needed } from '../e2e/guestOrder.ts';
+import { faults, fieldsOf } from '../src/testing/spoil.ts';
+import type { Answer, Brand, Errand, Result, Spot } from './spoiledOrder.ts';
 
 const brands: readonly Brand[] = ['pomelin', 'doviks'];
-/** Noon on a Wednesday at most of the gateway's restaurants. */
-const NOON = '2025-01-08T18:00:00.000Z';
-/** How long, in milliseconds, a guest looks for the next button, and how long a screen may stay busy. */
-const TIMEOUT = 25_000;
 
-interface Spot {
-  /** The call whose answers are damaged. Without it, all answers that have this field. */
-  call?: string;
-  field: Field;
-  fault: Fault;
-}
-
-interface Answer {
-  /** Such as "GET /v1/menu/:id/categories". */
-  call: string;
-  body: unknown;
-}
-
-declare global {
-  interface Window {
-    answers: Answer[];
-  }
-}
-
-/** Runs in the page before the app starts: damages the services' answers and records them. */
-const intercept = (spots: Spot[]) => {
-  const send = window.fetch;
-  window.answers = [];
-  window.fetch = async (input, init) => {
-    const answer = await send(input, init);
-    const path = new URL(String(input), location.href).pathname.replace(/\/[^/]*\d{2}[^/]*/g, '/:id');
-    const call = `${init?.method ?? 'GET'} ${path}`;
-    try {
-      const body = JSON.parse(await answer.clone().text());
-      for (const spot of spots) if (!spot.call || spot.call === call) spoil(body, spot.field, spot.fault);
-      window.answers.push({ call, body });
-      return new Response(JSON.stringify(body), answer);
-    } catch {
-      return answer;
-    }
-  };
-};
-
-/** Whether the page shows that something is loading. */
-const isBusy = () =>
-  [...document.querySelectorAll('[aria-busy=true], [data-testid*=shimmer], [data-testid*=activity-indicator]')].some(
-    (sign) => sign.checkVisibility({ visibilityProperty: true }),
-  );
-
-const openContext = async (browser: Browser, brand: Brand) => {
-  const context = await browser.newContext({
-    viewport: { width: 360, height: 865 },
-    isMobile: true,
-    hasTouch: true,
-    timezoneId: 'America/Chicago',
-    reducedMotion: 'reduce',
-    geolocation: { latitude: 41, longitude: -99 },
-  });
-  context.setDefaultTimeout(TIMEOUT);
-  await context.addInitScript((key) => {
-    localStorage.clear();
-    localStorage.setItem('brand', key);
-  }, brand);
-  return context;
-};
-
-/**
- * Orders as a guest while `spots` are damaged. Returns the step that failed, if any, and the faults that must never happen:
- * uncaught errors, an empty page, or a screen that stays busy.
- */
-const playOrder = async (context: BrowserContext, brand: Brand, spots: Spot[]) => {
-  await context.clearPermissions();
-  const page = await context.newPage();
-  const errors = new Set<string>();
-  page.on('pageerror', (error) => errors.add(`unhandled: ${firstLine(error.message)}`));
-  // React logs the errors that an error boundary catches
-  page.on('console', (message) => {
-    if (message.type() === 'error' && !message.text().startsWith('Failed to load'))
-      errors.add(`broken: ${firstLine(message.text())}`);
-  });
-  await page.addInitScript({ content: `{ const spoil = ${spoil}; (${intercept})(${JSON.stringify(spots)}); }` });
-  await page.clock.setFixedTime(NOON);
-  await page.goto(server.origin, { timeout: 0 });
-
-  const failedStep = await playSteps(page, brand);
-  await page.waitForFunction(`!(${isBusy})()`).catch(() => errors.add('busy'));
-  const text = (await page.locator('body').innerText()).replace(/\s+/g, ' ').trim();
-  if (!text) errors.add('blank');
-  const answers = await page.evaluate(() => window.answers);
-  const [spot, ...others] = spots;
-  if (process.env.SHOTS && spot && !others.length && (failedStep || errors.size)) {
-    mkdirSync(process.env.SHOTS, { recursive: true });
-    const path = `${process.env.SHOTS}/${brand} ${nameOf(spot).replaceAll('/', '|')}.png`;
-    await page.screenshot({ path }).catch(() => undefined);
-  }
-  await page.close();
-  return { answers, failedStep, errors: [...errors], text };
-};
-
-const firstLine = (text: string) => text.split('\n')[0]?.slice(0, 160) ?? '';
 const nameOf = ({ call = '', field, fault }: Spot) => `${call} ${field.join('.')} ${fault}`.trim();
-
-/** Returns the name of the first step that fails, or an empty text. */
-const playSteps = async (page: Page, brand: Brand) => {
-  for (const [name, step] of stepsOf(brand)) {
-    try {
-      await step(page);
-    } catch {
-      return name;
-    }
-  }
-  return '';
-};
 
 /** All fields of these answers with each fault. Top-level fields, such as `data`, are damaged in one call at a time. */
 const spotsIn = (answers: Answer[]) => {
@@ -139,20 +27,12 @@ const spotsIn = (answers: Answer[]) => {
   return [...spots].flatMap(([name, spot]) => (parts.every((part) => name.includes(part)) ? spot : []));
 };
 
-const GROUP_SIZE = 12;
+const GROUP_SIZE = 24;
 
-/**
- * To save time, an order tests several fields at once, taken from different parts of the answers. Fields that an order
- * needs are tested alone.
- */
-const groupSpots = (spots: Spot[]) => {
-  const isNeeded = ({ field }: Spot) => needed.includes(field.at(-1) ?? '');
-  const others = spots.filter((spot) => !isNeeded(spot));
-  const groups = Math.ceil(others.length / GROUP_SIZE);
-  return [
-    ...spots.filter(isNeeded).map((spot) => [spot]),
-    ...Array.from({ length: groups }, (_, group) => others.filter((_, index) => index % groups === group)),
-  ];
+/** Groups of fields that are damaged together, to save time. Each takes its fields from different parts of the answers. */
+const groupsOf = (spots: Spot[]) => {
+  const groups = Math.ceil(spots.length / GROUP_SIZE);
+  return Array.from({ length: groups }, (_, group) => spots.filter((_, index) => index % groups === group));
 };
 
 const words = process.argv.slice(2);
@@ -163,41 +43,76 @@ const chosen = <Name extends string>(names: readonly Name[]) => {
 };
 const parts = words.filter((word) => ![...brands, ...faults].some((name) => name === word));
 
-const browser = await chromium.launch({ executablePath: browserPath() });
-const server = await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now: NOON });
+/** A process that plays one order at a time. */
+const startPhone = () => {
+  const phone = fork(new URL('spoiledOrder.ts', import.meta.url), {
+    execArgv: ['--max-semi-space-size=64'],
+    // the camera's module reports at the end that there were no tests
+    stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+  });
+  phone.once('exit', (code) => code === 0 || process.exit(1));
+  return {
+    play: async (errand: Errand): Promise<Result> => {
+      phone.send(errand);
+      const [result] = await once(phone, 'message');
+      return result;
+    },
+    end: () => phone.disconnect(),
+  };
+};
+type Phone = ReturnType<typeof startPhone>;
+const phones = Array.from({ length: Number(process.env.WORKERS ?? 4) }, startPhone);
+
+const free = [...phones];
+const waiting: ((phone: Phone) => void)[] = [];
+/** Plays an order as soon as a phone is free. */
+const play = async (errand: Errand) => {
+  const phone = free.pop() ?? (await new Promise<Phone>((resolve) => waiting.push(resolve)));
+  const result = await phone.play(errand);
+  const next = waiting.shift();
+  if (next) next(phone);
+  else free.push(phone);
+  return result;
+};
 
 for (const brand of chosen(brands)) {
-  const first = await openContext(browser, brand);
-  const { answers, ...result } = await playOrder(first, brand, []);
-  if (result.failedStep || result.errors.length)
+  const { answers, ...result } = await play({ brand, spots: [] });
+  if (result.stop || result.errors.length)
     throw new Error(`The order fails without any damage: ${JSON.stringify(result)}`);
-  await first.close();
   const every = Number(process.env.EVERY ?? 1);
-  const spots = spotsIn(answers).filter((_, index) => index % every === 0);
-  const waiting = groupSpots(spots);
+  const from = Number(process.env.FROM ?? 0);
+  const spots = spotsIn(answers).filter((_, index) => index % every === from);
   const count = { fields: spots.length, 'failed orders': 0, 'broken screens': 0 };
-  const work = async () => {
-    const context = await openContext(browser, brand);
-    for (let group = waiting.shift(); group; group = waiting.shift()) {
-      let run = await playOrder(context, brand, group);
-      if (!run.failedStep && !run.errors.length) continue;
-      if (group.length > 1) {
-        // halve the group until the responsible field is found
-        const half = group.length / 2;
-        waiting.push(group.slice(0, half), group.slice(half));
-        continue;
-      }
-      // try again, since an order can also time out on a busy machine
-      run = await playOrder(context, brand, group);
-      if (run.failedStep) count['failed orders']++;
-      if (run.errors.length) count['broken screens']++;
-      const faults = [run.failedStep && `stops at ${run.failedStep}`, ...run.errors].filter(Boolean);
-      if (faults.length) console.log([brand, ...group.map(nameOf), ...faults, run.text.slice(0, 80)].join(' | '));
+  const harmful = new Set<string>();
+
+  /** Damages these fields in one order. If it fails, halves them until the responsible field is found. */
+  const test = async (group: Spot[]): Promise<void> => {
+    const [name = '', ...more] = group.map(nameOf);
+    const { stop, errors, said } = await play({ brand, spots: group, picture: more.length ? '' : `${brand} ${name}` });
+    if (!stop && !errors.length) return;
+    if (more.length) {
+      const half = group.length / 2;
+      await Promise.all([test(group.slice(0, half)), test(group.slice(half))]);
+      return;
     }
-    await context.close();
+    if (stop) count['failed orders']++;
+    if (errors.length) count['broken screens']++;
+    for (const { field } of group) harmful.add(field.join('.'));
+    console.log([brand, name, ...errors, stop, said].filter(Boolean).join(' | '));
   };
-  await Promise.all(Array.from({ length: Number(process.env.WORKERS ?? 4) }, work));
+
+  // a field that orders need is tested alone; if they do without it, its other faults are tested in groups
+  const isNeeded = ({ field }: Spot) => needed.includes(field.at(-1) ?? '');
+  const isFirst = (spot: Spot) => isNeeded(spot) && spot.fault === chosen(faults)[0];
+  const isHarmful = ({ field }: Spot) => harmful.has(field.join('.'));
+  const alone = (spot: Spot) => [spot];
+  await Promise.all(
+    [...groupsOf(spots.filter((spot) => !isNeeded(spot))), ...spots.filter(isFirst).map(alone)].map(test),
+  );
+  const others = spots.filter((spot) => isNeeded(spot) && !isFirst(spot));
+  await Promise.all(
+    [...groupsOf(others.filter((spot) => !isHarmful(spot))), ...others.filter(isHarmful).map(alone)].map(test),
+  );
   console.log(brand, count);
 }
-await browser.close();
-await server.close();
+for (const { end } of phones) end();

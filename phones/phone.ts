@@ -1,4 +1,4 @@
-import { createGateway } from '../gateway/gateway.ts';
+import { createGateway, type Gateway } from '../gateway/gateway.ts';
 import { startApp } from './native/app.ts';
 import { createClock } from './native/clock.ts';
 import { type Device, deviceOf, type System, type Width } from './native/device.ts';
@@ -15,7 +15,7 @@ export const phones = (['android', 'ios'] as const).flatMap((system) =>
 );
 
 /** A Wednesday noon at the restaurants, which are in the phones' time zone. */
-const NOON = '2025-01-08T18:00:00.000Z';
+export const NOON = '2025-01-08T18:00:00.000Z';
 process.env.TZ = 'America/Chicago';
 
 interface PhoneOptions {
@@ -23,6 +23,10 @@ interface PhoneOptions {
   brand: 'pomelin' | 'doviks';
   /** In points. WIDTH sets another one for all phones. */
   width?: Width;
+  /** Answers the app instead of a new gateway. */
+  gateway?: Gateway;
+  /** Receives the app's errors. The screens are then not checked or painted, which is much faster. */
+  onError?: (error: unknown) => void;
 }
 type Name = string | RegExp;
 
@@ -33,7 +37,7 @@ type Name = string | RegExp;
  */
 export const openPhone = async (
   t: { name: string; after: (end: () => void) => void },
-  { system, brand, width = 393 }: PhoneOptions,
+  { system, brand, width = 393, gateway = createGateway({ now: NOON }), onError }: PhoneOptions,
 ) => {
   let step = 'start';
   let steps = 0;
@@ -50,11 +54,10 @@ export const openPhone = async (
     if (faults.size) throw failure();
   });
 
-  const report = (error: unknown) => note(String((error as Error | undefined)?.stack ?? error));
+  const report = onError ?? ((error: unknown) => note(String((error as Error | undefined)?.stack ?? error)));
   const clock = createClock(NOON, report);
   const size = deviceOf(system, (Number(process.env.WIDTH) || width) as Width);
   const device: Device = { ...size, fonts: new Map(), clock, report };
-  const gateway = createGateway({ now: NOON });
   // the home page's campaign, which opens by itself, was seen this morning
   const kept = { brand, lastPromoModalUpdated: '2025-01-08T06:00:00.000Z' };
   const { screen, sendEvent, sendModuleEvent } = startApp(device, gateway, kept);
@@ -62,18 +65,27 @@ export const openPhone = async (
   const keepPicture = createCamera(device, gateway);
 
   const front = () => windowsOf(screen.roots(), system).at(-1) ?? { seen: [] };
+  const look = () => ({ screen, device, keyboard: hand.keyboard() });
+  /** Saves a picture of the screen if SHOTS names a folder. */
+  const shot = (name: string) =>
+    keepPicture(
+      name
+        .toLowerCase()
+        .replace(/[^a-z0-9]+/g, '-')
+        .slice(0, 100),
+      () => paint(look()),
+    );
   const check = async () => {
     await clock.pass(700);
-    const look = { screen, device, keyboard: hand.keyboard() };
-    const first = faultsOf(front(), look);
+    if (onError) return;
+    const first = faultsOf(front(), look());
     if (first.length) {
       // only faults that last count
       await clock.pass(2500);
-      const later = faultsOf(front(), look);
+      const later = faultsOf(front(), look());
       for (const fault of first) if (later.includes(fault)) note(fault);
     }
-    const name = [t.name, device.width, String(++steps).padStart(2, '0'), step].join(' ').toLowerCase();
-    await keepPicture(name.replace(/[^a-z0-9]+/g, '-').slice(0, 100), () => paint(look));
+    await shot([t.name, device.width, String(++steps).padStart(2, '0'), step].join(' '));
   };
 
   /** Waits until one of these views has the name. */
@@ -129,7 +141,7 @@ export const openPhone = async (
   };
 
   await check();
-  return { press, pressTwice, type, fill, sees, pressMessage };
+  return { press, pressTwice, type, fill, sees, pressMessage, front, shot, pass: clock.pass };
 };
 
 export type Phone = Awaited<ReturnType<typeof openPhone>>;

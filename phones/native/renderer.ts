@@ -66,7 +66,7 @@ export const createRenderer = (device: Device) => {
     clock.later(() => {
       isDue = false;
       for (const view of allViews(roots)) sendOwnEvents(view);
-    });
+    }, 16);
   };
 
   const scrollTo = (view: View, x: number, y: number) => {

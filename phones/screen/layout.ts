@@ -73,11 +73,11 @@ const words: Record<string, Setter<string>> = {
   overflow: (box, value) => box.setOverflow(constant<Overflow>('OVERFLOW', value)),
 };
 
+const setters = new Map(Object.entries({ ...lengths, ...words } as Record<string, Setter<unknown>>));
 const dress = (box: Node, props: Props) => {
-  for (const [name, value] of Object.entries(props)) {
-    if (value === undefined || value === null) continue;
-    lengths[name]?.(box, value as Length);
-    words[name]?.(box, value as string);
+  for (const name in props) {
+    const value = props[name];
+    if (value !== undefined && value !== null) setters.get(name)?.(box, value);
   }
 };
 
@@ -114,7 +114,19 @@ export const createLayout = ({ system, width, height, insets }: Device, { linesO
       return { width: mode === Yoga.MEASURE_MODE_EXACTLY ? room : needed, height: text.height };
     });
 
+  /** The boxes of the last layout. React makes a new view for each change, so an old one still has the same box. */
+  let last = new Map<View, Box>();
+  const keep = (built: Box, boxes: Map<View, Box>) => {
+    boxes.set(built.view, built);
+    for (const child of built.inner) keep(child, boxes);
+  };
+
   const build = (view: View): Box => {
+    const known = last.get(view);
+    if (known) {
+      known.box.getParent()?.removeChild(known.box);
+      return known;
+    }
     const { kind, props } = view;
     const box = Yoga.Node.create(config);
     dress(box, props);
@@ -172,7 +184,12 @@ export const createLayout = ({ system, width, height, insets }: Device, { linesO
     for (const [index, { box }] of boxes.entries()) window.insertChild(box, index);
     window.calculateLayout(width, height, Yoga.DIRECTION_LTR);
     for (const box of boxes) settle(box, 0, 0);
-    window.freeRecursive();
+    for (const { box } of boxes) window.removeChild(box);
+    window.free();
+    const kept = new Map<View, Box>();
+    for (const box of boxes) keep(box, kept);
+    for (const [view, { box }] of last) if (!kept.has(view)) box.free();
+    last = kept;
     return places;
   };
 };

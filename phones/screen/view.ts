@@ -64,4 +64,10 @@ export const shownChildren = ({ kind, children }: View) => {
 };
 
 /** Every view of these trees, parents first. */
-export const allViews = (roots: View[]): View[] => roots.flatMap((view) => [view, ...allViews(view.children)]);
+export const allViews = (roots: View[], found: View[] = []): View[] => {
+  for (const view of roots) {
+    found.push(view);
+    allViews(view.children, found);
+  }
+  return found;
+};
