@@ -35,10 +35,12 @@ const start = async () => {
 
 test('a double tap does not add the next dish, which moves under the finger', async () => {
   await start();
+  // the second tap comes at once, however busy the machine is
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   await press('Corn Chips');
   await waitFor(() => expect(dish('Corn Chips')).toBeNull());
   await press('Lime Water');
-  await act(() => new Promise((done) => setTimeout(done, 200)));
+  await act(() => jest.advanceTimersByTimeAsync(200));
   expect(dish('Lime Water')).toBeEnabled();
   await waitFor(async () => {
     await press('Lime Water');
