@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { startTransition, useRef, useState } from 'react';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELText } from '@/components/QELText';
@@ -55,8 +55,9 @@ export const CartOrder = ({ finding, teller, offer }: Props) => {
     if (index >= 0) list.current?.show(index);
   });
 
-  // a stable function, so that a press renders only its own row
-  const turn = (memberId: string, isOpen: boolean) => setOpened((all) => ({ ...all, [memberId]: isOpen }));
+  // a stable function, so that a press renders only its own row; a member's dishes take long to render
+  const turn = (memberId: string, isOpen: boolean) =>
+    startTransition(() => setOpened((all) => ({ ...all, [memberId]: isOpen })));
   const draw = (row: CartRow) => {
     switch (row.kind) {
       case 'dish':
