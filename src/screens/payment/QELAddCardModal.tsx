@@ -5,7 +5,7 @@ import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
 import { QELSwitch } from '@/components/QELSwitch';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, toastAt, toastInFront } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { fpConsumerWalletFlag } from '@/config/flags';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
@@ -42,10 +42,10 @@ export const QELAddCardModal = () => {
   useEffect(coverWhenAway, []);
 
   const add = async () => {
-    const taken = await dispatch(takeCard(card, isForAccount));
+    const taken = await dispatch(takeCard(card, { isForAccount, isWatched: navigation.isFocused }));
     if (!taken.ok) return toastAt(toastRef, { type: 'error', message: taken.message, testID: tID('qelsignin/toast') });
-    // do nothing if the user has left meanwhile
     if (navigation.isFocused()) navigateTo(pageFrom, { isNewCardSuccessfuly: true, cardId: taken.value });
+    else toastInFront({ message: t('addCard.successAddNewCard'), timeout: 6000 });
   };
   const press = () => {
     analyticsClick('Add Card', clickName('addCard.addNewCard'));

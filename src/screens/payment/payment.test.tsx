@@ -178,6 +178,35 @@ test('a retry after a lost answer saves the card once', async () => {
   expect(screen.getAllByRole('radio', { name: /^American Express/ })).toHaveLength(1);
 });
 
+test.each(['before', 'after'])(
+  'a card entered again, because the user left the form too early, is saved once and selected; the first answer comes %s the second press',
+  async (time) => {
+    const { control, user } = await startCheckout({ isMember: true });
+    const enterCard = async () => {
+      await press('Add New Card');
+      await enter({ ...visa, 'Card Number': '378282246310005', CVV: '1234' });
+    };
+    const answered = Promise.withResolvers<void>();
+    control.answer({ method: 'POST', path: 'user/wallet/token', until: answered.promise });
+    await press('Select Payment');
+    await enterCard();
+    await press('Add Card');
+    await press('back');
+    await enterCard();
+    if (time === 'after') await press('Add Card');
+    answered.resolve();
+    await waitFor(() => expect(screen.getByText('Your card has been added')).toBeTruthy());
+    if (time === 'before') await press('Add Card');
+    await screen.findByRole('radio', { name: /^American Express/, checked: true });
+    expect(user().profilePaymentList.filter(({ metadata }) => metadata.last4 === '0005')).toHaveLength(1);
+
+    // the user knows now that it is saved
+    await enterCard();
+    await press('Add Card');
+    await screen.findByText(t('addCard.cardAlreadySaved'));
+  },
+);
+
 test('gift cards that do not cover the total need a second payment, and pay first', async () => {
   const { dispatch, order } = await startCheckout({ place: NORTH });
   const card = { number: '6000100010002001', pin: '', extra: { metadata: { lastfour: '2001', balance: 1 } } };

@@ -6,43 +6,61 @@ import { done, isAnswered, outcomeOf, type Thunk } from '@/store/operation';
 import { addNewCardToConsumerWalletThunk } from '@/store/user/addCard';
 import { getCardsThunk } from '@/store/user/cards';
 import type { CardForm, WalletCard } from '@/types/customer';
-import { cardKind } from '@/utils/payment';
+import { inTurn } from '@/utils/inTurn';
+import { cardKind, distinctCards } from '@/utils/payment';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { savesCards } from './savesCards';
 
-/** The last answer was lost, so the card may be saved: look for it before saving another one. */
-let isUnheard = false;
+/** Attempts run one after another, so that the next one finds the card that the last one has saved. */
+const turn = inTurn();
+
+/** Cards that may be saved without the user knowing: the answer was lost, or the user had left the form. */
+const unheard = new Set<string>();
+
+interface Setting {
+  /** The card is for the account, not for an order. */
+  isForAccount: boolean;
+  /** Whether the user is still at the form. */
+  isWatched: () => boolean;
+}
 
 /** Saves a member's card, or keeps it for this order. Returns its id. */
 export const takeCard =
-  (card: CardForm, isForAccount: boolean): Thunk<string> =>
+  (card: CardForm, { isForAccount, isWatched }: Setting): Thunk<string> =>
   async (dispatch, getState) => {
     const isWalletOn = await boolFlag(fpConsumerWalletFlag, false);
     const { cartReducer } = getState();
-    if (!savesCards(cartReducer, isWalletOn, isForAccount)) {
-      if (isForAccount || !getSelectedStore(cartReducer)) return refused(t('addCard.technicalError'));
-      dispatch(setGuestCardsList(card));
-      return done(getState().guestReducer.cardsList[0]?.id ?? '');
-    }
-    const wasUnheard = isUnheard;
-    if (wasUnheard && !(await outcomeOf(dispatch(getCardsThunk()))).ok) return refused(t('addCard.technicalError'));
-    isUnheard = false;
-    const known = getState().userReducer.profilePaymentList.find((saved) => isSame(saved, card));
-    if (known) return wasUnheard ? done(known.id) : refused(t('addCard.cardAlreadySaved'));
-    const added = await dispatch(addNewCardToConsumerWalletThunk(card));
-    isUnheard = !added.ok && !isAnswered(added);
+    if (savesCards(cartReducer, isWalletOn, isForAccount)) return turn(() => dispatch(saveCard(card, isWatched)));
+    if (isForAccount || !getSelectedStore(cartReducer)) return refused(t('addCard.technicalError'));
+    dispatch(setGuestCardsList(card));
+    return done(getState().guestReducer.cardsList[0]?.id ?? '');
+  };
+
+/** Saves a card once: if an earlier attempt has saved it without the user knowing, that is the result. */
+const saveCard =
+  (card: CardForm, isWatched: () => boolean): Thunk<string> =>
+  async (dispatch, getState) => {
+    const print = printOf(card);
+    const find = () =>
+      distinctCards(getState().userReducer.profilePaymentList).find((saved) => savedPrintOf(saved) === print);
+    const isRetry = unheard.has(print);
+    if (isRetry && !find() && !(await outcomeOf(dispatch(getCardsThunk()))).ok)
+      return refused(t('addCard.technicalError'));
+    const known = find();
+    if (known && !isRetry) return refused(t('addCard.cardAlreadySaved'));
+    const added = known ? done(known) : await dispatch(addNewCardToConsumerWalletThunk(card));
+    const isHeard = added.ok ? isWatched() : isAnswered(added);
+    unheard[isHeard ? 'delete' : 'add'](print);
     if (added.ok) return done(added.value.id);
     return isAnswered(added) ? added : refused(t('addCard.technicalError'));
   };
 
 const refused = (message: string) => ({ ok: false, code: '', message }) as const;
 
-const isSame = ({ metadata, token }: WalletCard, { cardNumber, expiryDate }: CardForm) => {
-  const [month, year] = expiryDate.split('/').map(Number);
-  return (
-    metadata.last4 === cardNumber.replace(/\s/g, '').slice(-4) &&
-    metadata.month === month &&
-    metadata.year % 100 === year &&
-    token.type.toLowerCase().replace(' ', '-') === cardKind(cardNumber)?.key
-  );
-};
+/** What tells an entered card from others: type, last digits and expiry date. */
+const printOf = ({ cardNumber, expiryDate }: CardForm) =>
+  [cardKind(cardNumber)?.key, cardNumber.replace(/\s/g, '').slice(-4), ...expiryDate.split('/').map(Number)].join();
+
+/** The same for a saved card. */
+const savedPrintOf = ({ metadata: { last4, month, year }, token }: WalletCard) =>
+  [token.type.toLowerCase().replace(' ', '-'), last4, month, year % 100].join();
