@@ -37,8 +37,10 @@ export const useLeaveQuestion = (wouldLose: boolean, { isMuch = false } = {}) =>
      */
     finish: (goOn?: () => void) => {
       isDone.current = true;
-      if (goOn) goOn();
-      else navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState().key });
+      if (goOn) return goOn();
+      const { routes, key: target } = navigation.getState();
+      if (routes.some((route) => route.key === key))
+        navigation.dispatch({ ...StackActions.pop(), source: key, target });
     },
   };
 };

@@ -42,9 +42,10 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
   const { backHandler } = useNavigations();
   const toast = useRef<ToastHandle>(null);
   const fields = useRef<ScrollViewInstance>(null);
-  const leaving = useLeaveQuestion(isChanged);
   const removal = useSheet<true>();
   const [isBusy, start, busyWith] = useBusy();
+  // changes that are being saved are not lost
+  const leaving = useLeaveQuestion(isChanged && !isBusy);
 
   const finish = async ({ run, done }: Work) => {
     const ended = await run();

@@ -81,3 +81,24 @@ test('after a car was saved or removed, nothing seems to have failed if only the
   await screen.findByText(/^no vehicle/i);
   expect(screen.queryByText(/something went wrong/i)).toBeNull();
 });
+
+test('going back while changes are being saved does not ask about them; the result is shown on the next page', async () => {
+  const { signIn, show, control } = await startMemberApp();
+  await signIn();
+  await show(pages('QELAddress'));
+  const leaveWhileSaving = async (suite: string, status?: number) => {
+    const answered = Promise.withResolvers<void>();
+    control.answer({ method: 'PUT', path: 'user/address', until: answered.promise, status });
+    await press(/^edit, home/i);
+    await fireEvent.changeText(screen.getByLabelText(/^apt/i), suite);
+    await press(/^save$/i);
+    await press(/^back$/i);
+    await waitFor(() => expect(screen.getByRole('button', { name: /^edit, home/i })).toBeTruthy());
+    answered.resolve();
+  };
+  await leaveWhileSaving('Floor 2');
+  await screen.findByText(/Floor 2/);
+  await leaveWhileSaving('Floor 3', 500);
+  await screen.findByText(/something went wrong/i);
+  expect(screen.getByText(/Floor 2/)).toBeTruthy();
+});
