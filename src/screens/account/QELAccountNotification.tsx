@@ -30,7 +30,7 @@ const Messages = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const { shown, change, isChanged, isBusy, save, toast, question } = useMessages();
-  const leaving = useLeaveQuestion(isChanged && !savesAtOnce());
+  const leaving = useLeaveQuestion(isChanged && !isBusy && !savesAtOnce());
   const note = (text: TextKey) => (savesAtOnce() ? undefined : t(text));
   return (
     <View style={styles.page} testID="account-notification">
