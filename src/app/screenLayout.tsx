@@ -1,7 +1,6 @@
-import { type PropsWithChildren, Suspense } from 'react';
+import { type PropsWithChildren, Suspense, useDeferredValue } from 'react';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { QELNetworkError } from '@/components/QELNetworkError';
-import { WhenIdle } from '@/components/WhenIdle';
 import { useNavigations } from '@/hooks/useNavigations';
 
 /**
@@ -10,11 +9,17 @@ import { useNavigations } from '@/hooks/useNavigations';
  */
 export const screenLayout = ({ children }: PropsWithChildren) => (
   <ErrorBoundary instead={(again) => <BrokenScreen onTryAgainPress={again} />}>
-    <Suspense fallback={null}>
-      <WhenIdle>{children}</WhenIdle>
-    </Suspense>
+    <Opening>
+      <Suspense fallback={null}>{children}</Suspense>
+    </Opening>
   </ErrorBoundary>
 );
+
+/**
+ * Leaves a screen empty for its first moment. Later changes do not wait: a navigator in the screen would continue from an
+ * outdated state. `Suspense` must be inside, or a screen whose code is still loading would keep all others empty.
+ */
+const Opening = ({ children }: PropsWithChildren) => useDeferredValue(true, false) && children;
 
 /** Offers a retry and a way out: back, or home if there is no screen to go back to. */
 const BrokenScreen = ({ onTryAgainPress }: { onTryAgainPress: () => void }) => {
