@@ -12,6 +12,9 @@ export const barriers = (page: Page): Promise<string[]> =>
     // nothing below a sheet can be reached
     const shown = [...document.querySelectorAll('[role="dialog"]')].at(-1) ?? document;
     const { violations, incomplete } = await axe.run(shown, {
+      // only what is read below, which is faster
+      resultTypes: ['violations', 'incomplete'],
+      preload: false,
       runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
       rules: {
         // this rule joins the lines of a card and then misses them in its name
