@@ -2,9 +2,10 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type ComponentType, lazy } from 'react';
+import { type ComponentType, lazy, type PropsWithChildren, useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 import { navigate, navigateToTab, rootNavigation } from '@/hooks/rootNavigation';
+import { isSecondTap } from '@/hooks/secondTap';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { startTestApp } from '@/testing/testApp';
 import { screenLayout } from './screenLayout';
@@ -77,4 +78,26 @@ test('what a tab has just changed is kept when another tab is opened at once', a
     navigateToTab('menu');
   });
   expect(rootNavigation.getRootState()?.routes[0]?.state?.routes[0]?.params).toEqual({ startsOrder: undefined });
+});
+
+const tapAt = (time: number) => isSecondTap({ x: 160, y: 500, time });
+
+/** Taps while the screen is still empty. */
+const Impatient = ({ children }: PropsWithChildren) => {
+  useLayoutEffect(() => void tapAt(700), []);
+  return screenLayout({ children });
+};
+
+test('a double tap that begins on a still empty screen presses nothing of its content', async () => {
+  await startTestApp().show(
+    <NavigationContainer ref={rootNavigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="QELWelcome" component={Menu} />
+        <Stack.Screen name="QELMenu" component={Menu} layout={({ children }) => <Impatient>{children}</Impatient>} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => navigate('QELMenu'));
+  expect(tapAt(900)).toBe(true);
+  expect(tapAt(2000)).toBe(false);
 });

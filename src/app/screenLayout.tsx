@@ -1,6 +1,7 @@
 import { type PropsWithChildren, Suspense, useDeferredValue } from 'react';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { QELNetworkError } from '@/components/QELNetworkError';
+import { useNewView } from '@/hooks/secondTap';
 import { useNavigations } from '@/hooks/useNavigations';
 
 /**
@@ -19,7 +20,12 @@ export const screenLayout = ({ children }: PropsWithChildren) => (
  * Leaves a screen empty for its first moment. Later changes do not wait: a navigator in the screen would continue from an
  * outdated state. `Suspense` must be inside, or a screen whose code is still loading would keep all others empty.
  */
-const Opening = ({ children }: PropsWithChildren) => useDeferredValue(true, false) && children;
+const Opening = ({ children }: PropsWithChildren) => {
+  const isOpened = useDeferredValue(true, false);
+  // an impatient double tap may begin on the empty screen
+  useNewView(isOpened);
+  return isOpened && children;
+};
 
 /** Offers a retry and a way out: back, or home if there is no screen to go back to. */
 const BrokenScreen = ({ onTryAgainPress }: { onTryAgainPress: () => void }) => {
