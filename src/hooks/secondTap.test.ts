@@ -1,4 +1,4 @@
-import { isSecondTap, viewChanged } from './secondTap';
+import { isPressUnread, isSecondTap, viewChanged } from './secondTap';
 
 let now = 0;
 /** The first tap opens a sheet; the next one comes so many points further down and so many milliseconds later. */
@@ -20,4 +20,17 @@ test('also ignores a third tap', () => {
   expect(tapAgain(0, 200)).toBe(true);
   expect(isSecondTap({ x: 180, y: 700, time: now + 400 })).toBe(true);
   expect(isSecondTap({ x: 180, y: 700, time: now + 800 })).toBe(false);
+});
+
+test('a slow double tap presses a button unread, once', () => {
+  tapAgain(10, 450);
+  expect([isPressUnread(), isPressUnread()]).toEqual([true, false]);
+  for (const [down, later, opens] of [
+    [10, 900],
+    [60, 450],
+    [0, 450, () => {}],
+  ] as const) {
+    tapAgain(down, later, opens);
+    expect(isPressUnread()).toBe(false);
+  }
 });

@@ -6,6 +6,9 @@ import { rootNavigation } from './rootNavigation';
 const REACH = 40;
 const PAUSE = 350;
 
+/** Milliseconds between two taps in which nobody can read what the first one has brought under the finger. */
+const GLANCE = 800;
+
 /** Counts the changes of the view within a page. */
 let changes = 0;
 
@@ -27,15 +30,30 @@ const viewNow = () => `${rootNavigation.isReady() && rootNavigation.getCurrentRo
 
 let last: (Tap & { view: string }) | undefined;
 
+/** The current tap hits something unread. */
+let isUnread = false;
+
 /**
  * Whether this tap is the second one of a double tap whose first one changed the view. It was not meant for what is now
  * under the finger. The same goes for a third tap.
  */
 export const isSecondTap = (tap: Tap) => {
-  const isDouble =
-    last !== undefined && tap.time - last.time < PAUSE && Math.hypot(tap.x - last.x, tap.y - last.y) < REACH;
   const view = viewNow();
-  const isSecond = isDouble && last?.view !== view;
-  last = { ...tap, view: isSecond && last ? last.view : view };
+  const before = last;
+  const isOnNew = before && before.view !== view && Math.hypot(tap.x - before.x, tap.y - before.y) < REACH;
+  const pause = isOnNew ? tap.time - before.time : Number.POSITIVE_INFINITY;
+  const isSecond = pause < PAUSE;
+  isUnread = pause < GLANCE;
+  last = { ...tap, view: isSecond && before ? before.view : view };
   return isSecond;
+};
+
+/**
+ * Whether a button was pressed before the user could read it, by a slow double tap. Ask only before something that
+ * cannot be undone: elsewhere such a tap may come from a user who knows the way. The next press always counts.
+ */
+export const isPressUnread = () => {
+  const wasUnread = isUnread;
+  isUnread = false;
+  return wasUnread;
 };

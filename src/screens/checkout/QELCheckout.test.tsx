@@ -2,7 +2,7 @@ import { NavigationContainer, type RouteProp, useRoute } from '@react-navigation
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
-import { isSecondTap } from '@/hooks/secondTap';
+import { isSecondTap, viewChanged } from '@/hooks/secondTap';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
@@ -162,6 +162,22 @@ test('after signing in at the checkout the contact is filled in, and a reward sh
   screen.getByDisplayValue('Ada');
   await act(() => dispatch(applyLoyaltyThunk(SIDE)));
   await screen.findByText(/200 p/i);
+});
+
+test('a slow double tap on what was there before the checkout does not place the order', async () => {
+  const { open, fillIn } = await start();
+  fillIn();
+  const tap = (time: number) => isSecondTap({ x: 180, y: 800, time });
+  tap(0);
+  await open();
+  viewChanged();
+  const order = () => fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
+  expect(tap(450)).toBe(false);
+  await order();
+  expect(screen.getByRole('button', { name: /^place order/i })).toBeEnabled();
+  tap(2000);
+  await order();
+  await screen.findByText('Placed');
 });
 
 test('a double tap does not accept an order that has changed', async () => {

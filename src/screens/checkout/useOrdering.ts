@@ -5,7 +5,7 @@ import type { ContactField, ContactForm } from '@/components/contact/contactForm
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { serviceConstants } from '@/config/serviceConstants';
-import { viewChanged } from '@/hooks/secondTap';
+import { isPressUnread, viewChanged } from '@/hooks/secondTap';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCartContents } from '@/hooks/useCartContents';
@@ -124,6 +124,7 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   };
 
   const order = () => {
+    if (isPressUnread()) return;
     analyticsClick(clickName('accessiblityLabel.placeOrder'), eventsConstants.screenName.checkout);
     toasts.current?.hide();
     setTried(true);
