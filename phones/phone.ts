@@ -110,7 +110,7 @@ export const openPhone = async (
   };
   /** Taps the first button with this name. */
   const press = (name: Name) => touch(name, false);
-  /** Double-taps it. The second tap hits whatever is then in its place. */
+  /** Taps twice at the same place. The second tap may press something that has just appeared there. */
   const pressTwice = (name: Name) => touch(name, true);
   /** Types into the field with this name. */
   const type = async (name: Name, text: string) => {

@@ -6,7 +6,7 @@ import { rootNavigation } from './rootNavigation';
 const REACH = 40;
 const PAUSE = 350;
 
-/** Milliseconds between two taps in which nobody can read what the first one has brought under the finger. */
+/** Two taps with fewer milliseconds between them: the user has not read what appeared after the first. */
 const GLANCE = 800;
 
 /** Counts the changes of the view within a page. */

@@ -30,7 +30,7 @@ test('a lock that took effect only after the host had left the checkout is remov
     </NavigationContainer>,
   );
   const { groupOrderId = '' } = getState().cartReducer.groupOrder;
-  // the store does not hear of this
+  // this call bypasses the store
   await groupOrderAPI.updateGroupOrder(groupOrderId, { isLocked: true });
   await act(() => dispatch(followCart()));
   const status = async () => (await groupOrderAPI.getGroupOrder(groupOrderId))?.data?.orderStatus;

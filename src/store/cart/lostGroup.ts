@@ -6,8 +6,8 @@ import { ownPartOf } from './takeCart';
 import type { AnyCart } from './takeOver';
 
 /*
- * If the answer was lost when somebody started or joined a group order, they may be in it all the same. When they have
- * given up, its cart must not replace their own.
+ * If the answer to starting or joining a group order was lost, the user may still be a member. If they then give up, the
+ * group's cart must not replace their own.
  */
 
 let lost: { isIt: (cart: GroupCart) => boolean; isGivenUp: boolean } | undefined;
@@ -22,7 +22,7 @@ export const giveUpGroup = () => {
   if (lost) lost.isGivenUp = true;
 };
 
-/** Whether this is the cart of the group order that the user has given up. Nobody has used it. */
+/** Whether this is the cart of the group order that the user has given up, and nobody has used it. */
 export const isGivenUp = (cart: AnyCart) => {
   if (!lost?.isGivenUp || !('groupOrderId' in cart) || !lost.isIt(cart)) return false;
   const own = ownPartOf(cart);

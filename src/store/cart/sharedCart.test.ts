@@ -117,7 +117,7 @@ test.each([true, false])(
       const { ok } = await outcomeOf(dispatch(setUpOrder({ time: '' })));
       ends.push([ok, (await cartAPI.getOrCreateCart({}))?.data?.timemode]);
     }
-    // the guest is told until it is true
+    // the change is reported as done only when the cart has it
     expect(ends.filter(([ok, mode]) => ok !== (mode === 'asap'))).toEqual([]);
     expect(ends.at(-1)).toEqual([true, 'asap']);
   },
