@@ -1,4 +1,5 @@
-import { cardKind, checkExpiryStatus, hasFreedomPay, isCardNumber, paymentList } from './payment';
+import type { WalletCard } from '@/types/customer';
+import { cardKind, checkExpiryStatus, distinctCards, hasFreedomPay, isCardNumber, paymentList } from './payment';
 
 test('parses payments from their descriptions', () => {
   const shown = [
@@ -51,4 +52,16 @@ test('the processor handles cards if the cart accepts wallets and the restaurant
   expect(hasFreedomPay(wallets, { sId: 's', terminalId: 't' })).toBe(true);
   expect(hasFreedomPay(wallets, { sId: 's', terminalId: '' })).toBe(false);
   expect(hasFreedomPay([{ type: 'creditcard' }], { sId: 's', terminalId: 't' })).toBe(false);
+});
+
+test('a card saved twice is shown once, but cards without known digits are not taken for one', () => {
+  const shownOf = (last4: string) =>
+    distinctCards(
+      ['a', 'b'].map((tokenId) => ({
+        ...{ id: tokenId, tokenId, default: false },
+        metadata: { name: 'Ada', last4, month: 12, year: 2030 },
+        token: { type: 'Visa', value: tokenId },
+      })) as WalletCard[],
+    ).length;
+  expect([shownOf('1111'), shownOf('')]).toEqual([1, 2]);
 });

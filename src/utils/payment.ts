@@ -54,10 +54,11 @@ export const isCardExpired = ({ metadata: { month, year } }: Pick<WalletCard, 'm
  * working on.
  */
 export const copiesOf = (card: WalletCard, cards: readonly WalletCard[]) =>
-  cards.filter((other) => other.tokenId === card.tokenId || printOf(other) === printOf(card));
+  cards.filter((other) => other.tokenId === card.tokenId || savedPrint(other) === savedPrint(card));
 
-/** What is printed on a card and known of it. */
-const printOf = ({ metadata: { last4, month, year }, token }: WalletCard) => [token.type, last4, month, year].join();
+/** What tells a saved card from others: type, last digits and expiry date. Without digits, only its id does. */
+export const savedPrint = ({ metadata: { last4, month, year }, token, tokenId }: WalletCard) =>
+  last4 ? [token.type.toLowerCase().replace(' ', '-'), last4, month, year % 100].join() : tokenId;
 
 /** Each card once: the default copy, otherwise the last one. */
 export const distinctCards = (cards: readonly WalletCard[]) =>

@@ -5,9 +5,9 @@ import { setGuestCardsList } from '@/store/guest/slice';
 import { done, isAnswered, outcomeOf, type Thunk } from '@/store/operation';
 import { addNewCardToConsumerWalletThunk } from '@/store/user/addCard';
 import { getCardsThunk } from '@/store/user/cards';
-import type { CardForm, WalletCard } from '@/types/customer';
+import type { CardForm } from '@/types/customer';
 import { inTurn } from '@/utils/inTurn';
-import { cardKind, distinctCards } from '@/utils/payment';
+import { cardKind, distinctCards, savedPrint } from '@/utils/payment';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { savesCards } from './savesCards';
 
@@ -40,9 +40,9 @@ export const takeCard =
 const saveCard =
   (card: CardForm, isWatched: () => boolean): Thunk<string> =>
   async (dispatch, getState) => {
-    const print = printOf(card);
+    const print = enteredPrint(card);
     const find = () =>
-      distinctCards(getState().userReducer.profilePaymentList).find((saved) => savedPrintOf(saved) === print);
+      distinctCards(getState().userReducer.profilePaymentList).find((saved) => savedPrint(saved) === print);
     const isRetry = unheard.has(print);
     if (isRetry && !find() && !(await outcomeOf(dispatch(getCardsThunk()))).ok)
       return refused(t('addCard.technicalError'));
@@ -50,17 +50,14 @@ const saveCard =
     if (known && !isRetry) return refused(t('addCard.cardAlreadySaved'));
     const added = known ? done(known) : await dispatch(addNewCardToConsumerWalletThunk(card));
     const isHeard = added.ok ? isWatched() : isAnswered(added);
-    unheard[isHeard ? 'delete' : 'add'](print);
+    if (isHeard) unheard.delete(print);
+    else unheard.add(print);
     if (added.ok) return done(added.value.id);
     return isAnswered(added) ? added : refused(t('addCard.technicalError'));
   };
 
 const refused = (message: string) => ({ ok: false, code: '', message }) as const;
 
-/** What tells an entered card from others: type, last digits and expiry date. */
-const printOf = ({ cardNumber, expiryDate }: CardForm) =>
+/** The same as `savedPrint`, for an entered card. */
+const enteredPrint = ({ cardNumber, expiryDate }: CardForm) =>
   [cardKind(cardNumber)?.key, cardNumber.replace(/\s/g, '').slice(-4), ...expiryDate.split('/').map(Number)].join();
-
-/** The same for a saved card. */
-const savedPrintOf = ({ metadata: { last4, month, year }, token }: WalletCard) =>
-  [token.type.toLowerCase().replace(' ', '-'), last4, month, year % 100].join();

@@ -8,7 +8,7 @@ import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { useTranslation } from '../translate';
 
-/** How many points the member has of the 100 that become the next saved dollars. */
+/** The member's points on the way to the next reward, which costs 100. */
 export const BankedProgress = ({ barPercentage }: { barPercentage: number }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);

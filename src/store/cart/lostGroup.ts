@@ -22,7 +22,10 @@ export const giveUpGroup = () => {
   if (lost) lost.isGivenUp = true;
 };
 
-/** Whether this is the cart of the group order that the user has given up, and nobody has used it. */
+/**
+ * Whether the user has given up this cart's group order. It is kept if they have dishes in it, or if others have joined
+ * theirs.
+ */
 export const isGivenUp = (cart: AnyCart) => {
   if (!lost?.isGivenUp || !('groupOrderId' in cart) || !lost.isIt(cart)) return false;
   const own = ownPartOf(cart);
