@@ -49,6 +49,8 @@ interface PhoneOptions {
   path?: string;
   /** The home page's campaign opens by itself, as at a first visit. */
   isCampaignNew?: boolean;
+  /** Feature flags that differ from the gateway's when the app starts. */
+  flags?: Record<string, unknown>;
   /** Use another phone's gateway to let both phones share their data. */
   gateway?: Awaited<ReturnType<typeof serveGateway>>;
 }
@@ -59,10 +61,11 @@ interface PhoneOptions {
  */
 export const openPhone = async (
   t: Journey,
-  { brand, now = NOON, path = '/', isCampaignNew = false, gateway: shared }: PhoneOptions,
+  { brand, now = NOON, path = '/', isCampaignNew = false, flags = {}, gateway: shared }: PhoneOptions,
 ) => {
   const late = Number(process.env.LATE ?? 0);
   const gateway = shared ?? (await serveGateway({ port: 0, app: process.env.APP ?? 'dist/web', now, late }));
+  gateway.control.flags(flags);
   const context = await (await browser()).newContext({
     viewport: { width: Number(process.env.WIDTH ?? 360), height: 865 },
     deviceScaleFactor: 2,

@@ -7,9 +7,8 @@ import { brands, openPhone } from './phone.ts';
 import { scanned } from './qrCode.ts';
 
 test('doviks: in the old programme a guest reads how to earn and spend dollars', async (t) => {
-  const { page, gateway, shot } = await openPhone(t, { brand: 'doviks', path: '/?link=diravedovuvoz://menu' });
-  gateway.control.flags({ isNewLoyalty: false });
-  await page.waitForResponse(/flags/);
+  const flags = { isNewLoyalty: false };
+  const { page, shot } = await openPhone(t, { brand: 'doviks', flags, path: '/?link=diravedovuvoz://menu' });
   await page.getByTestId('Scan').click();
   await press(page, /^how it works/i);
   await page.getByRole('heading', { name: /program/i }).waitFor();
