@@ -18,9 +18,14 @@ test('saves only the fields edited here and keeps later changes from elsewhere',
 
   let answer: (outcome: Outcome) => void = () => {};
   const send = jest.fn(() => new Promise<Outcome>((resolve) => (answer = resolve)));
-  const saving = result.current.save(send);
+  let saving: Promise<unknown> = Promise.resolve();
+  await act(async () => {
+    saving = result.current.save(send);
+  });
+  expect(result.current).toMatchObject({ isChanged: true, wouldLose: false });
   // the record still has what it had before
   await edit({ push: false });
+  expect(result.current.wouldLose).toBe(true);
   await act(async () => {
     answer({ ok: true, value: undefined });
     await saving;

@@ -7,6 +7,7 @@ import type { Outcome } from '@/types/outcome';
  */
 export const useEdits = <Values extends object>(record: Values) => {
   const [edits, setEdits] = useState<Partial<Values>>({});
+  const [sending, setSending] = useState<Partial<Values>>({});
   // a second change can come before the next render
   const latest = useRef(edits);
   const saving = useRef(0);
@@ -18,7 +19,9 @@ export const useEdits = <Values extends object>(record: Values) => {
   const changed = (values: Partial<Values>) => (saving.current ? values : changesOf(record, values));
   return {
     values: { ...record, ...edits },
-    isChanged: Object.keys(changesOf(record, trimmed(edits))).length > 0,
+    isChanged: hasChanges(record, edits),
+    /** There are changes that are not being saved yet, so that leaving would lose them. */
+    wouldLose: hasChanges({ ...record, ...sending }, edits),
     setValues: (change: (values: Values) => Values) => {
       const before = { ...record, ...latest.current };
       keep(changed({ ...latest.current, ...changesOf(before, change(before)) }));
@@ -28,8 +31,10 @@ export const useEdits = <Values extends object>(record: Values) => {
       const sent = latest.current;
       const changes = changed(trimmed(sent));
       saving.current += 1;
+      setSending(changes);
       const saved = await send(changes, { ...record, ...changes });
       saving.current -= 1;
+      if (!saving.current) setSending({});
       if (saved.ok) keep(changesOf(sent, latest.current));
       return saved;
     },
@@ -44,6 +49,9 @@ const changesOf = <Values extends object>(record: Partial<Values>, values: Parti
   for (const key in values) if (values[key] === record[key]) delete changes[key];
   return changes;
 };
+
+const hasChanges = <Values extends object>(record: Partial<Values>, values: Partial<Values>) =>
+  Object.keys(changesOf(record, trimmed(values))).length > 0;
 
 const trimmed = <Values extends object>(values: Values): Values => {
   const texts = { ...values };

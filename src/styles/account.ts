@@ -24,6 +24,7 @@ export const accountStyles = sheet((theme) => {
     wayBack: { alignSelf: 'flex-start', marginLeft: 8, borderRadius: 24, backgroundColor: page },
     form: { gap: 16, paddingHorizontal: 20, paddingTop: 20, paddingBottom: 24 },
     fields: { gap: 16 },
+    locked: { pointerEvents: 'none' },
     title: { ...heading, fontSize: 20, lineHeight: 26, color: ink },
 
     /** Two in a row, if there is room. */

@@ -41,7 +41,7 @@ export const AllergenForm = ({ isFromMenu }: { isFromMenu: boolean }) => {
   const edits = useEdits(enabledById(known));
   const toast = useRef<ToastHandle>(null);
   const [isBusy, run] = useBusy();
-  const leaving = useLeaveQuestion(edits.isChanged && !isBusy);
+  const leaving = useLeaveQuestion(edits.wouldLose);
   const chosen = withChanges(known, edits.values);
 
   const keep = async (changes: AllergenChanges): Promise<Outcome<unknown>> =>

@@ -19,7 +19,6 @@ import { eventsConstants } from '@/services/eventsConstants';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
-import { getBirthdayText } from '@/utils/dates';
 import { tID } from '@/utils/testId';
 import { DeletionQuestion, ResetQuestion, SaveQuestion } from './detailsQuestions';
 import { PersonalFields } from './PersonalFields';
@@ -35,10 +34,12 @@ export const OwnDetails = () => {
   const form = usePersonalForm();
   const isBiometricsEnabled = useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled);
   const { details, toast, isChanged, isReady } = form;
-  const leaving = useLeaveQuestion(isChanged);
+  const leaving = useLeaveQuestion(form.wouldLose);
   const sheet = useSheet<'save' | 'reset' | 'delete'>();
-  const [isBusy, run, running] = useBusy();
-  const isClosing = running === 'saveAndLeave';
+  const [isWorking, run] = useBusy();
+  // later changes can be saved on the way out, while the earlier ones are still being saved
+  const [isClosing, runAndClose] = useBusy();
+  const isBusy = isWorking || isClosing;
   const endings = useEndings(details.email ?? '', toast);
 
   const success = {
@@ -49,18 +50,16 @@ export const OwnDetails = () => {
   const saveHere = async () => {
     await sheet.close();
     if (!(await form.save())) return;
-    // everything is saved, so a pending question about leaving is obsolete
-    leaving.stay();
     toastOverAll(success);
   };
   const saveAndLeave = () => {
     leaving.stay();
     if (!isReady()) return;
-    run(async () => {
+    runAndClose(async () => {
       if (!(await form.save())) return;
       toastOverAll(success);
       leaving.finish();
-    }, 'saveAndLeave');
+    });
   };
   const click = (text: ClickKey) => analyticsClick(clickName(text), eventsConstants.screenName.personalInfo);
   const ask = (question: 'save' | 'reset' | 'delete', text: ClickKey) => {
@@ -105,8 +104,8 @@ export const OwnDetails = () => {
         testID={tID('qelpersonalinfo/password')}
       />
       <BirthdayField
-        birthday={form.birthday || getBirthdayText(details.birthday ?? '')}
-        onChange={form.setBirthday}
+        birthday={form.values.birthday}
+        onChange={(birthday) => form.change({ birthday })}
         note={t('personalInfoPage.birthdayInfo')}
         isReadOnly={!!details.birthday}
         disabled={isClosing}

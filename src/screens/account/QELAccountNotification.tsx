@@ -29,8 +29,8 @@ const Messages = () => {
   const styles = qelaccountstyles(theme);
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
-  const { shown, change, isChanged, isBusy, save, toast, question } = useMessages();
-  const leaving = useLeaveQuestion(isChanged && !isBusy && !savesAtOnce());
+  const { shown, change, isChanged, wouldLose, isBusy, save, toast, question } = useMessages();
+  const leaving = useLeaveQuestion(wouldLose && !savesAtOnce());
   const note = (text: TextKey) => (savesAtOnce() ? undefined : t(text));
   return (
     <View style={styles.page} testID="account-notification">

@@ -49,6 +49,7 @@ export const useMessages = () => {
     shown: edits.values,
     change: (kind: Kind, isOn: boolean) => (kind === 'push' && isOn ? question.ask() : turn(kind, isOn)),
     isChanged: edits.isChanged,
+    wouldLose: edits.wouldLose,
     isBusy,
     save: (finish: () => void) =>
       run(async () => {

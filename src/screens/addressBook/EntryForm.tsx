@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import type { ScrollViewInstance } from 'react-native';
+import { Keyboard, type ScrollViewInstance, View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
 import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { QELButton } from '@/components/QELButton';
@@ -14,6 +14,8 @@ import { useSheet } from '@/hooks/useSheet';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
+import { accountStyles } from '@/styles/account';
+import { useTheme } from '@/theme/ThemeProvider';
 import type { Outcome } from '@/types/outcome';
 import { tID } from '@/utils/testId';
 
@@ -38,6 +40,8 @@ interface Props {
 
 /** The form for adding, changing or removing an address or a car. It closes when that is done. */
 export const EntryForm = ({ title, save, remove, isChanged, screenName, children }: Props) => {
+  const { theme } = useTheme();
+  const styles = accountStyles(theme);
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const toast = useRef<ToastHandle>(null);
@@ -56,6 +60,7 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
   };
   const press = () => {
     toast.current?.hide();
+    Keyboard.dismiss();
     start(() => finish(save), 'save');
     analyticsClick(clickName(save.title), screenName);
   };
@@ -86,7 +91,8 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
         }
       }
     >
-      {children}
+      {/* the page closes with the saved values */}
+      <View style={[styles.fields, isBusy && styles.locked]}>{children}</View>
       {remove && (
         <>
           <QELButton

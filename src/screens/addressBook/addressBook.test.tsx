@@ -92,6 +92,9 @@ test('going back while changes are being saved does not ask about them; the resu
     await press(/^edit, home/i);
     await fireEvent.changeText(screen.getByLabelText(/^apt/i), suite);
     await press(/^save$/i);
+    // nobody would save a later change
+    await fireEvent.press(screen.getByRole('radio', { name: /^hand it to me/i }));
+    expect(screen.getByRole('radio', { name: /^hand it to me/i })).not.toBeChecked();
     await press(/^back$/i);
     await waitFor(() => expect(screen.getByRole('button', { name: /^edit, home/i })).toBeTruthy());
     answered.resolve();
