@@ -21,12 +21,13 @@ for (const brand of brands) {
     await chosen.getByText('$2.50').waitFor();
     await shot('cart-one');
 
-    // quantity and price change before the service answers
+    // quantity and price change before the service answers, and the old total is hidden
     const seen = Promise.withResolvers<void>();
     gateway.control.answer({ method: 'PUT', path: '/product/', until: seen.promise });
     const more = page.getByRole('button', { name: new RegExp(`^(plus|add one) ${dish}`, 'i') });
     for (const key of ['Enter', 'Enter', 'Enter']) await more.press(key);
     await chosen.getByText('$10.00').waitFor();
+    await page.getByRole('button', { name: /^checkout, total$/i }).waitFor();
     await shot('cart-changing');
     seen.resolve();
     await checkout(page, '$11.13').waitFor();

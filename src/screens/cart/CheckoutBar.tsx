@@ -30,10 +30,11 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
   const styles = cartstyles(theme);
   const { t } = useTranslation();
   const reckoned = formatPrice(useTippedCart().total);
-  const isUpdating = useAppSelector(({ cartReducer }) => cartReducer.isLoading);
+  const { isLoading: isUpdating, isTotalDue } = useAppSelector(({ cartReducer }) => cartReducer);
   const { finding, mustChange, isChecking } = checkout;
   // hide a price that is changing, or that includes an invalid offer
-  const total = offer.isChanging || mustChange === 'offer' ? '' : reckoned;
+  const isChanging = isTotalDue || offer.isChanging;
+  const total = isChanging || mustChange === 'offer' ? '' : reckoned;
   const spoken = isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`;
   useSpoken(spoken, spoken);
   const group = useGroup();
@@ -52,7 +53,7 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
       )}
       <QELCheckoutButton
         title={t('cart.checkout')}
-        totalAmount={total}
+        totalAmount={isChanging ? '…' : total}
         isDisabled={!!mustChange}
         busy={isChecking || isLooking}
         onPress={checkOut}

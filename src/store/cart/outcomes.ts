@@ -1,9 +1,24 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, isPending } from '@reduxjs/toolkit';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import { createGroupOrderCartThunk } from './groupOperations';
-import { validateCartThunk } from './operations';
+import {
+  addDuplicateProductToCartThunk,
+  changeQuantity,
+  deleteProductFromCartThunk,
+  editProductToCartThunk,
+  quickAdd,
+  validateCartThunk,
+} from './operations';
 import { cartReducer as cart } from './slice';
 import { initialState } from './state';
+
+const isLineChange = isPending(
+  addDuplicateProductToCartThunk,
+  quickAdd,
+  editProductToCartThunk,
+  changeQuantity,
+  deleteProductFromCartThunk,
+);
 
 export const cartReducer = createReducer(initialState, (builder) =>
   builder
@@ -20,6 +35,9 @@ export const cartReducer = createReducer(initialState, (builder) =>
     })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;
+    })
+    .addMatcher(isLineChange, (state) => {
+      state.isTotalDue = true;
     })
     .addDefaultCase(cart),
 );

@@ -28,7 +28,10 @@ const cart = createSlice({
     setReadDue: set('isReadDue'),
     onUpdateCartTips: updateCart('tip', 'total', 'taxesAndFees'),
     resetCartData: dropOrder,
-    setIsLoading: set('isLoading'),
+    setIsLoading: (state, { payload }: PayloadAction<boolean>) => {
+      state.isLoading = payload;
+      state.isTotalDue &&= payload;
+    },
 
     /** Use `selection.ts` instead. */
     onStoreChange: set('store'),

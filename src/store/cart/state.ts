@@ -18,6 +18,8 @@ export interface CartState {
   /** The lines of the cart; in a group order only one's own. */
   products: CartProduct[];
   isLoading: boolean;
+  /** Lines are being changed, so the cart's prices do not belong to the displayed quantities yet. */
+  isTotalDue: boolean;
   /** The ways to pay that the restaurant accepts. */
   billingschemes: BillingScheme[];
 
@@ -101,6 +103,7 @@ export const noOrder = { ...noCart, guestContact: {} } satisfies Partial<CartSta
 export const initialState: CartState = {
   ...noOrder,
   isLoading: false,
+  isTotalDue: false,
   allergens: [],
   billingschemes: [],
   store: {},

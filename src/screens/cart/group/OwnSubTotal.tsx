@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { QELErrorBox } from '@/components/QELErrorBox';
 import { QELText } from '@/components/QELText';
+import { useAppSelector } from '@/hooks/store';
 import { useTranslation } from '@/i18n/translate';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -12,11 +13,12 @@ export const OwnSubTotal = ({ group: { subTotal, limit } }: { group: GroupView }
   const { theme } = useTheme();
   const styles = groupStyles(theme);
   const { t } = useTranslation();
+  const isDue = useAppSelector(({ cartReducer }) => cartReducer.isTotalDue);
   return (
     <View style={styles.texts}>
       <View style={styles.subTotal}>
         <QELText style={styles.strong}>{t('priceList.subTotal')}</QELText>
-        <QELText style={styles.strong}>{formatPrice(subTotal)}</QELText>
+        <QELText style={styles.strong}>{isDue ? '…' : formatPrice(subTotal)}</QELText>
       </View>
       {limit > 0 && subTotal > limit && (
         <QELErrorBox message={t('groupOrder.mineorderLimitMessage', { orderLimit: limit })} />
