@@ -143,7 +143,7 @@ for (const brand of brands) {
 }
 
 test('pomelin: the menu marks the allergens that a guest avoids, and a member’s choice is saved', async (t) => {
-  const { page, gateway, shot } = await openMenu(t, 'pomelin');
+  const { page, gateway, shot, settled } = await openMenu(t, 'pomelin');
   await page.getByRole('link', { name: /^show allergens/i }).click();
   await turn(page, /^milk/i);
   await shot('allergens');
@@ -178,6 +178,7 @@ test('pomelin: the menu marks the allergens that a guest avoids, and a member’
   await press(page, /^sign out$/i);
   await press(page, /^(yes, leave|continue)$/i);
   await press(page, /^sign in$/i);
+  await settled();
   gateway.control.answer({ method: 'GET', path: 'preferences/allergens', status: 500 });
   await signIn(page);
   await greeted(page);

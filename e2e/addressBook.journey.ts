@@ -20,7 +20,7 @@ const backToMenu = async (page: Page) => {
 
 for (const brand of brands) {
   test(`${brand}: a member saves addresses and has an order delivered to one of them`, async (t) => {
-    const { page, shot, gateway } = await openMenu(t, brand);
+    const { page, shot, gateway, settled } = await openMenu(t, brand);
     await openAccount(page, /^addresses/i);
 
     // a new address is saved although the answer is lost
@@ -57,6 +57,7 @@ for (const brand of brands) {
     await page.getByText(/^save your changes/i).waitFor();
     await shot('addresses-leaving');
     // it is saved, although the list cannot be read again afterwards
+    await settled();
     gateway.control.answer({ method: 'GET', path: 'user/address' });
     gateway.control.answer({ method: 'GET', path: 'user/address', status: 500 });
     const failed = page.waitForResponse((response) => response.status() === 500);

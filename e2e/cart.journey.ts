@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, callAs, fillCart, openMenu, sides } from './cart.ts';
-import { closeToast, heard, press, takeDish } from './controls.ts';
+import { closeToast, press, takeDish } from './controls.ts';
 import { tellContact } from './member.ts';
 import { brands } from './phone.ts';
 import { comeBack } from './restaurant.ts';
@@ -144,17 +144,15 @@ test('a smoothie paid with a wallet comes with the chosen number of straws, a sp
 });
 
 test('an expired cart says so, and a cart that fails to load can be loaded again', async (t) => {
-  const { page, gateway, shot } = await openMenu(t, 'doviks');
+  const { page, gateway, shot, settled } = await openMenu(t, 'doviks');
   await fillCart(page, 'Dips & Sides', 'Corn Chips');
   const expire = async () => {
-    await page.waitForLoadState('networkidle');
+    await settled();
     const created = gateway.control.requests().findLast(({ path }) => path.endsWith('/product'));
     const [, cartId = ''] = /cart\/([^/]+)\/product/.exec(created?.path ?? '') ?? [];
     gateway.control.cart({ cartId, expire: true });
   };
-  // the page reads the cart first
-  const calls = () => gateway.control.requests().filter(({ path }) => /(getorcreate|product)$/.test(path));
-  await heard(calls, (all) => all.at(-1)?.path.endsWith('getorcreate') ?? false);
+  await line(page, 'Corn Chips').waitFor();
   await expire();
   await press(page, /^plus Corn Chips/i);
   await page.getByText(/^Your cart has expired/).waitFor();

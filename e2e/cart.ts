@@ -34,12 +34,18 @@ export const fillCart = async (page: Page, category: string, ...dishes: string[]
 
 /** Sends requests as the guest of this phone. */
 export const callAs = async (
-  { page, gateway }: Pick<Awaited<ReturnType<typeof openPhone>>, 'page' | 'gateway'>,
+  { page, gateway, settled }: Pick<Awaited<ReturnType<typeof openPhone>>, 'page' | 'gateway' | 'settled'>,
   brand: Brand,
 ) => {
-  await page.waitForLoadState('networkidle');
+  await settled();
   return createTestClient(gateway, await page.evaluate(() => localStorage.getItem('qv:device') ?? ''), brand);
 };
+
+/** Waits until the group order is locked for the others, or unlocked again. The host's phone shows neither. */
+export const locked = (page: Page) =>
+  page.waitForResponse(
+    (response) => response.request().method() === 'PATCH' && /cart\/group\/[\w-]+$/.test(response.url()),
+  );
 
 /** A category of each brand, with a dish that needs no choice. */
 export const sides = { pomelin: ['Extras', 'Oat Square'], doviks: ['Dips & Sides', 'Corn Chips'] } as const;

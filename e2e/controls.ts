@@ -63,6 +63,6 @@ export const takeDish = async (page: Page, choices: readonly string[]) => {
 
 /** Waits until the gateway has received something; a screen may show the result earlier. Returns the value. */
 export const heard = async <Value>(look: () => Value, isThere: (value: Value) => boolean) => {
-  for (let times = 0; times < 50 && !isThere(look()); times++) await new Promise((done) => setTimeout(done, 100));
+  for (let times = 0; times < 200 && !isThere(look()); times++) await new Promise((done) => setTimeout(done, 100));
   return look();
 };

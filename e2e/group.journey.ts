@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, openMenu, sides } from './cart.ts';
+import { addDish, locked, openMenu, sides } from './cart.ts';
 import { heading, press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
@@ -147,7 +147,7 @@ for (const brand of brands) {
     await press(page, /^checkout, total/i);
     await heading(page, /are you sure/i);
     await host.shot('group-still-ordering');
-    await press(page, /^yes, checkout/i);
+    await Promise.all([locked(page), press(page, /^yes, checkout/i)]);
     await heading(page, /almost there/i);
     await late.page.bringToFront();
     await press(late.page, /^cart icon/);

@@ -15,13 +15,15 @@ export const tellContact = async (page: Page) => {
 
 /** Signs in with the front form; by default as a member with points. */
 export const signIn = async (page: Page, email = 'member@example.com', password = 'Passw0rd!') => {
+  await page.evaluate(() => window.toasts.splice(0));
   await field(page, 'Email').fill(email);
   await field(page, 'Password').fill(password);
   await press(page, /^sign in$/i);
 };
 
-/** Waits for the greeting after a sign-in. */
-export const greeted = (page: Page) => page.getByText(/^you’re in!/i).waitFor();
+/** Waits for the greeting after a sign-in. It is visible for only a second. */
+export const greeted = (page: Page) =>
+  page.waitForFunction(() => window.toasts.some((toast) => /^you’re in!/i.test(toast)));
 
 /** Adds a card and returns to the page that needs it. */
 export const enterCard = async (page: Page, number: string, look = async () => {}) => {

@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { after, type TestContext } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Page, type Request } from 'playwright-core';
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
 import { barriers, inspector } from './accessibility.ts';
@@ -39,6 +39,21 @@ const takeTime = () => {
   };
   window.addEventListener('click', date, { capture: true });
 };
+
+/** Notes each toast: some vanish before a journey looks again. Runs in the page. */
+const noteToasts = () => {
+  const toasts: string[] = [];
+  window.toasts = toasts;
+  new MutationObserver(() => {
+    for (const toast of document.querySelectorAll('[role=alert]')) toasts.push(toast.textContent);
+  }).observe(document, { childList: true, subtree: true });
+};
+
+declare global {
+  interface Window {
+    toasts: string[];
+  }
+}
 
 /** Node.js has `passed`, but its types don't. */
 type Journey = TestContext & { readonly passed?: boolean };
@@ -79,6 +94,7 @@ export const openPhone = async (
   context.setDefaultTimeout(20_000);
   await context.addInitScript(inspector);
   await context.addInitScript(takeTime);
+  await context.addInitScript(noteToasts);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
   // the campaign is as old as the gateway's first morning
   const campaign = `${now.slice(0, 10)}T06:00:00.000Z`;
@@ -88,12 +104,18 @@ export const openPhone = async (
   const page = await context.newPage();
   await page.clock.setFixedTime(now);
 
+  // the app asks for its flags every second
+  const running = new Set<Request>();
+  page.on('request', (request) => !request.url().endsWith('/flags') && running.add(request));
+  page.on('requestfinished', (request) => running.delete(request));
+  page.on('requestfailed', (request) => running.delete(request));
+
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(String(error)));
   t.after(async () => {
     // tells whether the page itself hangs or only the app did not react
     const answers = page.evaluate(() => true).catch(() => true);
-    if (!(await Promise.race([answers, setTimeout(2000, false, { ref: false })]))) errors.push('It stands still');
+    if (!(await Promise.race([answers, setTimeout(20_000, false, { ref: false })]))) errors.push('It stands still');
     await endTrace(t.passed === true && errors.length === 0);
     // a request may still be running
     await page.unrouteAll({ behavior: 'ignoreErrors' });
@@ -116,9 +138,21 @@ export const openPhone = async (
       await setTimeout(200);
     if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
   };
+  /**
+   * Waits until the app has all its answers and asks for nothing more. Otherwise one of its earlier calls could get what
+   * the gateway is told next.
+   */
+  const settled = async () => {
+    for (let looks = 0; looks < 5; looks = running.size ? 0 : looks + 1) {
+      await setTimeout(50);
+      // a busy page may be about to ask
+      await page.evaluate(() => {});
+    }
+  };
   return {
     page,
     gateway,
+    settled,
     /** Saves a screenshot and fails if the page has accessibility problems. */
     shot,
     /**

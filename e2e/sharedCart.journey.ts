@@ -1,6 +1,6 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, fillCart, openMenu, sides } from './cart.ts';
+import { addDish, fillCart, locked, openMenu, sides } from './cart.ts';
 import { heading, press, told } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
@@ -74,13 +74,13 @@ for (const brand of brands) {
     // a member joins while the host is at the checkout
     await host.bringToFront();
     await press(host, /^checkout, total/i);
-    await press(host, /^yes, checkout/i);
+    await Promise.all([locked(host), press(host, /^yes, checkout/i)]);
     await heading(host, /almost there/i);
     const late = await openPhone(t, { brand, gateway, path });
     await heading(late.page, /currently locked/i);
     await late.shot('group-locked-invitation');
     await host.bringToFront();
-    await press(host, /^back$/i);
+    await Promise.all([locked(host), press(host, /^back$/i)]);
     await host.getByRole('button', { name: /^checkout, total/i }).waitFor();
     await late.page.bringToFront();
     await press(late.page, /^try again/i);

@@ -63,7 +63,7 @@ for (const brand of brands) {
   });
 
   test(`${brand}: past orders have their own pages`, async (t) => {
-    const { page, gateway, shot } = await open(t, brand, 'member@example.com');
+    const { page, gateway, shot, settled } = await open(t, brand, 'member@example.com');
     await press(page, /^account menu$/i);
     await press(page, /^your account$/i);
     await press(page, /^order history$/i);
@@ -73,6 +73,7 @@ for (const brand of brands) {
     await shot('history');
 
     // finished, from a group order, in progress, and cancelled
+    await settled();
     gateway.control.answer({ method: 'GET', path: '/order/', status: 500 });
     await card(2).click();
     await press(page, /^try again$/i);
