@@ -20,6 +20,8 @@ export interface Toast {
   stays?: boolean;
   /** Cannot be replaced by other messages. Otherwise errors replace successes, but not the reverse. */
   isFirst?: boolean;
+  /** An error that the user must have time to read: successes wait. */
+  isKept?: boolean;
   /** Links to the next step. */
   links?: readonly { text: string; onPress: () => void }[];
   /** The close button was pressed. */
@@ -56,6 +58,10 @@ export const toastAt = ({ current: place }: RefObject<ToastHandle | null>, toast
 /** The current toast of each area. */
 const shownAt = new Map<ToastHandle, Toast>();
 
+/** A kept error that the user has not had time to read, and the success that waits for it. */
+let unread: Toast | undefined;
+let waiting: (() => void) | undefined;
+
 export const isToastShown = () => shownAt.size > 0;
 
 const mustWait = ({ type }: Toast, place: ToastHandle | null) => {
@@ -80,6 +86,8 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
   const [place] = useState<ToastHandle>(() => ({
     toast: (toast) => {
       if (!toast.message || mustWait(toast, place) || mustWait(toast, overAll.current)) return;
+      waiting = unread && toast.type !== 'error' ? () => place.toast(toast) : undefined;
+      if (waiting) return;
       overAll.current?.hide();
       setShown({ ...toast });
     },
@@ -109,6 +117,21 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
     return () => void shownAt.delete(place);
   }, [shown, place]);
 
+  useEffect(() => {
+    if (!shown?.isKept) return;
+    unread = shown;
+    const end = () => {
+      if (unread !== shown) return;
+      unread = undefined;
+      waiting?.();
+    };
+    const timer = setTimeout(end, READING);
+    return () => {
+      clearTimeout(timer);
+      end();
+    };
+  }, [shown]);
+
   if (!shown) return null;
   const rise = presence.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });
   return (
@@ -122,6 +145,9 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
     </Animated.View>
   );
 };
+
+/** How long a kept error keeps successes waiting, in milliseconds. */
+const READING = 3000;
 
 /** The height of a header in points. Back button and cart count stay visible. */
 const HEADER = 60;

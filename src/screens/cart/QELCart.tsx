@@ -37,7 +37,7 @@ export const QELCart = () => {
   const { isEmpty } = useCartContents();
   // loads the favourites for the hearts
   useMenuFavourites();
-  const { teller, toasts, hush, loss } = useTeller();
+  const { teller, changeTeller, toasts, hush, loss } = useTeller();
   const checkout = useCheckout(teller);
   const { isWaiting, hasFailed, reload, invitation } = useArrival({ teller, follow: checkout.follow });
   const group = useGroup();
@@ -62,7 +62,7 @@ export const QELCart = () => {
       {group.isActive && <QELGroupMemberInvite group={group} onInvite={() => invitation.show(false)} />}
       {(!isEmpty || group.isMember) && (
         <>
-          <CartOrder finding={checkout.finding} teller={teller} offer={offer} />
+          <CartOrder finding={checkout.finding} teller={changeTeller} offer={offer} />
           {group.isMember ? (
             <DoneAdding teller={teller} />
           ) : (

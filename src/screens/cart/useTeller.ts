@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type ToastHandle, toastAt } from '@/components/QELToastMessage';
+import { overAll, type Toast, type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
@@ -19,18 +19,26 @@ export const useTeller = () => {
   const [loss, setLoss] = useState('');
   // a sign-in brings the member's cart
   useOnChange([useIsMember()], () => setLoss(''));
-  const teller: Teller = {
+  const tellerWith = (showError: (toast: Toast) => void): Teller => ({
     succeed: (message) => toasts.current?.toast({ message }),
     refuse: (refusal) => {
       // the end of a group order is shown on every screen
       if (groupOrderEnd(refusal)) return;
       const message = refusal.message || t('serviceErrorMessages.somethingWentWrong');
       if (toasts.current && isCartGone(refusal)) setLoss(message);
-      else toastAt(toasts, { type: 'error', message, timeout: 6000 });
+      else showError({ type: 'error', message, timeout: 6000 });
     },
-  };
+  });
   return {
-    teller,
+    teller: tellerWith((toast) => toastAt(toasts, toast)),
+    /**
+     * For changes to the order. The guest may already be opening or closing another page, so refusals are shown above
+     * all pages.
+     */
+    changeTeller: tellerWith((toast) => {
+      toasts.current?.hide();
+      toastAt(overAll, { ...toast, isKept: true });
+    }),
     toasts,
     /** Hides the last message. */
     hush: () => toasts.current?.hide(),

@@ -1,0 +1,51 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen } from '@testing-library/react-native';
+import { QELSignedInToast } from '@/components/account/QELSignedInToast';
+import { QELToastMessage, toastInFront } from '@/components/QELToastMessage';
+import { startTestApp } from '@/testing/testApp';
+import { useTeller } from './useTeller';
+
+const Stack = createNativeStackNavigator<{ cart: undefined; dish: undefined }>();
+
+let shown: ReturnType<typeof useTeller>;
+const Cart = () => {
+  shown = useTeller();
+  return <QELToastMessage ref={shown.toasts} />;
+};
+const Dish = () => <QELToastMessage ref={null} />;
+
+test('the guest can read that a change was refused, whatever they open, close or change meanwhile', async () => {
+  const navigation = createNavigationContainerRef<{ cart: undefined; dish: undefined }>();
+  await startTestApp().show(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="cart" component={Cart} />
+        <Stack.Screen name="dish" component={Dish} />
+      </Stack.Navigator>
+      <QELSignedInToast />
+    </NavigationContainer>,
+  );
+  jest.useFakeTimers();
+  const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+  const refuse = (message: string) => act(() => shown.changeTeller.refuse({ code: '400', message }));
+  const isShown = (message: string) => screen.queryByText(message, { hidden: false }) !== null;
+
+  await refuse('No more chips');
+  await act(() => navigation.navigate('dish'));
+  expect(isShown('No more chips')).toBe(true);
+  await refuse('No more tea');
+  await act(() => navigation.goBack());
+  await act(() => shown.teller.succeed('Item updated!'));
+  await pass(2500);
+  expect([isShown('No more tea'), isShown('Item updated!')]).toEqual([true, false]);
+  await pass(1000);
+  expect([isShown('No more tea'), isShown('Item updated!')]).toEqual([false, true]);
+
+  // another error does not wait, and nothing replaces it later
+  await refuse('No more tea');
+  await act(() => shown.teller.succeed('Item added!'));
+  await act(() => toastInFront({ type: 'error', message: 'Closed' }));
+  await pass(2500);
+  expect([isShown('Closed'), isShown('Item added!')]).toEqual([true, false]);
+});
