@@ -3,9 +3,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
 import { isSecondTap, viewChanged } from '@/hooks/secondTap';
+import { asPerson } from '@/services/botCheck';
 import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
+import { walletAPI } from '@/services/payment';
 import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { ontipAdd, updateGuestContact } from '@/store/cart/slice';
@@ -13,6 +15,7 @@ import { giftCardPayment, paymentFor } from '@/store/checkout/payments';
 import { setSelectedPaymentMethod } from '@/store/checkout/slice';
 import { setGuestCardsList } from '@/store/guest/slice';
 import { applyLoyaltyThunk, setPromoCodeThunk } from '@/store/loyalty/offer';
+import { getCardsThunk } from '@/store/user/cards';
 import { setGiftCardsList } from '@/store/user/slice';
 import { startMemberApp } from '@/testing/startMember';
 import type { RouteParams } from '@/types/routes';
@@ -162,6 +165,19 @@ test('after signing in at the checkout the contact is filled in, and a reward sh
   screen.getByDisplayValue('Ada');
   await act(() => dispatch(applyLoyaltyThunk(SIDE)));
   await screen.findByText(/200 p/i);
+});
+
+test('a chosen card that was removed on another phone does not pay', async () => {
+  const { dispatch, getState, open, signIn } = await start();
+  await signIn();
+  await dispatch(getCardsThunk());
+  const [visa] = getState().userReducer.cardsList;
+  if (!visa) throw new Error('The member has saved cards');
+  dispatch(setSelectedPaymentMethod([{ paymentType: 'creditcardtoken', amount: 0, cardTokenDetail: visa }]));
+  // this call bypasses the store
+  await asPerson('delete_gift_card', (proof) => walletAPI.removeCard(visa.tokenId, proof));
+  await open();
+  await screen.findByRole('button', { name: /^select payment/i });
 });
 
 test('a slow double tap on what was there before the checkout does not place the order', async () => {

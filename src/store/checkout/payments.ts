@@ -30,16 +30,24 @@ export const paymentFor = (
     : { paymentType: 'creditcard', amount, cardDetail: card };
 };
 
-/** The chosen payments with the gift cards' current balances. Payments that no longer exist are left out. */
+/**
+ * The chosen payments with the gift cards' current balances. Payments that no longer exist are left out; the member may
+ * have removed them on another phone.
+ */
 export const chosenPayments = ({
   checkoutReducer,
   userReducer,
 }: Pick<RootState, 'checkoutReducer' | 'userReducer'>): SelectedPayment[] =>
   checkoutReducer.selectedpaymentmethod.flatMap((payment) => {
+    if ('cardTokenDetail' in payment) return isSaved(payment.cardTokenDetail, userReducer.cardsList) ? payment : [];
     if (!('giftcardDetails' in payment)) return payment;
     const card = userReducer.giftCardsList.find((one) => isSameGiftCard(one, payment.giftcardDetails));
     return card ? giftCardPayment(card) : [];
   });
+
+/** The list has either the processor's cards or the ordering platform's. It says nothing about a card of the other. */
+const isSaved = (card: WalletCard, cards: readonly WalletCard[]) =>
+  cards.some(({ tokenId, token }) => tokenId === card.tokenId || !token.value !== !card.token.value);
 
 export const giftCardPayment = (giftcardDetails: GiftCardEntry): SelectedPayment => ({
   paymentType: giftcardDetails.number ? 'storedvalue' : 'billingaccount',

@@ -6,6 +6,7 @@ import type { CardForm } from '@/types/customer';
 import { distinctCards } from '@/utils/payment';
 import { quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
+import { chosenPayments, paymentFor } from '../checkout/payments';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { outcomeOf } from '../operation';
 import { addNewCardToConsumerWalletThunk } from './addCard';
@@ -141,14 +142,18 @@ test('a card that the service saves after the time limit can pay, and a retry do
   expect(distinctCards(user().cardsList).map(({ metadata }) => metadata.last4)).toEqual(['1111', '4444', '0005']);
 });
 
-test('the ordering platform’s cards are offered only at its checkout', async () => {
-  const { dispatch, control, user, cards } = await startMember();
+test('the ordering platform’s cards are offered only at its checkout, and stay chosen when the account loads the others', async () => {
+  const { dispatch, getState, control, user, cards } = await startMember();
   await dispatch(getCardsThunk());
   const kept = { ref: '1', billingAccountIdString: '77', month: 5, year: 2030, last4: '0005', cardType: 'Visa' };
   const data = [kept, { ...kept, billingAccountIdString: '' }];
   control.answer({ method: 'GET', path: 'paymentMethod=ext1', body: { code: '200', message: 'OK', data } });
   await dispatch(getOloSavedCardsThunk());
   expect([cards(), user().profilePaymentList.length]).toEqual([['0005'], 2]);
+  const payment = paymentFor(user().cardsList[0]?.id ?? '', [], user().cardsList);
+  dispatch(setSelectedPaymentMethod(payment ? [payment] : []));
+  await dispatch(getCardsThunk());
+  expect(chosenPayments(getState())).toEqual([payment]);
 });
 
 test('a gift card is listed once, entered or saved, and gone when it is removed', async () => {
