@@ -82,13 +82,12 @@ for (const brand of brands) {
     await shot('default-card');
     await press(page, /^save default$/i);
     await told(page, /new default card set/i);
-    const cards = await page.getByRole('button', { name: /^remove, /i }).count();
     gateway.control.answer({ method: 'DELETE', path: 'wallet/token', drop: true });
-    await press(page, /^remove, /i);
+    await press(page, /^remove, .*4444/i);
     await shot('card-removal');
     await press(page, /^yes, /i);
     await told(page, /card removed/i);
-    assert.equal(await page.getByRole('button', { name: /^remove, /i }).count(), cards - 1);
+    await page.getByRole('button', { name: /^remove, .*4444/i }).waitFor({ state: 'hidden' });
     await press(page, /^back$/i);
 
     await press(page, /^back$/i);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { createTestClient } from '../gateway/testClient.ts';
-import { addToCart, press } from './controls.ts';
+import { addToCart, heard, press } from './controls.ts';
 import { type Brand, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -46,6 +46,14 @@ export const locked = (page: Page) =>
   page.waitForResponse(
     (response) => response.request().method() === 'PATCH' && /cart\/group\/[\w-]+$/.test(response.url()),
   );
+
+/** Shares the invitation to a group order from its sheet, and returns the text. */
+export const shareInvitation = async (page: Page) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write', 'geolocation']);
+  await press(page, /^share order link/i);
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  return heard(copied, (text) => text.includes(new URL(page.url()).host));
+};
 
 /** A category of each brand, with a dish that needs no choice. */
 export const sides = { pomelin: ['Extras', 'Oat Square'], doviks: ['Dips & Sides', 'Corn Chips'] } as const;

@@ -14,19 +14,15 @@ const VISA = '4111 1111 1111 1111';
 const placeOrder = (page: Page) => press(page, /^place order/i);
 const confirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
 
-/** Whether this button is visible after scrolling has ended. */
-const isInSight = async (page: Page, name: RegExp) => {
-  const button = page.getByRole('button', { name });
-  let top: number | undefined;
-  for (let last: number | undefined = -1; last !== top; await page.waitForTimeout(300)) {
-    last = top;
-    top = (await button.boundingBox())?.y;
-  }
-  return button.evaluate((element) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
-    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-  });
-};
+/** Waits until the page has scrolled to this button. */
+const isInSight = async (page: Page, name: RegExp) =>
+  page.waitForFunction(
+    (button) => {
+      const { x, y, width, height } = button.getBoundingClientRect();
+      return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    },
+    await page.getByRole('button', { name }).elementHandle(),
+  );
 
 type Gateway = Awaited<ReturnType<typeof openPhone>>['gateway'];
 
@@ -69,7 +65,7 @@ for (const brand of brands) {
     await page.setViewportSize({ width: 320, height: 568 });
     await placeOrder(page);
     await page.getByText(/^please select a payment/i).waitFor();
-    assert.ok(await isInSight(page, /^select payment/i));
+    await isInSight(page, /^select payment/i);
     await page.setViewportSize(size);
     await press(page, /^select payment/i);
     await payWithNewCard(page, DECLINED);

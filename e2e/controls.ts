@@ -61,8 +61,12 @@ export const takeDish = async (page: Page, choices: readonly string[]) => {
   await press(page, /^cart icon 1 item/);
 };
 
-/** Waits until the gateway has received something; a screen may show the result earlier. Returns the value. */
-export const heard = async <Value>(look: () => Value, isThere: (value: Value) => boolean) => {
-  for (let times = 0; times < 200 && !isThere(look()); times++) await new Promise((done) => setTimeout(done, 100));
-  return look();
+/** Waits for something that no screen shows, such as what the gateway has received. Returns its last value. */
+export const heard = async <Value>(look: () => Value | Promise<Value>, isThere: (value: Value) => boolean) => {
+  let value = await look();
+  for (let times = 0; times < 200 && !isThere(value); times++) {
+    await new Promise((done) => setTimeout(done, 100));
+    value = await look();
+  }
+  return value;
 };

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, locked, openMenu, sides } from './cart.ts';
+import { addDish, locked, openMenu, shareInvitation, sides } from './cart.ts';
 import { heading, press } from './controls.ts';
 import { field, greeted, signIn } from './member.ts';
 import { brands, openPhone } from './phone.ts';
@@ -74,9 +74,7 @@ for (const brand of brands) {
     await press(page, /^confirm/i);
     await heading(page, /invite your group/i);
     await host.shot('group-invite');
-    await page.context().grantPermissions(['clipboard-read', 'clipboard-write', 'geolocation']);
-    await press(page, /^share order link/i);
-    const link = await page.evaluate(() => navigator.clipboard.readText());
+    const link = await shareInvitation(page);
     const path = /\/group-order\/[\w-]+\/join/.exec(link)?.[0] ?? '';
     assert.match(link, /Ada O'Brien has invited you .*Larkfield Central/);
     await heading(page, /welcome to your group order/i);

@@ -1,6 +1,6 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addDish, fillCart, sides } from './cart.ts';
+import { addDish, fillCart, shareInvitation, sides } from './cart.ts';
 import { heading, press, told } from './controls.ts';
 import { payWithNewCard, stepsOf } from './guestOrder.ts';
 import { enterCard, field } from './member.ts';
@@ -128,9 +128,7 @@ for (const brand of brands) {
     await press(page, /^next$/i);
     await press(page, /^confirm/i);
     await heading(page, /invite your group/i);
-    await page.context().grantPermissions(['clipboard-read', 'clipboard-write', 'geolocation']);
-    await press(page, /^share order link/i);
-    const link = await page.evaluate(() => navigator.clipboard.readText());
+    const link = await shareInvitation(page);
     await heading(page, /welcome to your group order/i);
     const path = /\/group-order\/[\w-]+\/join/.exec(link)?.[0];
     const friend = await openPhone(t, { brand, gateway: phone.gateway, path, now: noon(21) });

@@ -27,7 +27,7 @@ for (const brand of brands) {
     await tab.click();
     await page.getByRole('heading', { name: /become a/i }).waitFor();
     await shot('scan-guest');
-    gateway.control.answer({ method: 'GET', path: 'content/template', status: 500 });
+    gateway.control.answer({ method: 'GET', path: 'content/template/doviks-app-scan', status: 500 });
     await press(page, /^how it works/i);
     await press(page, /^try again/i);
     await page.getByRole('heading', { name: 'Eat, earn, repeat' }).waitFor();

@@ -147,11 +147,12 @@ test('doviks: after a sign-in whose answers were lost, the guest’s dishes are 
 });
 
 test('doviks: a member without a restaurant finds the dishes of their cart', async (t) => {
-  const { page, gateway, tell } = await openPhone(t, { brand: 'doviks' });
+  const { page, gateway, tell, settled } = await openPhone(t, { brand: 'doviks' });
   const other = createTestClient(gateway, 'device-2', 'doviks');
   await other.signIn();
   await other.fill('pro-221');
   await press(page, /^sign in$/i);
+  await settled();
   for (const [method, path] of [
     ['POST', '/getorcreate'],
     ['GET', '/location/favourite'],
