@@ -114,15 +114,24 @@ test.each([false, true])(
   },
 );
 
-test('a tip that fails to follow the subtotal is shown and paid as it is', async () => {
+test('a tip that fails to follow the subtotal is shown and paid as it is, and follows the next change', async () => {
   const { store, control, open, fillIn } = await start();
+  const addChips = () => act(async () => void (await store.dispatch(quickAdd({ productId: 'pro-221' }))));
+  const hasTip = (tip: number) => waitFor(() => expect(store.getState().cartReducer.Cart.tip).toBe(tip));
   store.dispatch(ontipAdd({ tipPercentage: 10 }));
   fillIn();
   await open();
-  await waitFor(() => expect(store.getState().cartReducer.Cart.tip).toBe(0.25));
+  await hasTip(0.25);
   control.answer({ method: 'PUT', path: '/tip', status: 500 });
-  await act(async () => void (await store.dispatch(quickAdd({ productId: 'pro-221' }))));
+  await addChips();
   await screen.findByText(/^other amount: \$0.25/i);
+  await addChips();
+  await screen.findByRole('radio', { name: '10%', checked: true });
+  await hasTip(0.75);
+
+  control.answer({ method: 'PUT', path: '/tip', status: 500 });
+  await addChips();
+  await screen.findByText(/^other amount: \$0.75/i);
   await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
   await screen.findByText('Placed');
 });

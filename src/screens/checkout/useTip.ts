@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { useOnChange } from '@/hooks/useOnChange';
 import { ontipAdd } from '@/store/cart/slice';
-import { choiceOn, isChosen, type TipChoice, wantedTip, withTip } from '@/store/cart/tip';
+import { choiceOn, chosenPercentage, isChosen, type TipChoice, wantedTip, withTip } from '@/store/cart/tip';
 import type { AppDispatch, RootState } from '@/store/state';
 import { toCents } from '@/utils/money';
 import type { useChanges } from './useChanges';
@@ -21,7 +21,7 @@ export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'c
   const [refused, setRefused] = useState<number>();
   const isDue = cart.allowsTip && cart.cartId !== '' && wanted !== refused && toCents(wanted) !== toCents(cart.tip);
   /** The last choice that the cart accepted, to return to after a refusal if the cart still has it. */
-  const followed = useRef<TipChoice>({ tipPercentage: 0 });
+  const followed = useRef(choice);
 
   const send = async () => {
     if (await change(addTip(wanted), isChosen(choice))) return;
@@ -52,9 +52,12 @@ export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'c
 
 /**
  * Chooses what the cart has, unless the guest has changed `refused` meanwhile. That is the choice `former`, or what
- * another phone has set.
+ * another phone has set. If `former` itself was refused, the cart has the tip of an earlier subtotal.
  */
 const takeBack = (refused: TipChoice, former: TipChoice) => (dispatch: AppDispatch, getState: () => RootState) => {
   const { Cart: cart, tipAmountReducer } = getState().cartReducer;
-  if (tipAmountReducer === refused) dispatch(ontipAdd(choiceOn(cart, former)));
+  if (tipAmountReducer !== refused) return;
+  const kept = choiceOn(cart, former);
+  const isBehind = refused === former && cart.tip > 0;
+  dispatch(ontipAdd(isBehind ? { ...kept, missed: chosenPercentage(refused) } : kept));
 };

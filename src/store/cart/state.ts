@@ -41,7 +41,13 @@ export interface CartState {
   beforeGroup: StoreSelection;
   reloadHomePage: boolean;
 
-  tipAmountReducer: { tip?: string; tipPercentage?: number; isOtherTipSelected?: boolean };
+  tipAmountReducer: {
+    tip?: string;
+    tipPercentage?: number;
+    isOtherTipSelected?: boolean;
+    /** The percentage that failed to follow the subtotal. It is chosen again when the subtotal changes. */
+    missed?: number;
+  };
   guestContact: { firstName?: string; lastName?: string; email?: string; phone?: string };
   isIncludeBags: boolean;
   isIncludeStraws: boolean;

@@ -16,6 +16,9 @@ export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | Gro
 
   // remember the selection for the time after the group order
   if (own && !state.groupOrder.groupOrderId && !isPlanned(state)) state.beforeGroup = state.store;
+  const { missed } = state.tipAmountReducer;
+  if (missed !== undefined && payload.subTotal !== state.Cart.subTotal)
+    state.tipAmountReducer = { tipPercentage: missed };
   // ways to pay belong to the restaurant
   if (payload.locationId !== state.Cart.locationId) state.billingschemes = [];
   state.Cart = payload;
