@@ -83,6 +83,7 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'groupOrder',
     'groupOrderStatus',
     'beforeGroup',
+    'lostGroup',
     'reloadHomePage',
     'tipAmountReducer',
     'guestContact',

@@ -6,6 +6,8 @@ import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
 import { vxltId } from '@/utils/storeSelection';
 import { outcomeOf, type Refusal } from '../operation';
+import { createPersistor } from '../persistence';
+import { createStore } from '../store';
 import {
   confirmMemberGroupOrderThunk,
   createGroupOrderCartThunk,
@@ -242,26 +244,33 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
 test.each([
   { what: 'starting', method: 'POST', look: { method: 'POST', path: 'getorcreate' } },
   { what: 'joining', method: 'PUT', look: { method: 'GET', path: '/cart/group' } },
-])('a member who gives up $what after a lost answer keeps their own cart', async ({ what, method, look }) => {
-  const { dispatch, cart, control, signIn } = await startMemberApp();
-  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  const plan = { ...order, hostName: 'Cy', locationId: central?.vxltId ?? '' };
-  const lunch = await elsewhere(() => groupOrderAPI.createGroupOrder(plan));
-  await signIn();
-  dispatch(confirmSelection({ store: central }));
-  await dispatch(quickAdd({ productId: DIP }));
-  // the connection breaks before the answer, and for a while
-  control.answer({ method, path: '/cart/group', drop: true });
-  control.answer({ ...look, status: 502 });
-  if (what === 'starting') {
-    dispatch(planGroupOrder());
-    await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
-    dispatch(leaveGroupSetup());
-  } else {
-    await dispatch(joinGroupOrderThunk({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
-    giveUpGroup();
-  }
-  await dispatch(quickAdd({ productId: CHIPS }));
-  await dispatch(getCartListWithoutCartId());
-  expect([cart().groupOrder, cart().products.map(({ name }) => name)]).toEqual([{}, ['Red Pot Dip', 'Corn Chips']]);
-});
+])(
+  'a member who gives up $what after a lost answer keeps their own cart, also after a restart',
+  async ({ what, method, look }) => {
+    const { dispatch, control, signIn, flush } = await startMemberApp();
+    const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    const plan = { ...order, hostName: 'Cy', locationId: central?.vxltId ?? '' };
+    const lunch = await elsewhere(() => groupOrderAPI.createGroupOrder(plan));
+    await signIn();
+    dispatch(confirmSelection({ store: central }));
+    await dispatch(quickAdd({ productId: DIP }));
+    // the connection breaks before the answer, and for a while
+    control.answer({ method, path: '/cart/group', drop: true });
+    control.answer({ ...look, status: 502 });
+    if (what === 'starting') {
+      dispatch(planGroupOrder());
+      await dispatch(createGroupOrderCartThunk({ ...order, hostName: 'Ada' }));
+      dispatch(leaveGroupSetup());
+    } else {
+      await dispatch(joinGroupOrderThunk({ groupOrderId: lunch?.data?.groupOrderId ?? '', name: 'Ben' }));
+      giveUpGroup();
+    }
+    await flush();
+    const restarted = createStore();
+    await createPersistor(restarted).restore();
+    await restarted.dispatch(quickAdd({ productId: CHIPS }));
+    await restarted.dispatch(getCartListWithoutCartId());
+    const { groupOrder, products } = restarted.getState().cartReducer;
+    expect([groupOrder, products.map(({ name }) => name)]).toEqual([{}, ['Red Pot Dip', 'Corn Chips']]);
+  },
+);

@@ -56,7 +56,7 @@ export const createGroupOrderCartThunk = cartOperation(
         return afterSilence<AnyCart>(dataOf(sent), find);
       });
       const isLost = !created.ok && !isAnswered(created);
-      noteLostGroup(isLost ? ({ name }) => name === order.orderName : undefined);
+      dispatch(noteLostGroup(isLost ? order.orderName : ''));
       if (!created.ok) return created;
       const wanted = setupOf(onlyConfirmed(part.store));
       const told = await tellCart(created.value, wanted);
@@ -94,7 +94,7 @@ export const joinGroupOrderThunk = cartOperation(
         look(request.groupOrderId, (cart) => ownPartOf(cart) !== undefined),
       );
       const isLost = !joined.ok && !isAnswered(joined);
-      noteLostGroup(isLost ? ({ groupOrderId }) => groupOrderId === request.groupOrderId : undefined);
+      dispatch(noteLostGroup(isLost ? request.groupOrderId : ''));
       if (joined.ok) await dispatch(takeOver(joined.value));
       return joined;
     },

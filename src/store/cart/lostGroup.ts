@@ -1,7 +1,9 @@
 import { goMemberStatus, groupOrderType } from '@/config/featuresConstants';
+import { deviceInfo } from '@/platform/device';
 import { groupOrderAPI } from '@/services/groupOrder';
-import type { GroupCart } from '@/types/groupOrder';
 import { dataOf, isAnswered, type Refusal } from '../operation';
+import type { AppDispatch } from '../state';
+import { setLostGroup } from './slice';
 import { ownPartOf } from './takeCart';
 import type { AnyCart } from './takeOver';
 
@@ -10,26 +12,31 @@ import type { AnyCart } from './takeOver';
  * group's cart must not replace their own.
  */
 
-let lost: { isIt: (cart: GroupCart) => boolean; isGivenUp: boolean } | undefined;
+/** Whether the user can still try again on the same page. After a restart that page is closed. */
+let isTrying = false;
 
-/** Call this after each attempt to start or join. If the answer was lost, `isIt` recognises the group order. */
-export const noteLostGroup = (isIt?: (cart: GroupCart) => boolean) => {
-  lost = isIt && { isIt, isGivenUp: false };
-};
+/** Call this after each attempt to start or join. If the answer was lost, pass the group order's name or id. */
+export const noteLostGroup =
+  (nameOrId = '') =>
+  (dispatch: AppDispatch) => {
+    isTrying = true;
+    dispatch(setLostGroup(nameOrId));
+  };
 
 /** The user has left the page on which they wanted to start or join. */
 export const giveUpGroup = () => {
-  if (lost) lost.isGivenUp = true;
+  isTrying = false;
 };
 
 /**
- * Whether the user has given up this cart's group order. It is kept if they have dishes in it, or if others have joined
- * theirs.
+ * Whether the user has given up this cart's group order. It is kept if they have dishes in it, if others have joined
+ * theirs, or if they take part with another phone.
  */
-export const isGivenUp = (cart: AnyCart) => {
-  if (!lost?.isGivenUp || !('groupOrderId' in cart) || !lost.isIt(cart)) return false;
+export const isGivenUp = async (cart: AnyCart, lost: string) => {
+  if (isTrying || !lost || !('groupOrderId' in cart) || ![cart.name, cart.groupOrderId].includes(lost)) return false;
   const own = ownPartOf(cart);
-  return own?.cartItems.length === 0 && (own.type !== groupOrderType.HOST || cart.participants.length === 1);
+  const isUnused = own?.cartItems.length === 0 && (own.type !== groupOrderType.HOST || cart.participants.length === 1);
+  return isUnused && own.deviceId === (await deviceInfo()).uniqueId;
 };
 
 /** Leaves that group order, or cancels it as its host. Returns a refusal if the answer was lost again. */
@@ -43,7 +50,5 @@ export const leaveGivenUp = async (cart: AnyCart): Promise<Refusal | undefined> 
       ? groupOrderAPI.cancelGroupOrder(groupOrderId)
       : groupOrderAPI.updateMember(groupOrderId, own.id, status)),
   );
-  if (!left.ok && !isAnswered(left)) return left;
-  noteLostGroup();
-  return undefined;
+  return !left.ok && !isAnswered(left) ? left : undefined;
 };

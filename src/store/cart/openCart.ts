@@ -11,7 +11,7 @@ import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus
 import { isGivenUp, leaveGivenUp } from './lostGroup';
 import { resetGroupOrder } from './resetGroupOrder';
 import { onlyConfirmed, type Setup, setupOf } from './selection';
-import { ontipAdd, setCartMoving, setReadDue } from './slice';
+import { ontipAdd, setCartMoving, setLostGroup, setReadDue } from './slice';
 import { markNewSmoothies } from './smoothies';
 import { ownPartOf } from './takeCart';
 import { type AnyCart, takeOver } from './takeOver';
@@ -133,7 +133,7 @@ export const loadCart =
 const findCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { Cart: known, store, user, groupOrder } = getState().cartReducer;
+    const { Cart: known, store, user, groupOrder, lostGroup } = getState().cartReducer;
     // another phone may have moved the cart to another restaurant: then it is still the last one used
     const isOwn = Boolean(user.token) && known.cartId !== '' && known.locationId === locationId;
     const last = isOwn ? dataOf(await fetchCart('')) : undefined;
@@ -143,9 +143,11 @@ const findCart =
       return dispatch(noteGroupOrder(groupOrderFound(loaded))) ? toldOverAll(loaded) : loaded;
     }
     const cart = loaded.value;
-    if (!groupOrder.groupOrderId && isGivenUp(cart)) {
+    if (!groupOrder.groupOrderId && (await isGivenUp(cart, lostGroup))) {
       const refusal = await leaveGivenUp(cart);
-      return refusal ? { ok: false, ...refusal } : dispatch(findCart(locationId, setup));
+      if (refusal) return { ok: false, ...refusal };
+      dispatch(setLostGroup(''));
+      return dispatch(findCart(locationId, setup));
     }
     if ('groupOrderId' in cart && !ownPartOf(cart)) return dispatch(loadLast());
     const wanted = setup ?? chosenBefore(store);

@@ -57,6 +57,7 @@ const cart = createSlice({
     planGroupOrder: (state) => {
       state.beforeGroup = state.store;
     },
+    setLostGroup: set('lostGroup'),
     setGroupOrderStatus: set('groupOrderStatus'),
     setReloadHomePage: set('reloadHomePage'),
 
@@ -93,6 +94,7 @@ export const {
   onUpdateUserDetails,
   resetGroupOrderData,
   planGroupOrder,
+  setLostGroup,
   setGroupOrderStatus,
   setReloadHomePage,
   ontipAdd,

@@ -39,6 +39,8 @@ export interface CartState {
   groupOrderStatus: GroupOrderEnd | '';
   /** The selection from before the group order, or from before its setup began. */
   beforeGroup: StoreSelection;
+  /** The name or id of the group order that the person tried to start or join last, if the answer was lost. */
+  lostGroup: string;
   reloadHomePage: boolean;
 
   tipAmountReducer: {
@@ -120,6 +122,7 @@ export const initialState: CartState = {
   groupOrder: {},
   groupOrderStatus: '',
   beforeGroup: {},
+  lostGroup: '',
   reloadHomePage: false,
   isStartOrder: false,
   productClickFetchCategoryName: [],
