@@ -75,10 +75,10 @@ for (const brand of brands) {
 
     await sheet.getByRole('link', { name: /^forgot password/i }).click();
     await page.getByRole('heading', { name: /^reset password$/i }).waitFor();
-    assert.equal(await sheet.count(), 0);
+    await sheet.waitFor({ state: 'hidden' });
     await press(page, /^back$/i);
     await field(sheet, 'Password').fill(PASSWORD);
-    assert.equal(await news.count(), 0);
+    await news.waitFor({ state: 'hidden' });
     await press(page, /^sign in$/i);
     await sheet.waitFor({ state: 'hidden' });
     await shot('after-order-signed-in');

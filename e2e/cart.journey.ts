@@ -80,15 +80,14 @@ for (const brand of brands) {
     gateway.control.answer({ method: 'POST', path: '/validate', status: 200, body });
     await goOn();
     await told(/needs a choice/);
-    assert.equal(await checkout(page, '$5.56').isDisabled(), true);
+    await page.getByRole('button', { name: 'checkout, total $5.56', disabled: true }).waitFor();
     await shot('cart-needs-choice');
     await press(page, /^edit order/i);
     await page.getByRole('checkbox', { name: /^Honey/ }).click();
     await shot('cart-edit');
     await press(page, /^update/i);
     await page.getByText('Item updated!').waitFor();
-    await checkout(page, '$5.84').waitFor();
-    assert.equal(await checkout(page, '$5.84').isDisabled(), false);
+    await page.getByRole('button', { name: 'checkout, total $5.84', disabled: false }).waitFor();
     await press(page, /^duplicate this item: Last One Left/i);
     await line(page, 'Last One Left').nth(1).waitFor();
     await closeToast(page);

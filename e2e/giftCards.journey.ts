@@ -29,11 +29,11 @@ for (const brand of brands) {
     await field(page, names[brand]).fill('6000100010002001');
     await press(page, /^add card/i);
     await page.getByText('Your gift card has been added!').waitFor();
-    const gift = page.getByRole('checkbox', { name: /^gift card, ending in 2001, \$5\.00/i });
-    assert.equal(await gift.isChecked(), true);
+    const gift = page.getByRole('checkbox', { name: /^gift card, ending in 2001, \$5\.00/i, checked: true });
+    await gift.waitFor();
     await enterCard(page, '4111 1111 1111 1111');
     await page.getByText('Your card has been added').waitFor();
-    assert.equal(await gift.isChecked(), true);
+    await gift.waitFor();
     await shot('payment-gift-card');
     await press(page, /^use this payment/i);
     await shot('checkout-gift-card');

@@ -57,8 +57,8 @@ for (const brand of brands) {
         .getByRole('button', { name: /^confirm/i })
         .click();
       await page.getByRole('dialog').waitFor({ state: 'hidden' });
-      assert.equal(await page.getByText(/after your scheduled order time/i).count(), isLate ? 1 : 0);
-      assert.equal(await page.getByRole('button', { name: /^confirm/i }).isDisabled(), isLate);
+      await page.getByText(/after your scheduled order time/i).waitFor({ state: isLate ? 'visible' : 'hidden' });
+      await page.getByRole('button', { name: /^confirm/i, disabled: isLate }).waitFor();
     }
     await press(page, /order limit/i);
     await page.getByRole('textbox').fill('$12');

@@ -81,7 +81,7 @@ test('a smoothie can be found in its tab and by its name, using only the keyboar
   await product(page, 'Amber Tide').waitFor();
   await page.getByRole('tab', { name: 'Green' }).press('Enter');
   await product(page, 'Lantern Green').waitFor();
-  assert.equal(await product(page, 'Amber Tide').count(), 0);
+  await product(page, 'Amber Tide').waitFor({ state: 'hidden' });
 
   const field = page.getByRole('textbox', { name: 'Search Menu' }).last();
   await field.fill('no such dish');

@@ -35,8 +35,9 @@ for (const brand of brands) {
     await shot('cart-replace');
     await press(page, /^yes, /i);
     await page.getByText(/^This (offer|deal) is not eligible with your current order/).waitFor();
-    assert.equal(await page.getByText(/You saved/).count(), 0);
-    assert.equal(await page.getByRole('button', { name: /^checkout, total$/i }).isDisabled(), true);
+    // the prices follow a moment after the notice
+    await page.getByText(/You saved/).waitFor({ state: 'hidden' });
+    await page.getByRole('button', { name: /^checkout, total$/i, disabled: true }).waitFor();
     await shot('cart-deal-refused');
 
     await press(page, /^add more items/i);
@@ -84,5 +85,5 @@ test('pomelin: a guest enters a code, which stays when another one is refused', 
   await page.getByText(/You saved \$2\.00/).waitFor();
   await press(page, /^remove: offer/i);
   await page.getByText('Offer code has been removed').waitFor();
-  assert.equal(await page.getByText(/You saved/).count(), 0);
+  await page.getByText(/You saved/).waitFor({ state: 'hidden' });
 });

@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { openMenu } from './cart.ts';
@@ -27,7 +26,10 @@ const wanted = {
 /** The main button with the price. */
 const order = (page: Page, price = '$') =>
   page.getByRole('button', { name: new RegExp(`^(add to|update) cart, \\${price}`, 'i') });
-const isOn = (page: Page, name: string) => choice(page, name).getAttribute('aria-checked');
+const isOn = (page: Page, name: string, checked = true) =>
+  choice(page, name)
+    .and(page.locator(`[aria-checked=${checked}]`))
+    .waitFor();
 
 for (const brand of brands) {
   test(`${brand}: a guest opens a product by a link, chooses, orders and changes it using only the keyboard`, async (t) => {
@@ -48,7 +50,7 @@ for (const brand of brands) {
     await page.getByText(price).first().waitFor();
     await page.getByRole('button', { name: /^edit/i }).first().press('Enter');
     await order(page, price).waitFor();
-    assert.deepEqual(await Promise.all(choices.map((name) => isOn(page, name))), ['true', 'true', 'true']);
+    for (const name of choices) await isOn(page, name);
     await choice(page, later).press('Space');
     await shot('product-edited');
     await order(page, newPrice).press('Enter');
@@ -67,7 +69,7 @@ test('doviks: a changed dish can be reset to its recipe, and a sold-out one lead
   await press(page, /^reset to original/i);
   await shot('product-reset');
   await press(page, /^yes, reset/i);
-  assert.equal(await isOn(page, 'Avocado'), 'false');
+  await isOn(page, 'Avocado', false);
 
   for (const _ of ['dish', 'category']) await press(page, /^back$/i);
   await press(page, 'Bowls category');

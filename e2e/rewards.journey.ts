@@ -30,7 +30,7 @@ for (const brand of brands) {
       .getByText('1250')
       .or(page.getByRole('img', { name: '1250' }))
       .waitFor();
-    assert.equal(await page.getByRole('button', { name: /^a whole meal/i }).isDisabled(), true);
+    await page.getByRole('button', { name: /^a whole meal/i, disabled: true }).waitFor();
     await shot('rewards');
     if (brand === 'doviks') await peek(/^refer a friend/i, 'rewards-friend');
     if (brand === 'doviks') {
@@ -102,6 +102,6 @@ test('while the rewards programme is paused, a member reads why there are no poi
   await page.getByText(/^maintenance alert.* on 3\/9\/25!/i).waitFor();
   await press(page, /^account menu$/i);
   await page.getByText(/^dovik rewards is temporarily unavailable/i).waitFor();
-  assert.equal(await page.getByText('1250').count(), 0);
+  await page.getByText('1250').waitFor({ state: 'hidden' });
   await shot('account-menu-paused');
 });

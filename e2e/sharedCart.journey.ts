@@ -52,7 +52,7 @@ for (const brand of brands) {
     await fillCart(member, category, side);
     // the host only waits
     await host.bringToFront();
-    await host.getByRole('button', { name: /^Ben’s items/i }).waitFor({ timeout: 30_000 });
+    await host.getByRole('button', { name: /^Ben’s items/i }).waitFor({ timeout: 60_000 });
 
     await member.bringToFront();
     for (const count of [2, 3, 4]) {

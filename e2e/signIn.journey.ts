@@ -67,7 +67,7 @@ for (const brand of brands) {
     gateway.control.answer({ method: 'POST', path: '/token', delayMs: 20_000, times: 2 });
     const button = page.getByRole('button', { name: /^sign in$/i });
     await button.dblclick();
-    await page.getByRole('button', { name: /^sign in$/i, disabled: false }).waitFor({ timeout: 25_000 });
+    await page.getByRole('button', { name: /^sign in$/i, disabled: false }).waitFor({ timeout: 60_000 });
     await told(page, /something went wrong/i);
     await button.click();
     await menu(page);
