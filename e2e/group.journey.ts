@@ -162,6 +162,11 @@ for (const brand of brands) {
       .getByRole('radio', { name: /^no tip|^none/i })
       .first()
       .click();
+    // the cart is shorter when the host comes back to it
+    await page.getByRole('button', { name: /^cart icon 5 item/ }).waitFor();
+    await press(page, /^back$/i);
+    await page.getByText(/^Cy left/i).waitFor();
+    await press(page, /^checkout, total/i);
     await press(page, /^select payment/i);
     await page.getByRole('radio', { name: /visa/i }).first().click();
     await press(page, /^use this payment/i);

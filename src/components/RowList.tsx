@@ -5,13 +5,14 @@ import { qelMenuCategoryStyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
 import { WhileSeen } from './WhileSeen';
 
-interface Props<Row> extends Omit<FlashListProps<Row>, 'data'> {
+interface Props<Row> extends Omit<FlashListProps<Row>, 'data' | 'keyExtractor'> {
   data: readonly Row[];
+  keyExtractor: (row: Row, index: number) => string;
   ref?: Ref<FlashListRef<Row>>;
 }
 
 /** A list that renders only the visible rows. */
-export const RowList = <Row,>(props: Props<Row>) => {
+export const RowList = <Row,>({ keyExtractor, ...props }: Props<Row>) => {
   const { theme } = useTheme();
   return (
     <WhileSeen>
@@ -22,6 +23,8 @@ export const RowList = <Row,>(props: Props<Row>) => {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={qelMenuCategoryStyle(theme).listContent}
+        // if rows were removed while the list was hidden, it still asks for their keys
+        keyExtractor={(row, index) => (row === undefined ? String(index) : keyExtractor(row, index))}
         {...props}
       />
     </WhileSeen>
