@@ -96,6 +96,13 @@ for (const brand of brands) {
     await addDish(member, side);
     await press(member, /^cart icon 1 item/);
     await counts(member, 1);
+    await host.bringToFront();
+    await press(host, /^refresh$/i);
+    await remove(host);
+    await member.bringToFront();
+    await press(member, /^done adding/i);
+    await member.getByText('Your cart is empty.').waitFor();
+    await ben.shot('last-dish-removed-elsewhere');
   });
 
   test(`${brand}: a member’s change on one phone is not undone by a press on the other`, async (t) => {

@@ -11,8 +11,9 @@ import { useArrival } from './useArrival';
 
 const Stack = createNativeStackNavigator();
 
+const succeed = jest.fn();
 const Cart = () => {
-  useArrival({ teller: { succeed: () => {}, refuse: () => {} }, follow: () => {} });
+  useArrival({ teller: { succeed, refuse: () => {} }, follow: () => {} });
   return null;
 };
 
@@ -35,4 +36,16 @@ test('a lock that took effect only after the host had left the checkout is remov
   await act(() => dispatch(followCart()));
   const status = async () => (await groupOrderAPI.getGroupOrder(groupOrderId))?.data?.orderStatus;
   await waitFor(async () => expect(await status()).toBe('INPROGRESS'));
+});
+
+test('a member who left with dishes that the host had just removed is not told that they were moved', async () => {
+  const { show } = startTestApp();
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart" component={Cart} initialParams={{ isMoved: true }} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  expect(succeed).not.toHaveBeenCalled();
 });

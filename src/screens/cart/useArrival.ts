@@ -55,7 +55,8 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
     const { isFromEdit, isBanked, missing = [], why, validateCartFailedInCheckout: code, ...rest } = params ?? {};
     const { isFromGroupOrder, isMoved, isOvertaken } = rest;
     if (isFromGroupOrder) setInvites('first');
-    if (isMoved) succeed(t('groupOrder.movedProduct'));
+    // the host may have removed them first
+    if (isMoved && cart.products.length > 0) succeed(t('groupOrder.movedProduct'));
     if (isFromEdit) succeed(t('orderinfooverlay.itemUpdated'));
     if (isOvertaken) refuse({ code: '', message: t('groupOrder.memberCartUpdated') });
     if (isBanked) succeed(t('cart.bankedSuccess'));
