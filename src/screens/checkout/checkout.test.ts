@@ -163,8 +163,8 @@ test.each(['/validate', '/assessments'])(
   },
 );
 
-test('free extras are added to the cart and removed again', async () => {
-  const { dispatch, getState, lines } = await start();
+test('free extras are added to the cart and removed again, also if a request fails', async () => {
+  const { dispatch, getState, control, lines } = await start();
   dispatch(setIncludeStraws(true));
   dispatch(totalStraws(3));
   dispatch(setIncludeBags(true));
@@ -173,9 +173,11 @@ test('free extras are added to the cart and removed again', async () => {
   await dispatch(bringFreeItems());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-281 × 3', 'pro-283 × 1']);
   dispatch(totalStraws(1));
+  control.answer({ method: 'POST', path: '/product', status: 500 });
   await dispatch(bringFreeItems());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1', 'pro-281 × 1']);
   dispatch(setIncludeStraws(false));
+  control.answer({ method: 'DELETE', path: '/product', status: 500 });
   await dispatch(bringFreeItems());
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
 });

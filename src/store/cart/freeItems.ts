@@ -23,7 +23,8 @@ export const bringFreeItems = () => async (dispatch: AppDispatch, getState: () =
     ['Bag', isIncludeBags, 1],
     ['Spoon', isIncludeUtensils, 1],
   ];
-  for (const [name, isWanted, count] of wishes) {
+  // the second time for changes that failed, because the network may have been gone for a moment
+  for (const [name, isWanted, count] of [...wishes, ...wishes]) {
     const productId = findUtensil(getState().menuReducer.categories, name)?.id;
     const lines = () => getState().cartReducer.products.filter((line) => line.productId === productId);
     const quantity = isWanted ? count : 0;
