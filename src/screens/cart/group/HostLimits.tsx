@@ -3,6 +3,7 @@ import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
 import { useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { analyticsUpdateGroupOrder } from '@/services/analytics';
+import { groupOrderFound } from '@/store/cart/groupOrderStatus';
 import { isTooLate } from '@/utils/groupLimits';
 import { readTime, type WallTime, writeTime } from '@/utils/storeClock';
 import { getSelectedStore } from '@/utils/storeSelection';
@@ -10,7 +11,7 @@ import type { Teller } from '../useTeller';
 
 /** The host's deadline and spending limit, which can be changed while members choose. */
 export const HostLimits = ({ teller }: { teller: Teller }) => {
-  const { updateGroupOrder } = useCart();
+  const { updateGroupOrder, followCart } = useCart();
   const { suggestedTime = '', orderLimit = 0 } = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
   const orderTime = useAppSelector(({ cartReducer }) => cartReducer.store.schedule?.date ?? '');
@@ -28,7 +29,10 @@ export const HostLimits = ({ teller }: { teller: Teller }) => {
     analyticsUpdateGroupOrder('yes', 'Order Overlay');
     const suggested = orderBy && writeTime(orderBy);
     const changed = await updateGroupOrder({ isLocked: false, suggestedTime: suggested, orderLimit: limit });
-    if (!changed.ok) teller.refuse(changed);
+    if (changed.ok) return;
+    // it has ended on the host's other phone: reading it shows that on every screen
+    if (groupOrderFound(changed)) void followCart();
+    else teller.refuse(changed);
   };
   return (
     <GroupLimits
