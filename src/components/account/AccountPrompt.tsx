@@ -16,6 +16,7 @@ import { QELText } from '../QELText';
 import type { ToastHandle } from '../QELToastMessage';
 import { QELToastModal } from '../QELToastModal';
 import { SocialSignIn } from './SocialSignIn';
+import { useFailureToast } from './useFailureToast';
 
 /** Whether the invitation is open, and where the guest returns after signing in. */
 export interface InvitationProps {
@@ -44,6 +45,7 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
   const { t } = useTranslation();
   const busy = useBusy();
   const toast = useRef<ToastHandle>(null);
+  const tell = useFailureToast(toast);
   const isThere = useRef(false);
   const afterwards = useRef<() => void>(undefined);
   useEffect(() => {
@@ -92,7 +94,7 @@ export const AccountPrompt = ({ isVisible, onClose, onModalHide, returnTo, testI
                 isSignUp
                 returnTo={returnTo}
                 busy={busy}
-                tell={(told) => toast.current?.toast(told)}
+                tell={tell}
                 leave={leave}
               />
               <Pressable

@@ -5,7 +5,7 @@ import { EmailField, emailError } from '@/components/account/EmailField';
 import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
-import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
+import { QELToastMessage, type ToastHandle, toastAt } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useBusy } from '@/hooks/useBusy';
 import { useForm } from '@/hooks/useForm';
@@ -45,7 +45,7 @@ export const QELResetPassword = () => {
     Keyboard.dismiss();
     const sent = await userResetPassword(address);
     if (!sent.ok)
-      return toast.current?.toast({
+      return toastAt(toast, {
         type: 'error',
         message: resetFailure(sent),
         timeout: 6000,
@@ -54,7 +54,7 @@ export const QELResetPassword = () => {
     setSentTo(address);
     setSent(true);
     change({ email: '' });
-    toast.current?.toast({
+    toastAt(toast, {
       message: t('resetPassword.emailSent', { email: address }),
       timeout: 6000,
       testID: tID('qelresetpassword/toastMessage'),

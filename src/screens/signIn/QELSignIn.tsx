@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { EntranceFooter } from '@/components/account/EntranceFooter';
+import { useFailureToast } from '@/components/account/useFailureToast';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { startOver } from '@/hooks/rootNavigation';
@@ -25,6 +26,7 @@ export const QELSignIn = () => {
   const { t } = useTranslation();
   const { backHandler, navigateTo, navigation } = useNavigations();
   const toast = useRef<ToastHandle>(null);
+  const tell = useFailureToast(toast);
   const busy = useBusy();
   const [, run] = busy;
   useEffect(() => startTrace('Sign_In_Screen').stop(), []);
@@ -66,7 +68,7 @@ export const QELSignIn = () => {
             withBiometrics
             busy={busy}
             returnTo={returnTo}
-            tell={(message) => toast.current?.toast(message)}
+            tell={tell}
             onForgotPassword={(typed) => navigateTo('QELResetPassword', { returnTo, email: typed })}
           />
         </View>

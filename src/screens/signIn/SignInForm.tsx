@@ -10,6 +10,7 @@ import { QELTextInput } from '@/components/QELTextInput';
 import { useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useForm } from '@/hooks/useForm';
+import { useNavigations } from '@/hooks/useNavigations';
 import { useUser } from '@/hooks/useUser';
 import { type TextKey, useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignInMethod } from '@/services/analytics';
@@ -37,6 +38,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
   const styles = signInFormStyles(theme);
   const { t } = useTranslation();
   const { signInUserWithMailPassword, signInWithBiometrics, turnBiometricsOff } = useUser();
+  const { navigation } = useNavigations();
   const ownBusy = useBusy();
   const { busy = ownBusy, ...entrance } = props;
   const [, run, pressed] = busy;
@@ -61,7 +63,7 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
     const refusal = entered.ok ? undefined : signInRefusal(entered.code, true);
     // shown until the values change
     if (refusal?.isFinal) setRefused({ values, reason: refusal.text });
-    else await end(entered);
+    if (!refusal?.isFinal || !navigation.isFocused()) await end(entered);
   };
   const press = () => {
     if (isRefused) return;

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { FormPage } from '@/components/account/FormPage';
 import { MemberExtras } from '@/components/account/MemberExtras';
 import { refusedOf } from '@/components/account/refusal';
+import { useFailureToast } from '@/components/account/useFailureToast';
 import { goOn } from '@/components/account/wayIn';
 import { QELText } from '@/components/QELText';
 import type { ToastHandle } from '@/components/QELToastMessage';
@@ -36,6 +37,7 @@ export const QELScoreExclusivePerks = () => {
   const [isBusy, run] = useBusy();
   const draft = useDraft();
   const toast = useRef<ToastHandle>(null);
+  const tell = useFailureToast(toast);
 
   const signUp = async () => {
     toast.current?.hide();
@@ -46,10 +48,9 @@ export const QELScoreExclusivePerks = () => {
     if (refused) {
       // do not bring back a draft that was dropped meanwhile
       updateDraft((latest) => (latest.email === draft.email ? { ...latest, refused } : latest));
-      if (navigation.isFocused()) navigateTo(steps[refused.field], { returnTo });
-    } else {
-      toast.current?.toast({ type: 'error', message: signedUp.message, stays: true });
+      if (navigation.isFocused()) return navigateTo(steps[refused.field], { returnTo });
     }
+    tell({ type: 'error', message: refused?.said ?? signedUp.message, stays: true });
   };
   const press = () => {
     analyticsClick(clickName('scoreExclusivePerks.completeSignUpTextButton'), screenName);

@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { EmailField } from '@/components/account/EmailField';
 import { EntranceFooter } from '@/components/account/EntranceFooter';
 import { SocialSignIn } from '@/components/account/SocialSignIn';
+import { useFailureToast } from '@/components/account/useFailureToast';
 import { QELButton } from '@/components/QELButton';
 import { QELToastMessage, type ToastHandle } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -32,6 +33,7 @@ export const QELSignUp = () => {
   const busy = useBusy();
   const [isBusy] = busy;
   const toast = useRef<ToastHandle>(null);
+  const tell = useFailureToast(toast);
   const screen = clickName('signUp.signUpTitle');
   useEffect(() => forgetDraft, []);
 
@@ -76,7 +78,7 @@ export const QELSignUp = () => {
             isSignUp
             returnTo={returnTo}
             busy={busy}
-            tell={(message) => toast.current?.toast({ ...message, stays: true })}
+            tell={(message) => tell({ ...message, stays: true })}
           />
         </View>
         <EntranceFooter

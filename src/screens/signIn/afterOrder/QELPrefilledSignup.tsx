@@ -6,6 +6,7 @@ import { EntranceBand } from '@/components/account/EntranceFooter';
 import { NewPassword } from '@/components/account/NewPassword';
 import { QELPrefilledSignupFooter } from '@/components/account/QELPrefilledSignupFooter';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
+import { useFailureToast } from '@/components/account/useFailureToast';
 import { ContactInput } from '@/components/contact/ContactInput';
 import { Footer } from '@/components/Footer';
 import { QELButton } from '@/components/QELButton';
@@ -39,11 +40,12 @@ export const QELPrefilledSignup = () => {
   const { t } = useTranslation();
   const { backHandler, navigateTo } = useNavigations();
   const toasts = useRef<ToastHandle>(null);
+  const tell = useFailureToast(toasts);
   const { sheet, askToSignIn } = useSignInInstead(returnTo);
   const { email, values, fieldProps, isEditing, ...signup } = usePrefilledSignup({
     returnTo,
     onKnownEmail: askToSignIn,
-    onFailure: (message) => toasts.current?.toast({ type: 'error', message }),
+    onFailure: (message) => tell({ type: 'error', message }),
   });
 
   const createAccount = 'qelprefilledsignup.createAccount';

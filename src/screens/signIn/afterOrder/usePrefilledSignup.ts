@@ -51,15 +51,12 @@ export const usePrefilledSignup = ({ returnTo, onKnownEmail, onFailure }: Ways) 
       const isNew = isMadeOf(request, signedUp.value);
       return dispatch(goOn(signedUp.value, { returnTo, isNew, isInformed: true }));
     }
-    // do nothing if the user has left meanwhile
-    if (!navigation.isFocused()) return;
     const refusal = refusedOf(signedUp, values);
-    if (refusal?.field === 'email') return onKnownEmail(values.email);
-    if (refusal) {
-      setEditing(true);
-      return setRefused(refusal);
-    }
-    onFailure(signedUp.message);
+    // on another page the user cannot correct it
+    if (!refusal || !navigation.isFocused()) return onFailure(refusal?.said ?? signedUp.message);
+    if (refusal.field === 'email') return onKnownEmail(values.email);
+    setEditing(true);
+    setRefused(refusal);
   };
 
   return {

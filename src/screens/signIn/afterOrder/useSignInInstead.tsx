@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
+import { useFailureToast } from '@/components/account/useFailureToast';
 import type { ToastHandle } from '@/components/QELToastMessage';
 import { QELToastModal } from '@/components/QELToastModal';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -19,6 +20,7 @@ export const useSignInInstead = (returnTo: ReturnPlace) => {
   const { navigateTo } = useNavigations();
   const { shown, show, close, modal } = useSheet<Asked>();
   const toasts = useRef<ToastHandle>(null);
+  const tell = useFailureToast(toasts);
   const leave = (next: () => void) => void close().then(() => next());
 
   /** The values to return to from the page for a new password. */
@@ -43,7 +45,7 @@ export const useSignInInstead = (returnTo: ReturnPlace) => {
         <QELSignInModal
           {...shown}
           returnTo={returnTo}
-          tell={(toast) => toasts.current?.toast(toast)}
+          tell={tell}
           leave={leave}
           onForgotPassword={forgotPassword}
           onClose={modal.onClose}
