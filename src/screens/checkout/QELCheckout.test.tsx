@@ -177,16 +177,19 @@ test('after signing in at the checkout the contact is filled in, and a reward sh
 });
 
 test('a chosen card that was removed on another phone does not pay', async () => {
-  const { dispatch, getState, open, signIn } = await start();
+  const { dispatch, getState, control, open, signIn } = await start();
   await signIn();
   await dispatch(getCardsThunk());
   const [visa] = getState().userReducer.cardsList;
   if (!visa) throw new Error('The member has saved cards');
   dispatch(setSelectedPaymentMethod([{ paymentType: 'creditcardtoken', amount: 0, cardTokenDetail: visa }]));
+  await open();
+  await screen.findByRole('button', { name: /^visa/i });
   // this call bypasses the store
   await asPerson('delete_gift_card', (proof) => walletAPI.removeCard(visa.tokenId, proof));
-  await open();
-  await screen.findByRole('button', { name: /^select payment/i });
+  await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
+  await screen.findByText(/^please select a payment/i);
+  expect(control.requests().some(({ path }) => path.endsWith('/submit'))).toBe(false);
 });
 
 test('a slow double tap on what was there before the checkout does not place the order', async () => {

@@ -15,6 +15,7 @@ import { generateWalletToken } from '@/store/checkout/wallet';
 import { isAnswered, outcomeOf, type Refusal, refusalOf } from '@/store/operation';
 import { PAYMENT_REFUSED, placeOrder, resumeOrder } from '@/store/placeOrder';
 import type { AppDispatch, RootState } from '@/store/state';
+import { readChosenCard } from '@/store/user/cards';
 import { readBalances } from '@/store/user/giftCards';
 import type { ConfirmationParams } from '@/types/routes';
 import { formatAmount, toCents } from '@/utils/money';
@@ -71,7 +72,7 @@ export const checkOut =
     if (change) return change;
 
     // 6. the restaurant accepts it; without an answer, go on and let the order itself decide
-    const judged = await outcomeOf(dispatch(validateCartThunk()));
+    const [judged] = await Promise.all([outcomeOf(dispatch(validateCartThunk())), dispatch(readChosenCard())]);
     const { code, message } = judged.ok ? { ...judged.value, message: judged.value.errors[0]?.message ?? '' } : judged;
     if (isAnswered({ code }) && code !== serviceConstants.response.successCode) return { kind: 'cart', code, message };
 

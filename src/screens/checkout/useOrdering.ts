@@ -14,8 +14,6 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useNoWayBack } from '@/hooks/useNoWayBack';
 import { useOnChange } from '@/hooks/useOnChange';
 import { usePayment } from '@/hooks/usePayment';
-import { useReading } from '@/hooks/useReading';
-import { useUser } from '@/hooks/useUser';
 import { t } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
@@ -52,11 +50,6 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   const { total } = withTip(cart, tip);
   const { payments, isCovered } = usePayment(total);
   const isExpired = payments.some((payment) => 'cardDetail' in payment && isCardExpired(payment.cardDetail));
-
-  // the saved card may have been removed on another phone
-  const saved = payments.find((payment) => 'cardTokenDetail' in payment)?.cardTokenDetail;
-  const { getCards, getPlatformCards } = useUser();
-  useReading(saved?.token.value ? getCards : getPlatformCards, saved?.tokenId ?? '');
 
   const [isBusy, run] = useBusy();
   // nothing can be changed after the order was placed

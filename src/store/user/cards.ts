@@ -8,6 +8,7 @@ import { inTurn } from '@/utils/inTurn';
 import { copiesOf } from '@/utils/payment';
 import { operation, request, successOf } from '../operation';
 import { asListed, ifMade, listChange, reading } from '../savedList';
+import type { AppDispatch, RootState } from '../state';
 import { choosePaymentAgain } from './choosePaymentAgain';
 
 /** Requests run one after another, so no late list replaces a newer one. */
@@ -24,6 +25,13 @@ export const getCardsThunk = request('user/getCardsThunk', () =>
 export const getOloSavedCardsThunk = request<PlatformCard[]>('user/getOloSavedCardsThunk', (_, getState) =>
   cardTurn(() => userInfoAPI.getUserOloCreditCards(getState().cartReducer.cartId)),
 );
+
+/** Loads the list with the saved card that is to pay: it may have been removed on another phone. */
+export const readChosenCard = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { selectedpaymentmethod } = getState().checkoutReducer;
+  const card = selectedpaymentmethod.find((payment) => 'cardTokenDetail' in payment)?.cardTokenDetail;
+  if (card) await (card.token.value ? dispatch(getCardsThunk()) : dispatch(getOloSavedCardsThunk()));
+};
 
 export const editWalletDefaulterUserThunk = listChange<void, WalletCard, WalletCard>(
   'user/useDefaultWallet',
