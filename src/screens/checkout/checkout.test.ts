@@ -5,7 +5,7 @@ import { cartAPI } from '@/services/cart';
 import { locationAllAPI } from '@/services/location';
 import { bringFreeItems, includedItems } from '@/store/cart/freeItems';
 import { setUpOrder } from '@/store/cart/moveCart';
-import { onHandoffUpdate, quickAdd } from '@/store/cart/operations';
+import { editProductToCartThunk, onHandoffUpdate, quickAdd } from '@/store/cart/operations';
 import { confirmSelection, setOrderTime } from '@/store/cart/selection';
 import { ontipAdd, setIncludeBags, setIncludeStraws, totalStraws } from '@/store/cart/slice';
 import { wantedTip } from '@/store/cart/tip';
@@ -18,6 +18,7 @@ import { getSavedAddress } from '@/store/user/addresses';
 import { addGiftCard } from '@/store/user/giftCards';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
+import type { ProductDetail } from '@/types/product';
 import { createTestClient } from '../../../gateway/testClient.ts';
 import { checkOut } from './checkOut';
 import { driverNoteOf } from './driverNote';
@@ -143,6 +144,27 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   expect(termsOf(getState().cartReducer, [])).toEqual(termsOf(seen, []));
   expect(await order()).toEqual({ kind: 'changed', terms });
   expect(await order()).toMatchObject({ kind: 'placed' });
+});
+
+test('a pack with the same smoothies in other numbers is a different order', async () => {
+  const { store, gateway } = startTestApp({ brand: 'pomelin' });
+  const { dispatch, getState } = store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  const menu = createTestClient(gateway);
+  const { data } = await menu.call<ProductDetail>('GET', 'menu/10001/product/pro-131');
+  const choose = (numbers: Record<string, number>) =>
+    Object.values(data.itemModifiers).flatMap(({ id, name }) =>
+      numbers[name] ? [{ id, quantity: numbers[name] }] : [],
+    );
+  await dispatch(quickAdd({ productId: 'pro-131', itemModifiers: choose({ 'Amber Tide': 2, 'Pink Ferry': 1 }) }));
+  const packOf = () => termsOf(getState().cartReducer, []).find((term) => term.includes('Trio Pack'));
+  expect(packOf()).toBe('1 Trio Pack, Amber Tide (2), Pink Ferry');
+  const [line] = getState().cartReducer.products;
+  if (!line) throw new Error('The pack is missing');
+  const itemModifiers = choose({ 'Amber Tide': 1, 'Pink Ferry': 2 });
+  await dispatch(editProductToCartThunk({ line, itemModifiers }));
+  expect(packOf()).toBe('1 Trio Pack, Amber Tide, Pink Ferry (2)');
 });
 
 test.each(['/validate', '/assessments'])(

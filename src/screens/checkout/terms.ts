@@ -3,6 +3,7 @@ import { t } from '@/i18n/translate';
 import type { CartState } from '@/store/cart/state';
 import type { Utensils } from '@/types/menu';
 import { cartContents } from '@/utils/cartCount';
+import { choiceLine } from '@/utils/choiceRows';
 import { formatAmount } from '@/utils/money';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { pickupMethods } from './pickupMethods';
@@ -18,8 +19,8 @@ export const termsOf = (order: CartState, utensils: readonly Utensils[]) => {
     `${way} ${place}`,
     when,
     ...(method ? [method.title] : []),
-    ...[...dishes, ...members].map(({ quantity, name, itemModifiers }) =>
-      [`${quantity} ${name}`, ...itemModifiers.map((choice) => choice.name)].join(', '),
+    ...[...dishes, ...members].map(({ quantity, name, selections }) =>
+      [`${quantity} ${name}`, choiceLine(selections)].filter(Boolean).join(', '),
     ),
     t('payment.totalDue', { total: formatAmount(cart.total) }),
   ];
