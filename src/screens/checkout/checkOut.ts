@@ -57,7 +57,8 @@ export const checkOut =
     if (isLate(getState().cartReducer.store)) return { kind: 'late' };
 
     // 3. straws, bag and cutlery are in the cart as wanted
-    await dispatch(bringFreeItems());
+    const gone = await dispatch(bringFreeItems());
+    if (gone) return { kind: 'cart', ...gone };
 
     // 4. the driver has the address and the instructions
     const driver = await dispatch(tellDriver());

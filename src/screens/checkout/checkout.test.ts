@@ -204,6 +204,16 @@ test('free extras are added to the cart and removed again, also if a request fai
   expect(lines()).toEqual(['pro-221 × 1', 'pro-283 × 1']);
 });
 
+test('free extras do not end up in a new cart if the order was placed elsewhere', async () => {
+  const { dispatch, getState, gateway, control, lines, order } = await start();
+  dispatch(setIncludeStraws(true));
+  dispatch(setIncludeBags(true));
+  const device = control.requests().findLast(({ path }) => path.includes('/cart/'))?.headers['x-orvalis-app-deviceid'];
+  await createTestClient(gateway, device, 'doviks').pay(getState().cartReducer.cartId);
+  expect(await order()).toMatchObject({ kind: 'cart', message: 'This cart has already been ordered.' });
+  expect(lines()).toEqual([]);
+});
+
 test.each([
   ['Flat 1', 'The key is under the mat'],
   ['Flat 3', ''],

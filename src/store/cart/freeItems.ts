@@ -2,6 +2,7 @@ import { includeCart } from '@/config/textConstants';
 import { findUtensil, type Utensil } from '../menu/products';
 import { outcomeOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
+import { isCartGone } from './lostCart';
 import { addDuplicateProductToCartThunk, deleteProductFromCartThunk } from './operations';
 import type { CartState } from './state';
 
@@ -15,7 +16,10 @@ export const includedItems = ({ isIncludeStraws, strawsCount, isIncludeBags, isI
     isIncludeBags && includeCart.bag,
   ].filter((text) => text !== false);
 
-/** Adds the free extras that the guest wants to the cart, and removes the others. */
+/**
+ * Adds the free extras that the guest wants to the cart, and removes the others. Returns a refusal only if the cart is
+ * gone: after other failures the order goes on without them.
+ */
 export const bringFreeItems = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { isIncludeStraws, strawsCount, isIncludeBags, isIncludeUtensils } = getState().cartReducer;
   const wishes: readonly [name: Utensil, isWanted: boolean, quantity: number][] = [
@@ -29,9 +33,13 @@ export const bringFreeItems = () => async (dispatch: AppDispatch, getState: () =
     const lines = () => getState().cartReducer.products.filter((line) => line.productId === productId);
     const quantity = isWanted ? count : 0;
     if (!productId || lines().reduce((sum, line) => sum + line.quantity, 0) === quantity) continue;
-    // the order goes on even if this fails
-    for (const { id } of lines()) await outcomeOf(dispatch(deleteProductFromCartThunk(id)));
-    if (quantity > 0 && lines().length === 0)
-      await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId, quantity })));
+    for (const { id } of lines()) {
+      const removed = await outcomeOf(dispatch(deleteProductFromCartThunk(id)));
+      if (!removed.ok && isCartGone(removed)) return removed;
+    }
+    if (quantity === 0 || lines().length > 0) continue;
+    const added = await outcomeOf(dispatch(addDuplicateProductToCartThunk({ productId, quantity })));
+    if (!added.ok && isCartGone(added)) return added;
   }
+  return undefined;
 };

@@ -22,7 +22,8 @@ export const DoneAdding = ({ teller }: { teller: Teller }) => {
   const [isSending, run] = useBusy();
   const send = async () => {
     // free extras belong to one's own dishes
-    await dispatch(bringFreeItems());
+    const gone = await dispatch(bringFreeItems());
+    if (gone) return teller.refuse(gone);
     // the host may have removed the last dish
     const read = await getCartData();
     if (read.ok && !dispatch(hasDishes)) return teller.refuse(overtaken());
