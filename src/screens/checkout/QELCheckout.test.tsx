@@ -125,6 +125,8 @@ test('a tip that fails to follow the subtotal is shown and paid as it is, and fo
   control.answer({ method: 'PUT', path: '/tip', status: 500 });
   await addChips();
   await screen.findByText(/^other amount: \$0.25/i);
+  // the guest has not pressed anything that they could try again
+  expect(screen.queryByText(/^something went wrong/i)).toBeNull();
   await addChips();
   await screen.findByRole('radio', { name: '10%', checked: true });
   await hasTip(0.75);

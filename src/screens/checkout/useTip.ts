@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
 import { useOnChange } from '@/hooks/useOnChange';
 import { ontipAdd } from '@/store/cart/slice';
-import { choiceOn, chosenPercentage, isChosen, type TipChoice, wantedTip, withTip } from '@/store/cart/tip';
+import { choiceOn, chosenPercentage, type TipChoice, wantedTip, withTip } from '@/store/cart/tip';
 import type { AppDispatch, RootState } from '@/store/state';
 import { toCents } from '@/utils/money';
 import type { useChanges } from './useChanges';
@@ -24,7 +24,8 @@ export const useTip = ({ change, rests }: Pick<ReturnType<typeof useChanges>, 'c
   const followed = useRef(choice);
 
   const send = async () => {
-    if (await change(addTip(wanted), isChosen(choice))) return;
+    const isPressed = choice !== followed.current;
+    if (await change(addTip(wanted), isPressed)) return;
     setRefused(wanted);
     dispatch(takeBack(choice, followed.current));
   };

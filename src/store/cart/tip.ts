@@ -15,7 +15,7 @@ export const chosenPercentage = ({ tipPercentage = DEFAULT, isOtherTipSelected }
   isOtherTipSelected ? undefined : tipPercentage;
 
 /** Whether the guest has chosen a tip. */
-export const isChosen = ({ tipPercentage, isOtherTipSelected }: TipChoice) =>
+const isChosen = ({ tipPercentage, isOtherTipSelected }: TipChoice) =>
   isOtherTipSelected || tipPercentage !== undefined;
 
 /** The tip that the cart should have, in dollars. */
