@@ -1,11 +1,13 @@
 import { t } from '@/i18n/translate';
 import { cartAPI } from '@/services/cart';
+import type { Cart } from '@/types/cart';
 import type { ApiResponse } from '@/types/envelope';
 import type { Outcome } from '@/types/outcome';
 import { checkScheduledTimeGreaterThanCurrentTime } from '@/utils/orderTime';
 import { type StoreSelection, vxltId } from '@/utils/storeSelection';
 import { setSelectedPaymentMethod } from '../checkout/slice';
 import { afterSilence, dataOf, done, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
+import type { AppDispatch, RootState } from '../state';
 import { fetchCart } from './fetchCart';
 import { groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { isGivenUp, leaveGivenUp } from './lostGroup';
@@ -111,11 +113,16 @@ export const readCart =
       dispatch(setReadDue(true));
       return read;
     }
-    const { Cart: cart, tipAmountReducer } = getState().cartReducer;
-    const choice = choiceElsewhere(cart, cartReducer.Cart, tipAmountReducer);
-    if (choice) dispatch(ontipAdd(choice));
+    dispatch(keepTip(cartReducer.Cart));
     return read;
   };
+
+/** Keeps a tip that another phone has set since `before` was read. */
+export const keepTip = (before: Cart) => (dispatch: AppDispatch, getState: () => RootState) => {
+  const { Cart: cart, tipAmountReducer } = getState().cartReducer;
+  const choice = choiceElsewhere(cart, before, tipAmountReducer);
+  if (choice) dispatch(ontipAdd(choice));
+};
 
 /**
  * Loads the cart at a restaurant, or the last one used if `locationId` is empty. A cart that is new to this phone gets

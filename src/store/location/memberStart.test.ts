@@ -4,7 +4,7 @@ import { locationAllAPI } from '@/services/location';
 import { startMemberApp } from '@/testing/startMember';
 import { vxltId } from '@/utils/storeSelection';
 import { confirmMemberGroupOrderThunk, joinGroupOrderThunk } from '../cart/groupOperations';
-import { quickAdd } from '../cart/operations';
+import { addTip, quickAdd } from '../cart/operations';
 import { confirmSelection } from '../cart/selection';
 import { sessionEnded } from '../sessionEnded';
 import { addSavedStore, removeFavouritStore } from '../user/stores';
@@ -25,20 +25,21 @@ const fail = (): never => {
   throw new Error('Too few restaurants');
 };
 
-test('a member starts at the restaurant of their filled cart', async () => {
+test('a member starts at the restaurant of their filled cart, with its tip', async () => {
   const { dispatch, cart, storeAt, enter, control } = await startMember();
-  const north = storeAt(1);
-  dispatch(confirmSelection({ store: north }));
+  const mill = storeAt(2);
+  dispatch(confirmSelection({ store: mill }));
   await dispatch(quickAdd({ productId: 'pro-221' }));
-  control.store({ locationId: north.locationId, set: { isAvailable: false } });
-  expect(await enter()).toBe(north.vxltId);
+  control.store({ locationId: mill.locationId, set: { isAvailable: false } });
+  expect(await enter()).toBe(mill.vxltId);
   expect(cart().products).toHaveLength(1);
 
   // also on a phone that does not know the cart, if the first answer is lost
+  await dispatch(addTip(0.25));
   dispatch(sessionEnded({ isBiometricsEnabled: false, isSessionExpired: false }));
   control.answer({ method: 'POST', path: 'getorcreate', drop: true });
-  expect(await enter()).toBe(north.vxltId);
-  expect(cart().products).toHaveLength(1);
+  expect(await enter()).toBe(mill.vxltId);
+  expect(cart()).toMatchObject({ products: [{}], tipAmountReducer: { tipPercentage: 10 } });
 });
 
 test('otherwise at a favourite or at that of the last order, not where a guest only looked', async () => {

@@ -3,6 +3,7 @@ import type { Outcome } from '@/types/outcome';
 import { takesOrders } from '@/utils/obstacle';
 import { vxltId } from '@/utils/storeSelection';
 import { fetchCart } from '../cart/fetchCart';
+import { keepTip } from '../cart/openCart';
 import { getCartListWithoutCartId } from '../cart/operations';
 import { clearSelection, confirmSelection } from '../cart/selection';
 import { resetCartData } from '../cart/slice';
@@ -38,7 +39,11 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   const used = isUnheard(first) ? await readCart() : first;
   if (hasChosen()) return;
   const isWaiting = used?.ok && (used.value.products.length > 0 || 'groupOrderId' in used.value) && !isDone(used.value);
-  if (isWaiting) return dispatch(takeOver(used.value));
+  if (isWaiting) {
+    const { Cart: former } = getState().cartReducer;
+    await dispatch(takeOver(used.value));
+    return dispatch(keepTip(former));
+  }
   if (isUnheard(used) && getState().cartReducer.Cart.products.length > 0) return;
 
   await favourites;
