@@ -16,12 +16,10 @@ import type { AnyCart } from './takeOver';
 let isTrying = false;
 
 /** Call this after each attempt to start or join. If the answer was lost, pass the group order's name or id. */
-export const noteLostGroup =
-  (nameOrId = '') =>
-  (dispatch: AppDispatch) => {
-    isTrying = true;
-    dispatch(setLostGroup(nameOrId));
-  };
+export const noteLostGroup = (nameOrId: string) => (dispatch: AppDispatch) => {
+  isTrying = true;
+  dispatch(setLostGroup(nameOrId));
+};
 
 /** The user has left the page on which they wanted to start or join. */
 export const giveUpGroup = () => {
