@@ -7,8 +7,11 @@ import { tellContact } from './member.ts';
 import { brands } from './phone.ts';
 import { comeBack } from './restaurant.ts';
 
-/** Payment methods are loaded only if the order is valid. */
-const passes = (page: Page) => Promise.all([page.waitForResponse(/paymentmethods/), press(page, /^checkout, total/i)]);
+/** The checkout opens only if the order is valid. */
+const passes = async (page: Page) => {
+  await press(page, /^checkout, total/i);
+  await page.getByRole('button', { name: /^place order/i }).waitFor();
+};
 const line = (page: Page, name: string) => page.getByRole('group', { name });
 const checkout = (page: Page, total: string) => page.getByRole('button', { name: `checkout, total ${total}` });
 
