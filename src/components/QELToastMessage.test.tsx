@@ -56,6 +56,16 @@ test('a late message appears on the tab in front, whichever was opened last and 
   expect(screen.getByText('Sold out', { hidden: false })).toBeTruthy();
 });
 
+test('the reason for a sign-out stays, even if the failure of the last press arrives before it is drawn', async () => {
+  const place = createRef<ToastHandle>();
+  await startTestApp().show(<QELToastMessage ref={place} />);
+  await act(async () => {
+    place.current?.toast({ type: 'error', message: 'Your session has expired', isFirst: true });
+    toastInFront({ type: 'error', message: 'Something went wrong' });
+  });
+  expect(screen.getByText('Your session has expired')).toBeTruthy();
+});
+
 test('a new member can read their welcome, which only an error replaces', async () => {
   await startTestApp().show(
     <>

@@ -89,15 +89,23 @@ export const QELToastMessage = ({ ref, inFlow }: Props) => {
       waiting = unread && toast.type !== 'error' ? () => place.toast(toast) : undefined;
       if (waiting) return;
       overAll.current?.hide();
+      // another message can come before this one is drawn
+      shownAt.set(place, toast);
       setShown({ ...toast });
     },
-    hide: () => setShown(undefined),
+    hide: () => {
+      shownAt.delete(place);
+      setShown(undefined);
+    },
   }));
   useImperativeHandle(ref, () => place, [place]);
   const navigation = use(NavigationContext);
   useEffect(() => {
     places.set(place, () => navigation?.isFocused() ?? true);
-    return () => void places.delete(place);
+    return () => {
+      places.delete(place);
+      shownAt.delete(place);
+    };
   }, [navigation, place]);
 
   // each toast has its own timer
