@@ -20,13 +20,16 @@ export const told = (page: Page, text: string | RegExp) => page.getByRole('alert
 /** Waits for the heading of a page or sheet. */
 export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).first().waitFor();
 
-/** Closes a toast that covers the next button. */
-export const closeToast = (page: Page) =>
-  page
+/** Closes a toast that covers the next button, unless it has gone by itself. */
+export const closeToast = async (page: Page) => {
+  const [close] = await page
     .getByRole('alert')
     .getByRole('button', { name: /^close$/i })
-    .first()
-    .click();
+    .elementHandles();
+  await close?.click().catch((error: Error) => {
+    if (!error.message.includes('not attached')) throw error;
+  });
+};
 
 /** Closes the front sheet, even if something below it has a close button too. */
 export const closeSheet = (page: Page) =>
