@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import type { Destination, RouteName } from '@/types/routes';
-import { goOnInEntrance, leaveEntrance, navigate, rootNavigation, startOver } from './rootNavigation';
+import { goOnInEntrance, leaveEntrance, navigate, placeInFront, rootNavigation, startOver } from './rootNavigation';
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
@@ -48,4 +48,17 @@ test.each<[string, RouteName[], RouteName[]]>([
   expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(left);
   // it has kept what the user did there
   expect(rootNavigation.getCurrentRoute()?.key).toBe(key);
+});
+
+test('a page that has closed during the sign-in does not open again without its parameters', async () => {
+  await start();
+  await act(() => startOver({ route: 'QELMenu' }, { route: 'QELCart' }));
+  const place = placeInFront();
+  const source = rootNavigation.getCurrentRoute()?.key;
+  await act(() => navigate('QELSignIn'));
+  await act(() =>
+    rootNavigation.dispatch({ ...StackActions.pop(), source, target: rootNavigation.getRootState()?.key }),
+  );
+  await act(() => place && leaveEntrance(place));
+  expect(rootNavigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['QELMenu']);
 });

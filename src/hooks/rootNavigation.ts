@@ -69,7 +69,7 @@ export const isInEntrance = async () => {
 export const placeInFront = (): ReturnPlace | undefined => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   const name = state?.routes[state.index]?.name as RouteName | undefined;
-  return name && !entrance.has(name) ? { route: name } : undefined;
+  return name && !entrance.has(name) ? { route: name, wasOpen: true } : undefined;
 };
 
 /** Replaces the open sign-in pages by the next one. */
@@ -80,11 +80,19 @@ export const goOnInEntrance = ({ route, params }: Destination) => replaceEntranc
  * tabs are placed below it.
  */
 export const leaveEntrance = (to: ReturnPlace, tabParams?: object) => {
-  const name = 'tab' in to ? 'QELMenu' : to.route;
+  const name = pageOf(to);
   // if no sign-in page is open, the current page may first ask before it loses changes
   const isOver = 'tab' in to && !rootRoutes().some((page) => entrance.has(page.name));
   if (!isOver) replaceEntrance({ name }, { needsTabs: name !== 'QELMenu' });
   if ('tab' in to) navigateToTab(to.tab, tabParams);
+};
+
+const pageOf = (to: ReturnPlace): RouteName => {
+  if ('tab' in to) return 'QELMenu';
+  if (!('wasOpen' in to) || isOpen(to.route)) return to.route;
+  // it has closed, and cannot open again without its parameters
+  const below = rootRoutes().findLast((page) => !entrance.has(page.name));
+  return (below?.name as RouteName | undefined) ?? 'QELMenu';
 };
 
 const replaceEntrance = (next: { name: RouteName; params?: object }, { needsTabs = false } = {}) => {

@@ -15,8 +15,11 @@ export type RouteName = keyof RouteParams;
 
 export type TabName = 'home' | 'menu' | 'scan' | 'rewards';
 
-/** The screen or tab to return to after the sign-in. */
-export type ReturnPlace = { route: RouteName } | { tab: TabName };
+/** The screens that can open without parameters. */
+type PlainRoute = { [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never }[RouteName];
+
+/** The screen or tab to return to after the sign-in. With `wasOpen`, a screen that has closed meanwhile stays closed. */
+export type ReturnPlace = { route: PlainRoute } | { route: RouteName; wasOpen: true } | { tab: TabName };
 
 /** The arguments after a route's name: its parameters, unless the screen needs none. */
 export type RouteArguments<Name extends RouteName> = undefined extends RouteParams[Name]

@@ -90,7 +90,7 @@ export const QELMember = () => {
     const left = await (groupOrder.isHost ? deleteGroupOrder() : leaveGroupOrder({ moveItems: false }));
     if (!left.ok) toastAt(toast, { type: 'error', message: left.message, timeout: 6000 });
   };
-  const returnTo = { route: 'QELMember' } as const;
+  const returnTo = { route: 'QELMember', wasOpen: true } as const;
   const isInOther = !!groupOrder.groupOrderId && groupOrder.groupOrderId !== params.groupOrderId;
   return (
     <FormPage
