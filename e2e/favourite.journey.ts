@@ -1,7 +1,7 @@
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { addDish, openMenu, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { heard, press, told } from './controls.ts';
 import { signIn } from './member.ts';
 import { type Brand, brands } from './phone.ts';
 
@@ -84,13 +84,21 @@ test('closing the sheet forgets the wish for a favourite', async (t) => {
 });
 
 test('a user who gives up a new account for an existing one keeps their dish', async (t) => {
-  const { page, answer } = await openSearch(t, 'pomelin');
+  const { page, gateway, answer, shot } = await openSearch(t, 'pomelin');
   await heart(page, 1).click();
   await answer('facebook', { token: 'dev-social-phone' });
   await press(page, /facebook/i);
   await page.getByRole('textbox', { name: /^phone/i }).fill('5550100001');
   await press(page, /complete sign up/i);
+  await page.getByText(/phone number you entered cannot be used/).waitFor();
+  gateway.control.answer({ method: 'POST', path: '/getorcreate', status: 500 });
   await press(page, /^already have an account/i);
+  await told(page, /^oat square: something went wrong/i);
+  await shot('dish-missing');
+  await page.getByRole('link', { name: /^try again$/i }).click();
+  const added = () =>
+    gateway.control.requests().filter(({ method, path }) => method === 'POST' && /\/product$/.test(path));
+  await heard(added, ({ length }) => length === 2);
   await signIn(page, 'new@example.com');
   await page.getByRole('button', { name: 'cart icon 1 item' }).waitFor();
 });

@@ -1,3 +1,4 @@
+import { removedNote } from '@/components/order/removedNote';
 import { serviceConstants } from '@/config/serviceConstants';
 import { initAvailableBillingSchemeThunk } from '@/store/cart/billingSchemes';
 import { isCartGone } from '@/store/cart/lostCart';
@@ -19,7 +20,6 @@ import { obstacleOf } from '@/utils/obstacle';
 import { offerOn } from '@/utils/offers';
 import { dateOf, storeNow } from '@/utils/storeClock';
 import { getSelectedStore, type StoreSelection } from '@/utils/storeSelection';
-import { removedNote } from './lineNotes';
 import { type Finding, isAboutOffer, ownCodes } from './reactions';
 
 type Check = (dispatch: AppDispatch, getState: () => RootState) => Promise<Finding>;

@@ -24,12 +24,6 @@ export const lineNotes = (line: CartProduct, finding?: Finding, isOthers = false
   return line.quantity > said.quantity ? [onlySomeLeft(said.quantity, line.name)] : [];
 };
 
-/** The message about lines that were removed. */
-export const removedNote = (
-  names: readonly string[],
-  why: string = t(names.length > 1 ? 'cart.optionalItemError' : 'cartItemError.optionalItem'),
-) => [names.join(', '), why].filter(Boolean).join(': ');
-
 /** The available quantity of the dish, if the check has reported it. */
 export const availableOf = ({ productId }: CartProduct, finding?: Finding) =>
   finding?.errors.find((error) => error.productId === productId)?.quantity ?? Number.POSITIVE_INFINITY;

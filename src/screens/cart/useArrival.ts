@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { removedNote } from '@/components/order/removedNote';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useCart } from '@/hooks/useCart';
@@ -10,7 +11,6 @@ import { unlockGroup } from '@/store/cart/groupLock';
 import type { RouteParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
 import { checkTime, explain } from './checkCart';
-import { removedNote } from './lineNotes';
 import type { Finding } from './reactions';
 import type { Teller } from './useTeller';
 

@@ -3,7 +3,6 @@ import { useCallback, useRef, useState } from 'react';
 import { type NameField, nameError, nameFields } from '@/components/account/accountForm';
 import { FormPage } from '@/components/account/FormPage';
 import { MemberExtras, noExtras } from '@/components/account/MemberExtras';
-import { toastOverAll } from '@/components/account/QELSignedInToast';
 import { QELUserInfoInputFields } from '@/components/account/QELUserInfoInputFields';
 import { type Refused, refusedAt, refusedOf } from '@/components/account/refusal';
 import { goOn } from '@/components/account/wayIn';
@@ -18,9 +17,9 @@ import { onBackButton } from '@/platform/backButton';
 import { analyticsClick, analyticsSignUpMethodSuccessFailure } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
-import { reorder } from '@/store/order/reorder';
 import type { RouteParams } from '@/types/routes';
 import { tID } from '@/utils/testId';
+import { refill } from './refill';
 
 const screenName = eventsConstants.screenName.oneLastThing;
 
@@ -85,8 +84,7 @@ export const QELOneLastThing = () => {
         selections,
         itemName: name,
       }));
-      const filled = lines.length > 0 ? await dispatch(reorder({ locationId, products })) : undefined;
-      if (filled && !filled.ok) toastOverAll({ type: 'error', message: filled.message });
+      if (lines.length > 0) await dispatch(refill({ locationId, products }));
       startOver({ route: 'QELWelcome' }, { route: 'QELSignIn' });
     }, 'instead');
 
