@@ -134,8 +134,8 @@ for (const brand of brands) {
     await press(page, /^confirm$/i);
     await page.getByText('It has sold out.').waitFor();
     await again.click();
-    await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
     await page.getByText('Item added!').waitFor();
+    await page.getByRole('button', { name: /^cart icon 1 item/ }).waitFor();
     await shot('home-member');
 
     await press(page, /^use deal$/i);
