@@ -85,7 +85,7 @@ export const BottomNavigationRoute = () => {
   );
 };
 
-const tabLayout = (props: PropsWithChildren) => <DrawnAhead>{screenLayout(props)}</DrawnAhead>;
+const tabLayout = ({ children }: PropsWithChildren) => <DrawnAhead>{children}</DrawnAhead>;
 
 /**
  * Renders a tab before it is first opened, so that a press only brings it to the front. Its effects wait until then, so
@@ -96,7 +96,11 @@ const DrawnAhead = ({ children }: PropsWithChildren) => {
   const [wasSeen, setSeen] = useState(isFocused);
   if (isFocused && !wasSeen) setSeen(true);
   const isDrawn = useIsAtRest(!wasSeen) || wasSeen;
-  return isDrawn && <Activity mode={wasSeen ? 'visible' : 'hidden'}>{children}</Activity>;
+  return (
+    isDrawn && (
+      <Activity mode={wasSeen ? 'visible' : 'hidden'}>{screenLayout({ children, isAhead: !wasSeen })}</Activity>
+    )
+  );
 };
 
 /** In milliseconds. */

@@ -4,13 +4,18 @@ import { QELNetworkError } from '@/components/QELNetworkError';
 import { useNewView } from '@/hooks/secondTap';
 import { useNavigations } from '@/hooks/useNavigations';
 
+type Props = PropsWithChildren<{
+  /** It is rendered before it is opened, so it must not begin empty: if it opened meanwhile, it would stay so. */
+  isAhead?: boolean;
+}>;
+
 /**
  * Wraps each screen, so that an error in one leaves the others working and can be retried. A press opens the screen at
  * once, and its content follows.
  */
-export const screenLayout = ({ children }: PropsWithChildren) => (
+export const screenLayout = ({ children, isAhead }: Props) => (
   <ErrorBoundary instead={(again) => <BrokenScreen onTryAgainPress={again} />}>
-    <Opening>
+    <Opening isAhead={isAhead}>
       <Suspense fallback={null}>{children}</Suspense>
     </Opening>
   </ErrorBoundary>
@@ -20,8 +25,8 @@ export const screenLayout = ({ children }: PropsWithChildren) => (
  * Leaves a screen empty for its first moment. Later changes do not wait: a navigator in the screen would continue from an
  * outdated state. `Suspense` must be inside, or a screen whose code is still loading would keep all others empty.
  */
-const Opening = ({ children }: PropsWithChildren) => {
-  const isOpened = useDeferredValue(true, false);
+const Opening = ({ children, isAhead = false }: Props) => {
+  const isOpened = useDeferredValue(true, isAhead);
   // an impatient double tap may begin on the empty screen
   useNewView(isOpened);
   return isOpened && children;
