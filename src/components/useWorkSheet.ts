@@ -3,6 +3,7 @@ import { useBusy } from '@/hooks/useBusy';
 import type { Outcome } from '@/types/outcome';
 import { type ToastHandle, toastAt, toastInFront } from './QELToastMessage';
 
+/** What happens after a success. It is read only then, so the work can still change it. */
 interface Ends {
   /** Where the user goes if the sheet is still open. */
   next: () => void;
@@ -32,13 +33,13 @@ export const useWorkSheet = () => {
     pressed,
     open: () => turn(true),
     close: () => turn(false),
-    work: (name: string, send: () => Promise<Outcome<unknown>>, { next, message }: Ends) =>
+    work: (name: string, send: () => Promise<Outcome<unknown>>, ends: Ends) =>
       run(async () => {
         const ended = await send();
         if (!ended.ok) return toastAt(toast, { type: 'error', message: ended.message, timeout: 6000 });
-        if (!isOpen.current) return toastInFront({ message });
+        if (!isOpen.current) return toastInFront({ message: ends.message });
         turn(false);
-        next();
+        ends.next();
       }, name),
   };
 };

@@ -52,10 +52,16 @@ export const QELGOModal = () => {
   };
   const leave = () => {
     analyticsLeaveGroupOrder('leave_order');
-    // a group order that still exists must be told that the member leaves
-    const goAway = notice.end === 'LOCKED' ? () => leaveGroupOrder({ moveItems: false }) : endGroupOrder;
     const message = capitalizeFirstLetter(t('groupOrder.leftGroupOrder', { title: notice.groupName }));
-    work('leave', goAway, { next: () => navigateToTab('home'), message });
+    let news = '';
+    const goAway = async () => {
+      const left = await leaveGroupOrder({ moveItems: false });
+      if (left.ok) news = left.value;
+      return left;
+    };
+    const next = () => navigateToTab('home', { message: news });
+    // a group order that still exists must be told that the member leaves
+    work('leave', notice.end === 'LOCKED' ? goAway : endGroupOrder, { next, message });
   };
 
   const byHost = notice.end === 'LOCKED' || notice.end === 'CANCELLED';

@@ -103,14 +103,28 @@ test('a guest joins a group order, chooses dishes, and leaves with them', async 
   expect(part().products[0]?.quantity).toBe(2);
 });
 
-test('a member who left with their dishes finds them although the answer was lost', async () => {
-  const { dispatch, part, control, lines, north } = await start();
+/** A guest with a dip in their own cart and chips in the group order of someone else. */
+const startMember = async () => {
+  const app = await start();
+  const { dispatch, north } = app;
   await dispatch(quickAdd({ productId: DIP }));
   const group = await elsewhere(() =>
     groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ada', locationId: north.vxltId }),
   );
   await dispatch(joinGroupOrderThunk({ groupOrderId: group?.data?.groupOrderId ?? '', name: 'Ben' }));
   await dispatch(quickAdd({ productId: CHIPS }));
+  return app;
+};
+
+test('a member who leaves when the host has just ordered learns that their dishes were ordered', async () => {
+  const { dispatch, control, lines } = await startMember();
+  control.answer({ method: 'PUT', path: '/member/', body: { code: '400.42', message: 'Placed' } });
+  const left = await outcomeOf(dispatch(leaveGroupOrderThunk({ moveItems: false })));
+  expect([left, lines()]).toEqual([{ ok: true, value: 'Placed' }, ['Red Pot Dip']]);
+});
+
+test('a member who left with their dishes finds them although the answer was lost', async () => {
+  const { dispatch, part, control, lines, north } = await startMember();
   control.answer({ method: 'PUT', path: '/member/', drop: true });
   control.answer({ method: 'GET', path: '/cart/group', status: 502 });
   control.answer({ method: 'POST', path: 'getorcreate', status: 502 });

@@ -158,11 +158,12 @@ export const confirmMemberGroupOrderThunk = cartOperation(
 
 /**
  * Leaves the group order. With `moveItems` the dishes move to a cart of the member's own at the group's restaurant.
- * Without it the member returns to the cart and restaurant from before.
+ * Without it the member returns to the cart and restaurant from before. If the host has just ordered the member's
+ * dishes, the value says so.
  */
 export const leaveGroupOrderThunk = cartOperation(
   'leaveGroupOrderThunk',
-  ({ moveItems }: { moveItems: boolean }): Thunk =>
+  ({ moveItems }: { moveItems: boolean }): Thunk<string> =>
     async (dispatch, getState) => {
       const { groupOrder, products } = getState().cartReducer;
       const { groupOrderId = '', memberId = '', locationId = '' } = groupOrder;
@@ -188,7 +189,8 @@ export const leaveGroupOrderThunk = cartOperation(
         dispatch(setGroupOrderStatus(''));
         await dispatch(takeOver(left.value, store));
       } else await dispatch(returnHome());
-      return done(undefined);
+      const isOrdered = !left.ok && groupOrderFound(left) === goStatus.COMPLETED && products.length > 0;
+      return done(isOrdered ? left.message : '');
     },
 );
 

@@ -24,11 +24,18 @@ export const LeaveGroup = ({ group }: { group: GroupView }) => {
 
   const leave = () => {
     if (!isHost && dishes.length) analyticsLeaveGroupOrder('leave_order');
-    const message = isHost
-      ? t('groupOrder.groupOrderToastMessage')
-      : capitalizeFirstLetter(t('groupOrder.leftGroupOrder', { title: name }));
-    const next = () => navigateToTab('home', { message });
-    work('leave', isHost ? deleteGroupOrder : () => leaveGroupOrder({ moveItems: false }), { next, message });
+    const ends = {
+      message: isHost
+        ? t('groupOrder.groupOrderToastMessage')
+        : capitalizeFirstLetter(t('groupOrder.leftGroupOrder', { title: name })),
+      next: () => navigateToTab('home', { message: ends.message }),
+    };
+    const goAway = async () => {
+      const left = await leaveGroupOrder({ moveItems: false });
+      if (left.ok && left.value) ends.message = left.value;
+      return left;
+    };
+    work('leave', isHost ? deleteGroupOrder : goAway, ends);
   };
   const move = () => {
     analyticsLeaveGroupOrder('move_to_my_cart');
