@@ -5,7 +5,7 @@ import { useNewView } from '@/hooks/secondTap';
 import { useNavigations } from '@/hooks/useNavigations';
 
 type Props = PropsWithChildren<{
-  /** It is rendered before it is opened, so it must not begin empty: if it opened meanwhile, it would stay so. */
+  /** It is rendered before it is opened, so it must not begin empty: a slow phone would fill it seconds after it opens. */
   isAhead?: boolean;
 }>;
 
