@@ -15,7 +15,7 @@ const placeOrder = (page: Page) => press(page, /^place order/i);
 const confirmation = (page: Page) => page.getByRole('heading', { name: /your order$|received/i }).waitFor();
 
 /** Waits until the page has scrolled to this button. */
-const isInSight = async (page: Page, name: RegExp) =>
+const scrolledTo = async (page: Page, name: RegExp) =>
   page.waitForFunction(
     (button) => {
       const { x, y, width, height } = button.getBoundingClientRect();
@@ -65,7 +65,7 @@ for (const brand of brands) {
     await page.setViewportSize({ width: 320, height: 568 });
     await placeOrder(page);
     await page.getByText(/^please select a payment/i).waitFor();
-    await isInSight(page, /^select payment/i);
+    await scrolledTo(page, /^select payment/i);
     await page.setViewportSize(size);
     await press(page, /^select payment/i);
     await payWithNewCard(page, DECLINED);

@@ -139,8 +139,8 @@ export const openPhone = async (
     if (found.length) throw new Error(`${name} shuts people out:\n${found.join('\n')}`);
   };
   /**
-   * Waits until the app has all its answers and asks for nothing more. Otherwise one of its earlier calls could get what
-   * the gateway is told next.
+   * Waits until the app has all its answers and asks for nothing more. Then none of its earlier calls can get the answer
+   * that the journey prepares next.
    */
   const settled = async () => {
     for (let looks = 0; looks < 5; looks = running.size ? 0 : looks + 1) {

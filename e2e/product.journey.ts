@@ -26,7 +26,8 @@ const wanted = {
 /** The main button with the price. */
 const order = (page: Page, price = '$') =>
   page.getByRole('button', { name: new RegExp(`^(add to|update) cart, \\${price}`, 'i') });
-const isOn = (page: Page, name: string, checked = true) =>
+/** Waits until this choice is on, or off. */
+const choiceIs = (page: Page, name: string, checked: boolean) =>
   choice(page, name)
     .and(page.locator(`[aria-checked=${checked}]`))
     .waitFor();
@@ -50,7 +51,7 @@ for (const brand of brands) {
     await page.getByText(price).first().waitFor();
     await page.getByRole('button', { name: /^edit/i }).first().press('Enter');
     await order(page, price).waitFor();
-    for (const name of choices) await isOn(page, name);
+    for (const name of choices) await choiceIs(page, name, true);
     await choice(page, later).press('Space');
     await shot('product-edited');
     await order(page, newPrice).press('Enter');
@@ -69,7 +70,7 @@ test('doviks: a changed dish can be reset to its recipe, and a sold-out one lead
   await press(page, /^reset to original/i);
   await shot('product-reset');
   await press(page, /^yes, reset/i);
-  await isOn(page, 'Avocado', false);
+  await choiceIs(page, 'Avocado', false);
 
   for (const _ of ['dish', 'category']) await press(page, /^back$/i);
   await press(page, 'Bowls category');

@@ -92,7 +92,7 @@ test('going back while changes are being saved does not ask about them; the resu
     await press(/^edit, home/i);
     await fireEvent.changeText(screen.getByLabelText(/^apt/i), suite);
     await press(/^save$/i);
-    // nobody would save a later change
+    // the form closes after the save, so a later change would be lost
     await fireEvent.press(screen.getByRole('radio', { name: /^hand it to me/i }));
     expect(screen.getByRole('radio', { name: /^hand it to me/i })).not.toBeChecked();
     await press(/^back$/i);
