@@ -39,8 +39,8 @@ for (const brand of brands) {
     await press(page, /deliver here/i);
     await page.getByRole('button', { name: /^deliver to 12 Alder Street.* 0?6:00 pm/i }).waitFor();
     gateway.control.store({ locationId: `${brand === 'pomelin' ? 1 : 2}0001`, set: { temporarilyClosed: true } });
-    // the phone stores the selection a moment later
-    await page.waitForFunction(() => /Alder/.test(JSON.stringify(localStorage)));
+    // the phone stores the selection a moment later, and the time last
+    await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('"date":"2025-01-08T18:00"'));
     await page.goto(`${gateway.origin}/?link=diravedovuvoz://menu`);
     await page.getByText(/^delivery 0?6:00 pm to$/i).waitFor();
     await shot('home-other-restaurant');
@@ -92,8 +92,8 @@ for (const brand of brands) {
 
   test(`${brand}: a returning guest sees the notice about a newer app and the campaign once each, and orders with one press`, async (t) => {
     const { page, gateway, shot } = await openMenu(t, brand, { isCampaignNew: true });
-    // the restaurant is stored
-    await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('Larkfield'));
+    // the confirmed restaurant is stored
+    await page.waitForFunction(() => localStorage.getItem('root/cartReducer')?.includes('"pickup":{"store":{'));
     gateway.control.flags({ forceupdate: [{ appVersion: '1.0.0.1', platform: 'web', updatetype: 'info' }] });
     await page.goto(gateway.origin);
     await page.getByRole('button', { name: /^update now$/i }).waitFor();
