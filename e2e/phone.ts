@@ -46,7 +46,7 @@ const noteToasts = () => {
   window.toasts = toasts;
   new MutationObserver(() => {
     for (const toast of document.querySelectorAll('[role=alert]')) toasts.push(toast.textContent);
-  }).observe(document, { childList: true, subtree: true });
+  }).observe(document, { childList: true, characterData: true, subtree: true });
 };
 
 declare global {
