@@ -5,6 +5,7 @@ import { type Browser, chromium, type Page, type Request } from 'playwright-core
 import { serveGateway } from '../gateway/serve.ts';
 import { browserPath } from '../scripts/chromium.ts';
 import { barriers, inspector } from './accessibility.ts';
+import { noteToasts } from './toasts.ts';
 import { trace } from './traces.ts';
 
 export type Brand = 'pomelin' | 'doviks';
@@ -39,21 +40,6 @@ const takeTime = () => {
   };
   window.addEventListener('click', date, { capture: true });
 };
-
-/** Notes each toast: some vanish before a journey looks again. Runs in the page. */
-const noteToasts = () => {
-  const toasts: string[] = [];
-  window.toasts = toasts;
-  new MutationObserver(() => {
-    for (const toast of document.querySelectorAll('[role=alert]')) toasts.push(toast.textContent);
-  }).observe(document, { childList: true, characterData: true, subtree: true });
-};
-
-declare global {
-  interface Window {
-    toasts: string[];
-  }
-}
 
 /** Node.js has `passed`, but its types don't. */
 type Journey = TestContext & { readonly passed?: boolean };
@@ -94,7 +80,7 @@ export const openPhone = async (
   context.setDefaultTimeout(20_000);
   await context.addInitScript(inspector);
   await context.addInitScript(takeTime);
-  await context.addInitScript(noteToasts);
+  await noteToasts(context);
   await context.addInitScript((key) => localStorage.setItem('brand', key), brand);
   // the campaign is as old as the gateway's first morning
   const campaign = `${now.slice(0, 10)}T06:00:00.000Z`;

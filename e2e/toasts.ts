@@ -1,0 +1,19 @@
+import type { BrowserContext } from 'playwright-core';
+
+declare global {
+  interface Window {
+    toasts: string[];
+  }
+}
+
+/** Makes the pages note each toast in `window.toasts`: some vanish before a journey looks again. */
+export const noteToasts = (context: BrowserContext) => context.addInitScript(note);
+
+/** Runs in the page. */
+const note = () => {
+  const toasts: string[] = [];
+  window.toasts = toasts;
+  new MutationObserver(() => {
+    for (const toast of document.querySelectorAll('[role=alert]')) toasts.push(toast.textContent);
+  }).observe(document, { childList: true, characterData: true, subtree: true });
+};
