@@ -15,7 +15,7 @@ const Cart = () => {
 };
 const Dish = () => <QELToastMessage ref={null} />;
 
-test('the guest can read that a change was refused, whatever they open, close or change meanwhile', async () => {
+test('a refused change stays readable when the guest opens or closes a page, or changes another dish', async () => {
   const navigation = createNavigationContainerRef<{ cart: undefined; dish: undefined }>();
   await startTestApp().show(
     <NavigationContainer ref={navigation}>
