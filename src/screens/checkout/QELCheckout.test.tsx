@@ -2,6 +2,7 @@ import { NavigationContainer, type RouteProp, useRoute } from '@react-navigation
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text } from 'react-native';
+import { featuresConstants } from '@/config/featuresConstants';
 import { isSecondTap, viewChanged } from '@/hooks/secondTap';
 import { asPerson } from '@/services/botCheck';
 import { cartAPI } from '@/services/cart';
@@ -192,6 +193,24 @@ test('a chosen card that was removed on another phone does not pay', async () =>
   await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
   await screen.findByText(/^please select a payment/i);
   expect(control.requests().some(({ path }) => path.endsWith('/submit'))).toBe(false);
+});
+
+test('a guest who has long been at the checkout is asked whether they are there, but not while the order is sent', async () => {
+  jest.replaceProperty(featuresConstants, 'checkOutTimeInterval', 300 as never);
+  const { control, open, fillIn } = await start();
+  fillIn();
+  await open();
+  await fireEvent.press(await screen.findByRole('button', { name: /^yes, continue/i }));
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  control.answer({ method: 'POST', path: '/submit', until });
+  await fireEvent.press(screen.getByRole('button', { name: /^place order/i }));
+  await act(() => new Promise((done) => setTimeout(done, 400)));
+  expect(screen.queryByText(/are you still there/i)).toBeNull();
+  answer();
+  await screen.findByText('Placed');
 });
 
 test('a slow double tap on what was there before the checkout does not place the order', async () => {

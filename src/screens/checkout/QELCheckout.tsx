@@ -176,7 +176,8 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
         </Footer>
       )}
       <QELPaymentUnsuccessfulModal {...refusedPayment} />
-      {!isEmpty && <StillThere onLeave={() => leaveFor('QELCart')} />}
+      {/* an order that is being placed cannot be cancelled here */}
+      {!isEmpty && !isPlacing && <StillThere onLeave={() => leaveFor('QELCart')} />}
       <QELToastMessage ref={toasts} />
     </View>
   );
