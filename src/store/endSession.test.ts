@@ -113,13 +113,20 @@ test('if the account is not deleted, the member stays signed in', async () => {
   expect(await traces()).toEqual(everywhere);
 });
 
-test('a session that ended elsewhere is not mistaken for a deleted account', async () => {
-  const { dispatch, control, cart, signIn } = await startTraced();
-  control.session({ email: 'member@example.com', revoke: true });
-  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
-  expect(cart().isLoggedIn).toBe(false);
-  expect(await signIn()).toMatchObject({ ok: true });
-});
+test.each([0, 1])(
+  'after %d failed deletions, a session that ended elsewhere is no deleted account',
+  async (failures) => {
+    const { dispatch, control, cart, signIn } = await startTraced();
+    if (failures) {
+      control.answer({ method: 'DELETE', path: '/user', status: 500 });
+      expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+    }
+    control.session({ email: 'member@example.com', revoke: true });
+    expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+    expect(cart().isLoggedIn).toBe(false);
+    expect(await signIn()).toMatchObject({ ok: true });
+  },
+);
 
 test('an account counts as deleted even if the answer was lost', async () => {
   const { dispatch, control, traces } = await startTraced();

@@ -1,7 +1,7 @@
 import { signInAPI } from '@/services/authentication';
 import { profileInfo, userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
-import { afterSilence, dataOf, done, isAnswered, operation, successOf } from '../operation';
+import { afterSilence, dataOf, done, operation, successOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
 
 export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) => dispatch(signOut('signOut')));
@@ -13,7 +13,10 @@ const signOut = (ending: 'signOut' | 'passwordReset') => async (dispatch: AppDis
   if (token) void signInAPI.signOut(token);
 };
 
-/** The member whose deletion had no answer. If their session has ended at the next try, the account is gone. */
+/**
+ * The member whose deletion had no answer, and neither had the look at the profile after it. If their session has ended
+ * at the next try, the account is gone.
+ */
 let unheard: string | undefined;
 
 /** If the service does not delete the account, the member stays signed in. */
@@ -26,15 +29,16 @@ export const deleteAccountThunk = operation<void>(
     const known = dataOf(await profileInfo.getUserContactInfo());
     const isGone = !known.ok && hasEnded() && email !== undefined && email === unheard;
     if (!known.ok && !isGone) return rejectWithValue(known);
+    unheard = undefined;
     const deleted = await afterSilence(
       isGone ? done(undefined) : successOf(await userInfoAPI.deleteAccount()),
       async () => {
         // if the account is gone, this request ends the session
-        await profileInfo.getUserContactInfo();
-        return hasEnded() ? done(undefined) : undefined;
+        const found = dataOf(await profileInfo.getUserContactInfo());
+        if (hasEnded()) return done(undefined);
+        if (!found.ok) unheard = email;
       },
     );
-    unheard = deleted.ok || isAnswered(deleted) ? undefined : email;
     if (!deleted.ok) return rejectWithValue(deleted);
     await dispatch(endSession('deletion'));
   },
