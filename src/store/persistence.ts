@@ -7,6 +7,7 @@ import { entryOf, kept, type PersistedPart, persistedParts, readers } from './pe
 import { keepSecrets, readGiftCards, withoutSecrets, withTokens } from './secrets';
 import type { RootState } from './state';
 import { restored, type Store } from './store';
+import { setIsSessionExpired } from './user/slice';
 import { writeBy } from './writeNow';
 
 /** Milliseconds in which several changes are written together. */
@@ -62,9 +63,12 @@ export const createPersistor = (store: Store) => {
       written = seen;
       store.subscribe(follow);
       writeBy(flush);
-      // the app was killed while the session ended, or the phone lost the tokens
+      // the app was killed while the session ended, or the phone lost the tokens. An order is kept for its owner
       const { isLoggedIn, token, userDetails } = seen.cartReducer.user;
-      if (isLoggedIn && !token && !userDetails?.audience_token) await store.dispatch(endSession('signOut'));
+      if (!isLoggedIn || token || userDetails?.audience_token) return;
+      await store.dispatch(endSession('expired'));
+      // no sheet is open that would have to close
+      store.dispatch(setIsSessionExpired(false));
     },
   };
 };

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { locationAllAPI } from '@/services/location';
 import { orderInfoAPI } from '@/services/order';
+import { removeTokens } from '@/services/session/storedTokens';
 import { startMemberApp } from '@/testing/startMember';
 import type { GiftCardEntry } from '@/types/customer';
 import { setUpOrder } from './cart/moveCart';
@@ -218,23 +219,27 @@ test('a member pays with a saved card and points', async () => {
 });
 
 test.each([
-  ['member@example.com', 'finds'],
-  ['gold@example.com', 'never sees'],
-])('after a session has expired, %s %s the order that its member had not seen', async (next, finds) => {
+  ['a session has expired', 'member@example.com', 'finds'],
+  ['a session has expired', 'gold@example.com', 'never sees'],
+  ['the phone has lost the tokens', 'member@example.com', 'finds'],
+])('after %s, %s %s the order that its member had not seen', async (ending, next, finds) => {
   const { dispatch, getState, flush, order, payBy, signIn, control } = await start();
   await signIn();
   payBy(VISA);
   const placed = await order();
   const orderId = placed.ok && placed.value.orderId;
-  control.session({ email: 'member@example.com', revoke: true });
-  await dispatch(getCardsThunk());
   const none = { submission: null, recentlyPlacedOrder: null };
-  expect(getState().orderReducer).toMatchObject(none);
+  if (ending === 'a session has expired') {
+    control.session({ email: 'member@example.com', revoke: true });
+    await dispatch(getCardsThunk());
+    expect(getState().orderReducer).toMatchObject(none);
+  } else await removeTokens();
 
   // the app starts again with nobody signed in
   await flush();
   const restarted = createStore();
   await createPersistor(restarted).restore();
+  expect(restarted.getState().userReducer.isSessionExpired).toBe(false);
   await restarted.dispatch(forgetPerson());
   expect(restarted.getState().orderReducer).toMatchObject(none);
 
