@@ -1,4 +1,4 @@
-/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+/** Not used yet. Not part of the app's bundle. */
 
 import { brandNames } from '@/config/appConstants';
 import { settings } from '@/config/settings';
@@ -120,6 +120,8 @@ export const keys = {
   loginSession: 'loginSession',
   profileUpdateRefreshToken: 'profileUpdateRefreshToken',
   expires_at: 'expires_at',
+  /** When the stored home page was last changed. */
+  lastHomeUpdated: 'lastHomeUpdated',
   /** Not stored: the names of the push token in a request, on iOS and elsewhere. */
   APNKEY: 'apn_token',
   GCMKEY: 'gcm_token',
@@ -241,6 +243,8 @@ export const serviceConst = {
   tacos: 'Tacos',
   drinks: 'Drinks',
   customize: 'Customize',
+  /** The option that opens the substitutions. */
+  selectSubstitutions: 'Select Substitutions',
   /** The taco builder shows modifiers down to this level. */
   LowpathNodeLevel: 4,
   /** Where suggested items are shown. */
@@ -427,6 +431,14 @@ export const featuresConstants = {
   showLess: 'Show Less',
   viewMore: 'View More',
   viewLess: 'View Less',
+  /** The titles of reward cards have three lines if the longest is shorter than this, otherwise four. */
+  rewardsMinCharCount: 33,
+  rewardChar3Lines: 3,
+  rewardChar4Lines: 4,
+  /** Titles up to the first length are wrapped at the second, longer ones at the third. */
+  rewardChar33LineLength: 33,
+  rewardChar11LineLength: 11,
+  rewardChar17LineLength: 17,
 } as const;
 
 /** The features of a brand. */

@@ -1,4 +1,9 @@
-import { formatCustomisedProductDetails } from './lineChoices';
+import {
+  formatCustomisedProductDetails,
+  getEditProductSubstitutions,
+  handleSubstitutionModifierFormat,
+  modifyItemModifiers,
+} from './lineChoices';
 
 const choice = (name: string, group: string) => {
   const flags = { mandatory: false, isHidden: false, isSkipped: false, isRemoved: false };
@@ -24,4 +29,39 @@ test('lists the choices of a line by group', () => {
     { name: 'Toppings', value: 'P, F', cost: '0.5000' },
     { name: 'Size', value: 'S', cost: '0.5000' },
   ]);
+});
+
+const swap = (id: string, alternate: string) => ({ id, quantity: 1, itemModifiers: [{ id: alternate, quantity: 1 }] });
+
+test('a chosen alternate replaces the usual one and can be changed', () => {
+  const chosen = { milk: { id: 'oat' }, honey: { id: 'agave' }, ice: { id: '' } };
+  const tree = handleSubstitutionModifierFormat(chosen, 'open', [{ milk: 'soy' }, { ice: 'none' }]) ?? [];
+  expect(tree).toEqual([
+    { id: 'open', quantity: 1, itemModifiers: [swap('milk', 'oat'), swap('ice', 'none'), swap('honey', 'agave')] },
+  ]);
+  expect(modifyItemModifiers(tree, { ice: { id: 'more' } })[0]?.itemModifiers?.[1]).toEqual(swap('ice', 'more'));
+  expect(handleSubstitutionModifierFormat({}, 'open', [{ milk: 'soy' }])).toBeUndefined();
+});
+
+test('reads the substitutions of a line', () => {
+  const placed = (name: string, group: string, path: string) => {
+    const { itemModifierGrp, itemModifier } = choice(name, group);
+    return {
+      itemModifierGrp: { ...itemModifierGrp, isSubstitution: true },
+      itemModifier: { ...itemModifier, pathNode: { path, level: 1 } },
+    };
+  };
+  const selections = [
+    placed('Select Substitutions', 'Customize', 'p,g'),
+    placed('Milk', 'Substitutions', 'p,g,Select Substitutions,s'),
+    placed('Ice', 'Substitutions', 'p,g,Select Substitutions,s'),
+    placed('Oat', 'Milks', 'p,g,Select Substitutions,s,Milk,m'),
+    choice('Large', 'Size'),
+  ];
+  expect(getEditProductSubstitutions(selections)).toEqual({
+    selectedAlternateSubstitutionsArray: [
+      { Milk: { substitutionItemName: 'Milk', id: 'Oat', cost: '0.5000', name: 'Oat' } },
+    ],
+    parentSubstitutionID: ['Select Substitutions'],
+  });
 });

@@ -1,4 +1,4 @@
-/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+/** Not used yet. Not part of the app's bundle. */
 
 import { families } from '@/theme/fonts';
 import { colorConstants as sheet } from '@/theme/palettes';

@@ -2,8 +2,8 @@ import type { Position } from '@/types/device';
 
 /** Whether two places are at most this many miles apart. */
 export const checkDistanceWithinMiles = (from: Position, to: Position, miles: number) => {
-  const [north, south] = [radians(from.latitude), radians(to.latitude)];
-  const sinWidth = Math.sin(radians(to.longitude - from.longitude) / 2);
+  const [north, south] = [toRad(from.latitude), toRad(to.latitude)];
+  const sinWidth = Math.sin(toRad(to.longitude - from.longitude) / 2);
   const a = Math.sin((south - north) / 2) ** 2 + Math.cos(north) * Math.cos(south) * sinWidth ** 2;
   return 3958.8 * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a)) <= miles;
 };
@@ -14,9 +14,9 @@ export const getDistanceInMiles = (phone: Position | null | undefined, store: Po
 
 /** Vincenty's inverse formula on the WGS 84 ellipsoid, with its usual variable names. */
 export const metresBetween = (from: Position, to: Position) => {
-  const L = radians(to.longitude - from.longitude);
-  const U1 = Math.atan((1 - F) * Math.tan(radians(from.latitude)));
-  const U2 = Math.atan((1 - F) * Math.tan(radians(to.latitude)));
+  const L = toRad(to.longitude - from.longitude);
+  const U1 = Math.atan((1 - F) * Math.tan(toRad(from.latitude)));
+  const U2 = Math.atan((1 - F) * Math.tan(toRad(to.latitude)));
   const [sinU1, cosU1, sinU2, cosU2] = [Math.sin(U1), Math.cos(U1), Math.sin(U2), Math.cos(U2)];
 
   let [lambda, sigma, sinSigma, cosSigma, cos2Alpha, cos2SigmaM] = [L, 0, 0, 0, 0, 0];
@@ -44,7 +44,7 @@ export const metresBetween = (from: Position, to: Position) => {
   return POLE * A * (sigma - deltaSigma);
 };
 
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
+const toRad = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** The earth's radius at the equator in metres, and its flattening. */
 const EQUATOR = 6_378_137;

@@ -44,7 +44,7 @@ export const maskTextAndNumber = (text: string) => text.replace(/[^A-Za-z0-9]/g,
  * Replaces the nines of the pattern by the digits and stops after the last digit, so that deleting always removes a
  * digit.
  */
-const fill = (pattern: string, digits: string) => {
+export const fill = (pattern: string, digits: string) => {
   let used = 0;
   let filled = '';
   for (const place of pattern) {

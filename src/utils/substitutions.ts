@@ -2,8 +2,8 @@ import { serviceConst } from '@/config/serviceConst';
 import type { CartSelection } from '@/types/cart';
 import { capitalizeFirstLetter } from './text';
 
-/** "Oat milk instead of whole milk, …". Ingredients that were not swapped are left out. */
-export const substitutionText = (selections: readonly CartSelection[]) => {
+/** The swapped ingredients of a dish and what replaces them. */
+export const swapsIn = (selections: readonly CartSelection[]) => {
   const own = selections.filter(({ itemModifierGrp }) => itemModifierGrp.isSubstitution);
   return own
     .filter(({ itemModifierGrp }) => itemModifierGrp.name === serviceConst.substitutions)
@@ -14,9 +14,15 @@ export const substitutionText = (selections: readonly CartSelection[]) => {
           itemModifier.name !== group.name &&
           itemModifier.pathNode.path.split(',').includes(ingredient.choiceId),
       );
-      if (!alternate) return [];
-      const name = capitalizeFirstLetter(alternate.itemModifier.name.toLowerCase());
+      return alternate ? [{ ingredient, alternate: alternate.itemModifier }] : [];
+    });
+};
+
+/** "Oat milk instead of whole milk, …". Ingredients that were not swapped are left out. */
+export const substitutionText = (selections: readonly CartSelection[]) =>
+  swapsIn(selections)
+    .map(({ ingredient, alternate }) => {
+      const name = capitalizeFirstLetter(alternate.name.toLowerCase());
       return `${name} instead of ${ingredient.name.toLowerCase()}`;
     })
     .join(', ');
-};
