@@ -2,10 +2,11 @@ import { Text, View } from 'react-native';
 import type { Drawing, IconTable } from '@/icons/drawing';
 import { IconDrawing } from '@/icons/IconDrawing';
 import * as art from '@/spare/art';
+import * as drawings from '@/spare/drawings';
 import * as icons from '@/spare/icons';
 import { OrderOverlayTabMenuTexture } from '@/spare/overlayStrip';
 import { colorConstants } from '@/theme/palettes';
-import { Drawings } from './flowArt';
+import { Drawings, drawingsOf } from './flowArt';
 
 const isDrawing = (entry: [string, IconTable[string]]): entry is [string, Drawing] => 'shapes' in entry[1];
 
@@ -24,6 +25,14 @@ export const SparePage = () => (
           ))}
       </View>
     ))}
-    <Drawings of={{ ...art, OrderOverlayTabMenuTexture }} ground={colorConstants.tertiary} />
+    <Drawings of={Object.fromEntries(drawingsOf(drawings).filter(([, { size }]) => !size))} size={48} />
+    <Drawings
+      of={{
+        ...art,
+        ...Object.fromEntries(drawingsOf(drawings).filter(([, { size }]) => size)),
+        OrderOverlayTabMenuTexture,
+      }}
+      ground={colorConstants.tertiary}
+    />
   </>
 );

@@ -1,13 +1,14 @@
 import { cutOff } from '@/testing/pathPoints';
 import * as art from './art';
+import * as drawings from './drawings';
 import { common, doviks, pomelin } from './icons';
 import { OrderOverlayTabMenuTexture } from './overlayStrip';
 
 /** Their edges cut food off. */
-const cutOnPurpose = ['WelcomeIcon', 'qelwelcometop', 'qelwelcomebottom'];
+const cutOnPurpose = ['WelcomeIcon', 'WelcomeIconbelow', 'qelwelcometop', 'qelwelcomebottom'];
 
 test('every drawing has content and is not cut off', () => {
-  const all = { ...art, OrderOverlayTabMenuTexture, ...common, ...doviks, ...pomelin };
+  const all = { ...art, ...drawings, OrderOverlayTabMenuTexture, ...common, ...doviks, ...pomelin };
   const faults = Object.entries(all).flatMap(([name, drawing]) => {
     if ('words' in drawing) return [];
     const isCut = !drawing.cover && cutOff(drawing).length > 0 && !cutOnPurpose.includes(name);

@@ -3,17 +3,18 @@
 import { MapStarIcon, PomelinEmptyCartIcon } from '@/art/emptyMarks';
 import { WarningClientIcon } from '@/art/marks';
 import { DollarIcon } from '@/art/marksMoney';
+import { OnboardingSun } from '@/art/onboarding';
 import { ApplePayLargeIcon } from '@/art/payment';
 import { FeatureUpdate, ForceUpdate, UnderMaintenance, WifiIssue } from '@/art/statusMarks';
 import { PomelinConfirmationPickupIcon } from '@/art/statusOrder';
 import { GroupLeftIcon, GroupRightIcon, PomelinProgressBarFive, Progressbar5 } from '@/art/statusSteps';
 import { ConfirmationOrder } from '@/art/statusWords';
+import { screenNames } from '@/config/appConstants';
 import * as arrows from '@/icons/arrows';
 import * as controls from '@/icons/controls';
 import type { Drawing, IconTable } from '@/icons/drawing';
 import { always, branded, sized, varied, white } from '@/icons/glyph';
 import * as goods from '@/icons/goods';
-import { outline } from '@/icons/lettering';
 import * as notices from '@/icons/notices';
 import * as people from '@/icons/people';
 import * as places from '@/icons/places';
@@ -34,14 +35,9 @@ import {
   WelcomeIcon,
 } from './art';
 import { screenNames as spareScreens } from './constants';
+import * as drawings from './drawings';
 import * as strips from './strips';
 import * as symbols from './symbols';
-
-/** A word as a drawing, in the grill brand's display font. */
-const lettering = (word: string, fill?: Drawing['fill']): Drawing => {
-  const { width, d } = outline(word);
-  return { box: `0 0 ${width} 100`, fill, shapes: [{ d }] };
-};
 
 export const common: IconTable = {
   chevron: symbols.Chevron,
@@ -62,7 +58,7 @@ export const common: IconTable = {
   'map-star': MapStarIcon,
   'store-building-image': StoreBuildingImage,
   'scan-primary': branded(people.ScanIcon),
-  'info-green-icon': notices.InfoIIcon,
+  'info-green-icon': drawings.InfoGreenIcon,
   'pomelin-questionIcon': notices.PomelinQuestionIcon,
   'dummy-image': notices.ImageUnavailable,
   'dummy-image-2': notices.ImageUnavailable,
@@ -91,12 +87,10 @@ export const common: IconTable = {
   qelwelcomesignin: people.AccountIcon,
   qelwelcomeCreateAnaccount: people.AccountIcon,
   qelwelcomeAsguest: people.SmileyIcon,
-  qelwelcomemessage: {
-    words: [
-      ['onboarding.welcomeBigText', 'headLine1'],
-      ['onboarding.welcomeSmallText', 'body2'],
-    ],
-  },
+  qelwelcomemessage: drawings.WelcomeMessage,
+  'obicon-one': drawings.ObIconOne,
+  'obcup-icon': drawings.ObCupIcon,
+  'obmobile-icon': drawings.ObMobileIcon,
 };
 
 export const doviks: IconTable = {
@@ -133,15 +127,16 @@ export const doviks: IconTable = {
   'pomelin-fees-icon': goods.PomelinFeesIcon,
   'statusTab-drink-icon': scenes.StatusTabDrinkIcon,
   'diamond-icon': Diamond,
-  'ready-set-save': lettering('READY SET SAVE'),
+  'ready-set-save': drawings.ReadySetSave,
   'confirm-progress-five': Progressbar5,
   'confirmation-order-type-icon': ConfirmationOrder,
   'pomelin-confirmation-pickup-icon': PomelinConfirmationPickupIcon,
   'order-overlay': strips.OrderOverlayImage,
-  'logo-short-icon': lettering('D', '#D54107'),
+  'logo-short-icon': drawings.LogoShortIcon,
   'grey-top-texture': Texture,
   'tab-buttom-bg': tabbuttonbg,
-  'burritobgtexture-icon': strips.spotted,
+  'obline-icon': drawings.ObLineIcon,
+  'burritobgtexture-icon': drawings.BurritoBgTexture,
 };
 
 export const pomelin: IconTable = {
@@ -160,7 +155,6 @@ export const pomelin: IconTable = {
 };
 
 const nothing = sized({ shapes: [] }, 0, 0);
-const green = always('#10725B', notices.InfoIconSmall);
 
 /** How icons of each brand look on single screens. */
 export const pomelinScreens: Readonly<Record<string, Drawing['screens']>> = {
@@ -183,7 +177,10 @@ export const pomelinScreens: Readonly<Record<string, Drawing['screens']>> = {
   'heart-icon': { [spareScreens.addToFavorite]: sized(branded(symbols.FavIcon), 48, 48) },
   notification: { [spareScreens.toast]: notices.NotificationIcon },
   'info-icon': { [spareScreens.personalInfo]: sized(notices.InfoIconSmall, 12, 12) },
-  'info-small-icon': { [spareScreens.qelinformationproductcategory]: green },
+  'info-small-icon': { [spareScreens.qelinformationproductcategory]: drawings.InfoGreenIcon },
+  'obicon-one': { [screenNames.onboarding]: sized(drawings.OnboardingPomelinIcon) },
+  'obcup-icon': { [screenNames.onboarding]: sized(branded(OnboardingSun)) },
+  'obmobile-icon': { [screenNames.onboarding]: drawings.OnboardingBag },
   warning: { [spareScreens.personalInfo]: sized(branded(symbols.Warning), 48, 48) },
 };
 export const doviksScreens: typeof pomelinScreens = {

@@ -2,7 +2,7 @@
 
 import type { Drawing } from '@/icons/drawing';
 import { white } from '@/icons/glyph';
-import { box, ellipse } from '@/icons/shapes';
+import { box } from '@/icons/shapes';
 
 /** The bar below a title that is still loading. */
 export const StatusBar: Drawing = {
@@ -30,21 +30,6 @@ export const OrderOverlayImage: Drawing = {
       line: 10,
       fill: white,
       opacity: 0.25,
-    },
-  ],
-};
-
-/** Spots on a coloured background. */
-export const spotted: Drawing = {
-  box: '0 0 360 440',
-  stretch: true,
-  shapes: [
-    {
-      d: [0, 1, 2, 3, 4, 5]
-        .flatMap((row) => [0, 1, 2, 3].map((column) => ellipse(30 + column * 90 + (row % 2) * 45, 40 + row * 74, 16)))
-        .join(''),
-      fill: white,
-      opacity: 0.08,
     },
   ],
 };
