@@ -1,11 +1,19 @@
 import { waitFor } from '@testing-library/react-native';
 import { setupTexts } from '@/components/orderSetup/barTexts';
 import { sessionValues } from '@/config/sessionValues';
+import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { locationAllAPI } from '@/services/location';
+import { createGroupOrderCartThunk, endGroupOrder } from '@/store/cart/groupOperations';
+import { giveUpGroup } from '@/store/cart/lostGroup';
+import { setUpOrder } from '@/store/cart/moveCart';
+import { quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { onUpdateCarts, onUpdateUserDetails, planGroupOrder } from '@/store/cart/slice';
 import { renewStores } from '@/store/location/renewStores';
+import { createPersistor } from '@/store/persistence';
+import type { AppDispatch } from '@/store/state';
+import { createStore } from '@/store/store';
 import { getGOCartList } from '@/testing/samples/groupOrders';
 import { startMemberApp } from '@/testing/startMember';
 import { startTestApp } from '@/testing/testApp';
@@ -13,6 +21,7 @@ import type { GroupCart, GroupMemberStatus, GroupOrderParticipant } from '@/type
 import type { ConfirmationParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
 import { type AppOperations, operations } from './operations';
+import { serveSession } from './start';
 import { findWayOn } from './wayOn';
 
 /** The app with operations that only record their calls. `placed` is an order whose answer was lost. */
@@ -114,6 +123,70 @@ test('a host whose app ended during the setup of a group order returns to their 
   await new Promise((done) => setTimeout(done));
   expect(calls[0]).toEqual(['leaveGroupOrder']);
 });
+
+/**
+ * Starts the app again after it was killed at request number `at` during `work`. `isSent` says whether the service still
+ * got that request. Returns undefined if `work` ended before.
+ */
+const restartAfterKill = async (work: () => Promise<unknown>, at: number, isSent: boolean) => {
+  const send = globalThis.fetch;
+  const stored = async () =>
+    Promise.all((await allKeys()).map(async (key) => [key, (await getItem(key)) ?? ''] as const));
+  let left: ReturnType<typeof stored> | undefined;
+  let count = 0;
+  globalThis.fetch = async (...call) => {
+    if (count++ < at) return send(...call);
+    left ??= stored();
+    if (count === at + 1 && isSent) await send(...call);
+    throw new TypeError('The app was killed');
+  };
+  await work();
+  globalThis.fetch = send;
+  if (!left) return undefined;
+  for (const [key, text] of await left) await setItem(key, text);
+  giveUpGroup();
+  const restarted = createStore();
+  await createPersistor(restarted).restore();
+  serveSession(restarted);
+  // a test cannot load the module as late as the app does
+  const leaveGroupOrder = () => (dispatch: AppDispatch) => dispatch(endGroupOrder());
+  await restarted.dispatch(findWayOn({ ...operations, leaveGroupOrder }));
+  return restarted;
+};
+
+test.each([true, false])(
+  'a group order for a delivery at 6 pm never becomes a pickup for now, whenever the app is killed (sent: %s)',
+  async (isSent) => {
+    for (let at = 0; ; at++) {
+      const { dispatch, signIn, flush } = await startMemberApp();
+      const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+      await signIn();
+      dispatch(confirmSelection({ store: central }));
+      await dispatch(quickAdd({ productId: 'pro-222' }));
+      dispatch(planGroupOrder());
+      const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+      await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
+      await flush();
+      const create = async () => {
+        await dispatch(
+          createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }),
+        );
+        await flush();
+      };
+      const restarted = await restartAfterKill(create, at, isSent);
+      if (!restarted) {
+        expect(at).toBeGreaterThan(2);
+        return;
+      }
+      const seen = () => {
+        const { groupOrder, Cart, products, store } = restarted.getState().cartReducer;
+        return [groupOrder.groupName, Cart.deliverymode, store.schedule?.date, products.map(({ name }) => name)];
+      };
+      const own = [undefined, 'pickup', '', ['Red Pot Dip']];
+      await waitFor(() => expect([own, ['Lunch', 'dispatch', '2025-01-08T18:00', []]]).toContainEqual(seen()));
+    }
+  },
+);
 
 test('a guest with a restaurant waits for no service, and is soon told if it has closed', async () => {
   const { store, control, calls, findWayOn } = start();

@@ -14,6 +14,7 @@ import { vxltId } from '@/utils/storeSelection';
 import { onceOnly } from '../onceOnly';
 import { afterSilence, dataOf, done, isAnswered, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
+import { writeNow } from '../writeNow';
 import { cartOperation } from './cartOperation';
 import { groupOrderEnd, groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { giveUpGroup, noteLostGroup } from './lostGroup';
@@ -51,17 +52,23 @@ export const createGroupOrderCartThunk = cartOperation(
         if (!running.ok) return isAnswered(running) ? undefined : running;
         return 'groupOrderId' in running.value && running.value.name === order.orderName ? running : undefined;
       };
+      // if the app is killed before address and time are set, the next start cancels the group order
+      dispatch(noteLostGroup(order.orderName));
+      await writeNow();
       const created = await startOnce(order.orderName, find, async () => {
         const sent = await groupOrderAPI.createGroupOrder({ ...order, locationId: vxltId(part) });
         return afterSilence<AnyCart>(dataOf(sent), find);
       });
-      const isLost = !created.ok && !isAnswered(created);
-      dispatch(noteLostGroup(isLost ? order.orderName : ''));
-      if (!created.ok) return created;
+      if (!created.ok) {
+        if (isAnswered(created)) dispatch(noteLostGroup(''));
+        return created;
+      }
       const wanted = setupOf(onlyConfirmed(part.store));
       const told = await tellCart(created.value, wanted);
       // if the setup is refused, the order stays a pickup for now, and the host sees the refusal
       await dispatch(takeOver(told.ok ? told.value : created.value, wanted.store));
+      dispatch(noteLostGroup(''));
+      await writeNow();
       return told;
     },
 );

@@ -15,7 +15,10 @@ import type { AnyCart } from './takeOver';
 /** Whether the user can still try again on the same page. After a restart that page is closed. */
 let isTrying = false;
 
-/** Call this after each attempt to start or join. If the answer was lost, pass the group order's name or id. */
+/**
+ * Notes the name or id of the group order that the user tries to start or join. Pass an empty text once it is certain
+ * whether they take part.
+ */
 export const noteLostGroup = (nameOrId: string) => (dispatch: AppDispatch) => {
   isTrying = true;
   dispatch(setLostGroup(nameOrId));

@@ -39,7 +39,7 @@ export interface CartState {
   groupOrderStatus: GroupOrderEnd | '';
   /** The selection from before the group order, or from before its setup began. */
   beforeGroup: StoreSelection;
-  /** The name or id of the group order that the person tried to start or join last, if the answer was lost. */
+  /** The name or id of the group order that the person tries to start or join, until that is certain. */
   lostGroup: string;
   reloadHomePage: boolean;
 
