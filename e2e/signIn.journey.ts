@@ -88,6 +88,13 @@ for (const brand of brands) {
     const face = page.getByRole('button', { name: /^use face id/i });
     await face.waitFor();
     await shot('sign-in-face');
+    // it is on only for the member who turned it on
+    await field(page, 'Password').fill('Passw0rd!');
+    for (const email of ['member@example.com', 'incomplete@example.com']) {
+      await field(page, 'Email').fill(email);
+      await page.getByRole('switch', { name: /face id/i, checked: email.startsWith('incomplete') }).waitFor();
+    }
+    await field(page, 'Email').clear();
     await answer('biometrics', 'ok');
     await face.click();
     await lacking.waitFor();

@@ -11,7 +11,7 @@ import { deleteAccountThunk, signOutThunk, userResetPassword } from './user/acco
 import { getSavedAddress } from './user/addresses';
 import { getCardsThunk } from './user/cards';
 import { getGiftCardsThunk } from './user/giftCards';
-import { setBiometricSelection, setGiftCardsList, setLegacyData } from './user/slice';
+import { setGiftCardsList, setLegacyData } from './user/slice';
 
 /** The secret that cannot be removed. */
 let mockStuck = '';
@@ -35,9 +35,8 @@ const SECRETS = ['token', 'audienceToken', 'giftCards', 'credentials'];
 const startTraced = async () => {
   const app = await startMemberApp();
   const { dispatch, getState } = app;
-  dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
   dispatch(setLegacyData({ canFetch: false }));
-  await app.signIn();
+  await app.signIn('member@example.com', true);
   await Promise.all([dispatch(getSavedAddress()), dispatch(getCardsThunk()), dispatch(getGiftCardsThunk())]);
   const entered = { number: '6000100010001002', pin: '', extra: { metadata: { lastfour: '1002', balance: 10 } } };
   dispatch(setGiftCardsList(entered));

@@ -67,6 +67,7 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'orderhistorylist',
     'giftCardsList',
     'isBiometricsEnabled',
+    'biometricsOwner',
     'isEntryUnheard',
     'isAppUpdateNotShown',
     'legacyData',

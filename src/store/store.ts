@@ -49,7 +49,12 @@ const reducer: Reducer<RootState> = (state, action) => {
       ...start.orderReducer,
       heldOrder: holdOrder(orderReducer, userId, action.payload.isSessionExpired),
     },
-    userReducer: { ...start.userReducer, legacyData: userReducer.legacyData, ...action.payload },
+    userReducer: {
+      ...start.userReducer,
+      legacyData: userReducer.legacyData,
+      biometricsOwner: action.payload.isBiometricsEnabled ? userReducer.biometricsOwner : '',
+      ...action.payload,
+    },
     maintenanceReducer,
     // the splash screen does not come back
     homepageReducer: { ...start.homepageReducer, hideSplash: homepageReducer.hideSplash },

@@ -25,7 +25,7 @@ export const startMemberApp = async (options?: Parameters<typeof startTestApp>[0
     flush: persistor.flush,
     user: () => getState().userReducer,
     cart: () => getState().cartReducer,
-    signIn: (email = 'member@example.com') =>
-      dispatch(signInUserWithMailPassword({ email, password: 'Passw0rd!' }, 'Sign In')),
+    signIn: (email = 'member@example.com', wantsBiometrics?: boolean) =>
+      dispatch(signInUserWithMailPassword({ email, password: 'Passw0rd!' }, 'Sign In', wantsBiometrics)),
   };
 };

@@ -16,6 +16,7 @@ import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
 import { type ClickKey, clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
+import { ownerOf } from '@/store/user/credentials';
 import { qelaccountstyles } from '@/styles/accountMenu';
 import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -32,7 +33,7 @@ export const OwnDetails = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const form = usePersonalForm();
-  const isBiometricsEnabled = useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled);
+  const biometricsOwner = useAppSelector(({ userReducer }) => userReducer.biometricsOwner);
   const { details, toast, isChanged, isReady } = form;
   const leaving = useLeaveQuestion(form.wouldLose);
   const sheet = useSheet<'save' | 'reset' | 'delete'>();
@@ -112,7 +113,7 @@ export const OwnDetails = () => {
       />
       <QELEnableBiometric
         title={t('personalInfoPage.faceIdTouchID')}
-        isOn={isBiometricsEnabled}
+        isOn={biometricsOwner === ownerOf(details.email)}
         onChange={() => {}}
         // it is turned on at the sign-in
         disabled

@@ -16,6 +16,7 @@ import { type TextKey, useTranslation } from '@/i18n/translate';
 import { analyticsClick, analyticsSignInMethod } from '@/services/analytics';
 import { clickName } from '@/services/clickNames';
 import { eventsConstants } from '@/services/eventsConstants';
+import { ownerOf } from '@/store/user/credentials';
 import { signInFormStyles } from '@/styles/signIn';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
@@ -51,9 +52,10 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
     (field, typed) =>
       signInError(field, typed) ?? (field === 'password' && typed === refused?.values ? refused.reason : undefined),
   );
-  const [wantsBiometrics, setWantsBiometrics] = useState(
-    useAppSelector(({ userReducer }) => userReducer.isBiometricsEnabled),
-  );
+  const biometricsOwner = useAppSelector(({ userReducer }) => userReducer.biometricsOwner);
+  const isOwner = biometricsOwner === ownerOf(values.email);
+  /** Undefined until the switch is pressed. */
+  const [wantsBiometrics, setWantsBiometrics] = useState<boolean>();
   const isRefused = values === refused?.values;
   const screen = clickName('signIn.signInTitle');
 
@@ -112,10 +114,10 @@ export const SignInForm = ({ onForgotPassword, email = '', withBiometrics = fals
       {withBiometrics && (
         <BiometricSignIn
           isTyped={!fields.some((field) => signInError(field, values))}
-          wantsBiometrics={wantsBiometrics}
+          wantsBiometrics={wantsBiometrics ?? isOwner}
           onChange={(wants) => {
             setWantsBiometrics(wants);
-            if (!wants) void turnBiometricsOff();
+            if (!wants && isOwner) void turnBiometricsOff();
           }}
           signIn={() => run(signInByBiometrics, 'biometrics')}
           isBusy={pressed === 'biometrics'}

@@ -1,3 +1,5 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { isCancelled, readSecret, removeSecret, writeSecret } from '@/platform/secureStore';
 
 /** What a member signs in with by face or fingerprint. It is kept only in the secure store. */
@@ -21,10 +23,21 @@ export const readCredentials = async (): Promise<Credentials | 'cancelled' | 're
   }
 };
 
-/** An iPhone asks for a face or fingerprint before it changes an entry, but not before it creates one. */
-export const writeCredentials = async (credentials: Credentials) => {
-  await removeCredentials();
-  await writeSecret(ENTRY, JSON.stringify(credentials));
+/**
+ * An iPhone asks for a face or fingerprint before it changes an entry, but not before it creates one. So it asks only
+ * if another member's entry is replaced. Returns whether they were written.
+ */
+export const writeCredentials = async (credentials: Credentials, isOthers: boolean) => {
+  try {
+    if (!isOthers) await removeCredentials();
+    await writeSecret(ENTRY, JSON.stringify(credentials));
+    return true;
+  } catch {
+    return false;
+  }
 };
 
 export const removeCredentials = () => removeSecret(ENTRY);
+
+/** Tells members apart after a sign-out, when their addresses must no longer be readable on the phone. */
+export const ownerOf = (email = '') => bytesToHex(sha256(utf8ToBytes(email.trim().toLowerCase())));

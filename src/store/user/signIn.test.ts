@@ -10,7 +10,6 @@ import { outcomeOf } from '../operation';
 import { signOutThunk, userResetPassword } from './account';
 import { editUserProfileThunk, pnProfileUpdate } from './editProfile';
 import { handleUserSignUp, signInWithBiometrics, signInWithFacebook, signUpFailureKind } from './signIn';
-import { setBiometricSelection } from './slice';
 
 type App = Awaited<ReturnType<typeof startMemberApp>>;
 
@@ -174,8 +173,8 @@ test('only a member who turned it on can sign in by face, and only with the owne
   const comeBack = () => dispatch(signInWithBiometrics('Sign In'));
   await signIn();
   expect(await comeBack()).toMatchObject({ ok: false });
-  dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
-  for (const _ of ['first', 'again']) await signIn();
+  await signIn('member@example.com', true);
+  await signIn();
   expect(phone.biometricPrompts).toBe(0);
 
   phone.biometricsSucceed = false;
@@ -189,9 +188,26 @@ test('only a member who turned it on can sign in by face, and only with the owne
   expect(await comeBack()).toMatchObject({ ok: false, code: '400' });
   expect([user().isBiometricsEnabled, phone.secrets.has('credentials')]).toEqual([false, false]);
 
-  dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
+  await signIn('member@example.com', true);
+  phone.secrets.delete('credentials');
   expect(await comeBack()).toMatchObject({ ok: false, code: 'forgotten' });
   expect(user().isBiometricsEnabled).toBe(false);
+});
+
+test.each([
+  ['says nothing about it', undefined, false, 'Member'],
+  ['declines it', false, false, 'Member'],
+  ['wants it, but the phone’s owner does not', true, false, 'Member'],
+  ['wants it, and the phone’s owner agrees', true, true, 'Gold'],
+])('if a friend %s, the owner’s face opens the right account', async (_, wants, agrees, opened) => {
+  const { dispatch, signIn } = await startMemberApp();
+  await signIn('member@example.com', true);
+  await dispatch(signOutThunk());
+  phone.biometricsSucceed = agrees;
+  expect(await signIn('gold@example.com', wants)).toMatchObject({ ok: true });
+  await dispatch(signOutThunk());
+  phone.biometricsSucceed = true;
+  expect(await dispatch(signInWithBiometrics('Sign In'))).toMatchObject({ ok: true, value: { first_name: opened } });
 });
 
 test('a refused sign-in shows why, and the user stays a guest', async () => {

@@ -14,7 +14,7 @@ import { onStartOrder } from '../cart/slice';
 import { whileEntering } from '../entering';
 import { afterSilence, dataOf, isAnswered, type Refusal, refusalOf, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
-import { type Credentials, readCredentials, removeCredentials, writeCredentials } from './credentials';
+import { type Credentials, ownerOf, readCredentials, removeCredentials, writeCredentials } from './credentials';
 import { setBiometricSelection, setEntryUnheard } from './slice';
 import { startSession } from './startSession';
 
@@ -125,7 +125,7 @@ export const signUpFailureKind = ({ code, message }: Refusal): 'email' | 'phone'
 
 /** From now on the member signs in with the password. */
 export const turnBiometricsOff = () => async (dispatch: AppDispatch) => {
-  dispatch(setBiometricSelection({ isBiometricsEnabled: false }));
+  dispatch(setBiometricSelection({ isBiometricsEnabled: false, biometricsOwner: '' }));
   await removeCredentials().catch(warn);
 };
 
@@ -168,14 +168,20 @@ const samePerson = (getState: () => RootState) => {
   return () => getState().cartReducer.user === user;
 };
 
-/** Stores credentials only if biometric sign-in is on. Declining here turns it off. */
+/**
+ * Stores credentials only if biometric sign-in is on for this member. Declining here turns it off. Another member's
+ * stays until the phone's owner agrees to replace it.
+ */
 const keepCredentials =
   ({ email, password }: Credentials, wantsBiometrics?: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    if (wantsBiometrics) dispatch(setBiometricSelection({ isBiometricsEnabled: true }));
-    else if (wantsBiometrics === false) await dispatch(turnBiometricsOff());
-    if (!getState().userReducer.isBiometricsEnabled) return;
-    await writeCredentials({ email, password }).catch(() => dispatch(turnBiometricsOff()));
+    const { isBiometricsEnabled, biometricsOwner } = getState().userReducer;
+    const owner = ownerOf(email);
+    const isOthers = isBiometricsEnabled && biometricsOwner !== owner;
+    const isWanted = wantsBiometrics ?? biometricsOwner === owner;
+    if (isWanted && (await writeCredentials({ email, password }, isOthers)))
+      dispatch(setBiometricSelection({ isBiometricsEnabled: true, biometricsOwner: owner }));
+    else if (!isOthers) await dispatch(turnBiometricsOff());
   };
 
 /** Does not log the error: it may contain the password. */

@@ -20,6 +20,8 @@ export interface UserState {
   giftCardsList: GiftCardEntry[];
 
   isBiometricsEnabled: boolean;
+  /** Whose account it opens, as `ownerOf` writes it; empty if it is off. */
+  biometricsOwner: string;
   isShowBioMetricInitialPrompt: boolean;
   isSessionExpired: boolean;
   /** The last sign-in or sign-up had no answer. It may have moved the guest's cart into the account. */
@@ -39,6 +41,7 @@ export const initialState: UserState = {
   profilePaymentList: [],
   giftCardsList: [],
   isBiometricsEnabled: false,
+  biometricsOwner: '',
   isShowBioMetricInitialPrompt: false,
   isSessionExpired: false,
   isEntryUnheard: false,
@@ -75,7 +78,7 @@ const user = createSlice({
     },
     replaceGiftCardsList: set('giftCardsList'),
 
-    setBiometricSelection: setAll('isBiometricsEnabled'),
+    setBiometricSelection: setAll('isBiometricsEnabled', 'biometricsOwner'),
     setBiometricInitialPrompt: setAll('isShowBioMetricInitialPrompt'),
     setIsSessionExpired: set('isSessionExpired'),
     setEntryUnheard: set('isEntryUnheard'),
