@@ -13,7 +13,7 @@ test('a tester reads the app’s requests and selects another environment', asyn
   await page.getByText(/"X-ORVALIS-BRAND": "doviks"/).waitFor();
   await press(page, /^back$/i);
 
-  await press(page, /^environment change/i);
+  await press(page, /^environment switch/i);
   await page.getByRole('radio', { name: 'ORV Staging' }).click();
   await page.getByRole('radio', { name: 'ORV Staging', checked: true }).waitFor();
   await press(page, /^back$/i);

@@ -2,6 +2,7 @@
 
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Icon } from '@/components/Icon';
 import { QELButton } from '@/components/QELButton';
 import { QELDeleteConfirmationModal } from '@/components/QELDeleteConfirmationModal';
 import { QELModal } from '@/components/QELModal';
@@ -78,6 +79,7 @@ export const QELAvailableDeals = ({ onMyRewardPress, tell, onChanged }: Props) =
             <QELText style={styles.title}>{deal.title}</QELText>
             {!!deal.note && <QELText style={styles.note}>{deal.note}</QELText>}
           </View>
+          {deal.isApplied && <Icon name="green-tick" width={24} height={24} testID={id('green-tick')} />}
           <QELButton
             kind="second"
             title={t(deal.isApplied ? 'availableDeal.remove' : 'availableDeal.apply')}

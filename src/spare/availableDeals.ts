@@ -2,9 +2,9 @@
 
 import { serviceConstants } from '@/config/serviceConstants';
 import type { Cart, CartReward } from '@/types/cart';
-import { expiryTime } from '@/utils/dates';
 import { formatAmount } from '@/utils/money';
 import type { Offer } from '@/utils/offers';
+import { modifyTime } from './dates';
 import { t } from './translate';
 
 export interface AvailableDeal {
@@ -36,7 +36,7 @@ export const availableDeals = (
 
 const dealOf = ({ reference, label, quantityavailable, expirationdate, description }: CartReward) => {
   if (reference === BANKED) return { reference, title: dollars(quantityavailable, label), note: '', isDollars: true };
-  const until = expirationdate && t('availableDeal.validDate', { expirydate: expiryTime(expirationdate) });
+  const until = expirationdate && t('availableDeal.validDate', { expirydate: modifyTime(expirationdate) });
   return { reference, title: label, note: `${until}${description}`, isDollars: false };
 };
 

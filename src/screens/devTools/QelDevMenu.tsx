@@ -25,7 +25,7 @@ export const QelDevMenu = () => {
         {isForTesters && (
           <MenuRow
             icon="edit"
-            title={t('envSwith.environmentChange')}
+            title="Environment Switch"
             onPress={() => navigateTo('QELEnvSwitch')}
             testID={tID('qeldevmenu/data')}
           />

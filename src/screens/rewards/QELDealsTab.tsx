@@ -1,10 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useState } from 'react';
+import { Fragment, type ReactNode, useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { DealsOnDeck } from '@/art/lettering';
 import { OfferTicket } from '@/art/loyalty';
 import { AddPromoCodeModal } from '@/components/offers/AddPromoCodeModal';
-import { QELDealCard } from '@/components/offers/QELDealCard';
 import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { QELShimmerPlaceholder } from '@/components/QELShimmerPlaceholder';
@@ -28,7 +27,8 @@ import { RewardsPage } from './RewardsPage';
 
 interface Props {
   loading: ReturnType<typeof useEachVisit>;
-  openDeal: (deal: DealCard) => void;
+  /** A deal in the list. */
+  row: (deal: DealCard) => ReactNode;
   onHeadGone: (isGone: boolean) => void;
   tell: (toast: Toast) => void;
   /** At the end, instead of the card for entering a code. */
@@ -36,7 +36,7 @@ interface Props {
 }
 
 /** The member's deals, and the card for unlocking another one with a code. */
-export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell, below }: Props) => {
+export const QELDealsTab = ({ loading, row, onHeadGone, tell, below }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
@@ -71,7 +71,7 @@ export const QELDealsTab = ({ loading, openDeal, onHeadGone, tell, below }: Prop
             onTryAgain={() => void loading.reload()}
           />
         )}
-        {!isEmpty && <Deals deals={deals} openDeal={openDeal} />}
+        {!isEmpty && <Deals deals={deals} row={row} />}
         <View style={styles.more}>
           <QELText accessibilityRole="header" style={[styles.title, styles.onBody]} testID={id('want-More-Deals')}>
             {t('loyaltyRewardsPage.wantMoreOffers')}
@@ -156,7 +156,7 @@ const Head = ({ deals }: { deals: 'some' | 'none' | 'unknown' }) => {
 /** The number of deals shown at first, and added with each press. */
 const STEP = 6;
 
-const Deals = ({ deals, openDeal }: { deals: readonly DealCard[] } & Pick<Props, 'openDeal'>) => {
+const Deals = ({ deals, row }: { deals: readonly DealCard[] } & Pick<Props, 'row'>) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();
@@ -172,7 +172,7 @@ const Deals = ({ deals, openDeal }: { deals: readonly DealCard[] } & Pick<Props,
         {sortDeals(deals, hasVisited)
           .slice(0, limit)
           .map((deal) => (
-            <QELDealCard key={deal.dealId} item={deal} onPress={() => openDeal(deal)} />
+            <Fragment key={deal.dealId}>{row(deal)}</Fragment>
           ))}
       </View>
       {deals.length > STEP && (

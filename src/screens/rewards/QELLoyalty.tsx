@@ -1,3 +1,4 @@
+import { QELDealCard } from '@/components/offers/QELDealCard';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
 import { useTranslation } from '@/i18n/translate';
 import { QELLoyaltyGuest } from './QELLoyaltyGuest';
@@ -13,7 +14,7 @@ export const QELLoyalty = () => {
     <RewardsFrame
       guest={<QELLoyaltyGuest />}
       rewards={(onHeadGone) => <QELRewardsTab openReward={openReward} onHeadGone={onHeadGone} />}
-      openDeal={openDeal}
+      dealRow={(deal) => <QELDealCard item={deal} onPress={() => openDeal(deal)} />}
       more={[{ TabTitle: t('Tabs.StatusTabTitle'), Component: <QELStatusTab /> }]}
       sheets={sheets}
     />

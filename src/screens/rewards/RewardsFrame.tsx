@@ -25,7 +25,8 @@ import { type Page, pages, usePage } from './usePage';
 interface PagesProps {
   /** The first page. It reports whether its top has scrolled out of sight; the header then shows the page's title. */
   rewards: (onHeadGone: (isGone: boolean) => void) => ReactNode;
-  openDeal: (deal: DealCard) => void;
+  /** A deal in the list of deals. */
+  dealRow: (deal: DealCard) => ReactNode;
   /** Below the deals, instead of the card for entering a code. */
   belowDeals?: ReactNode;
   /** Pages after the deals. */
@@ -90,7 +91,7 @@ interface MemberProps extends PagesProps {
   setHeadGone: (isGone: boolean) => void;
 }
 
-const MemberPages = ({ page, choose, setHeadGone, rewards, openDeal, belowDeals, more = [], sheets }: MemberProps) => {
+const MemberPages = ({ page, choose, setHeadGone, rewards, dealRow, belowDeals, more = [], sheets }: MemberProps) => {
   const { t } = useTranslation();
   const toast = useRef<ToastHandle>(null);
   const loading = useEachVisit(useRewards().getLoyaltyDeals);
@@ -107,7 +108,7 @@ const MemberPages = ({ page, choose, setHeadGone, rewards, openDeal, belowDeals,
         <QELDealsTab
           loading={loading}
           tell={(told) => toast.current?.toast(told)}
-          openDeal={openDeal}
+          row={dealRow}
           onHeadGone={setHeadGone}
           below={belowDeals}
         />

@@ -64,6 +64,11 @@ test.each(['pomelin', 'doviks'] as const)('%s: saved dollars pay in the restaura
   await press(/^view details$/i);
   await screen.findByRole('button', { name: /^use (deal|offer) in app$/i });
   await press(/^close$/i);
+  await press(/^redeem in store, \$1 off/i);
+  await screen.findByText(/^\d{10}$/);
+  await press(/^close$/i);
+  await press(/^redeem in app, \$1 off/i);
+  await press(/^ok, got it$/i);
   await fireEvent.press(screen.getByRole('tab', { name: /^rewards/i }));
 
   await act(async () => void (await dispatch(quickAdd({ productId: brand === 'doviks' ? 'pro-221' : 'pro-121' }))));

@@ -10,14 +10,14 @@ import { useBankedDeals } from './useBankedDeals';
 
 /** The rewards tab for a programme in which points become dollars. */
 export const QELRewards = () => {
-  const { openDeal, sheets } = useBankedDeals();
+  const { dealRow, sheets } = useBankedDeals();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
   return (
     <RewardsFrame
       guest={<QELLoyaltyGuest isBanked />}
       paused={isPaused && <Paused />}
       rewards={() => <BankedTab />}
-      openDeal={openDeal}
+      dealRow={dealRow}
       belowDeals={<ReferFriend />}
       sheets={sheets}
     />

@@ -1,8 +1,11 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
+import { View } from 'react-native';
 import { OfferAtTill } from '@/components/offers/OfferAtTill';
 import { OfferDetail } from '@/components/offers/OfferDetail';
+import { QELDealCard } from '@/components/offers/QELDealCard';
 import { Prompt } from '@/components/Prompt';
+import { QELButton } from '@/components/QELButton';
 import { QELModal } from '@/components/QELModal';
 import { legalLinks } from '@/config/links';
 import { useSheet } from '@/hooks/useSheet';
@@ -16,7 +19,7 @@ interface Shown {
   page: 'detail' | 'inApp' | 'atTill';
 }
 
-/** The sheets of a deal: its details, how to use it in the app, and its code for the till. */
+/** The row of a deal, and its sheets: its details, how to use it in the app, and its code for the till. */
 export const useBankedDeals = () => {
   const { shown, show, close, isOpen, modal } = useSheet<Shown>();
   const leave = async (next: () => unknown) => {
@@ -34,9 +37,31 @@ export const useBankedDeals = () => {
     return <Detail card={card} turnTo={turnTo} readTerms={readTerms} onClose={onClose} />;
   };
   return {
-    openDeal: (card: DealCard) => void show({ card, page: 'detail' }),
+    dealRow: (card: DealCard) => <Row card={card} open={(page) => void show({ card, page })} />,
     sheets: shown && <QELModal {...modal} Content={content(shown)} />,
   };
+};
+
+const Row = ({ card, open }: { card: DealCard; open: (page: Shown['page']) => void }) => {
+  const { t } = useTranslation();
+  const ways = [
+    { title: t('rewardsPage.reedemInStore'), page: 'atTill', testID: tID('qelrewardstab/redeem-store') },
+    { title: t('rewardsPage.reedemInApp'), page: 'inApp', testID: tID('qelrewardstab/redeem-app') },
+  ] as const;
+  return (
+    <View style={{ gap: 8 }}>
+      <QELDealCard item={card} onPress={() => open('detail')} />
+      {ways.map(({ title, page, testID }) => (
+        <QELButton
+          key={page}
+          title={title}
+          accessibilityLabel={`${title}, ${card.dealTitle}`}
+          onPress={() => open(page)}
+          testID={testID}
+        />
+      ))}
+    </View>
+  );
 };
 
 interface DetailProps {

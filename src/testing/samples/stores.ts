@@ -42,6 +42,9 @@ export const storeData: StoreLocation = {
   labels: [],
 };
 
+/** Its distance is unknown. */
+export const storeDataNew: StoreLocation = { ...storeData, distance: '' };
+
 const alwaysOpen = everyDay(openFrom('11:00', '21:00'));
 
 /** In this order: open, without online ordering, open, permanently closed, without ids. */
@@ -52,3 +55,9 @@ export const savedListMockData: readonly StoreLocation[] = [
   { ...storeData, locationName: 'Stonebrook', closed: true, workingHours: alwaysOpen },
   { ...storeData, vxltId: '', locationId: '' },
 ];
+
+/** Only the one without ids. */
+export const savedListMockDataOne = savedListMockData.slice(4);
+
+/** Restaurants that the guest has visited. */
+export const RecentsListMockData = savedListMockData.slice(0, 4).map((store) => ({ ...store, vxltId: '' }));
