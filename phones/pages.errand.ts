@@ -39,8 +39,12 @@ for (const { system, brand } of phones) {
   });
 
   test(`${system} ${brand}: a guest looks around`, async (t) => {
-    const { press } = await openPhone(t, { system, brand, width: 320 });
+    const { press, type } = await openPhone(t, { system, brand, width: 320 });
     await press(/^continue as guest$/i);
+    if (brand === 'pomelin') {
+      await type(/^search/i, 'amber');
+      await press(/^clear$/i);
+    }
     for (const button of [...restaurants, ...delivery, ...dish[brand]]) await press(button);
   });
 }

@@ -6,7 +6,7 @@ import { faultsOf } from './screen/faults.ts';
 import { createHand } from './screen/hand.ts';
 import { paint } from './screen/painting.ts';
 import { createCamera } from './screen/picture.ts';
-import { isField, isText } from './screen/view.ts';
+import { isField, isSheet, isText } from './screen/view.ts';
 import { controlsOf, nameOf, type Seen, windowsOf } from './screen/windows.ts';
 
 /** The phones that each errand runs on. */
@@ -75,14 +75,22 @@ export const openPhone = async (
         .slice(0, 100),
       () => paint(look()),
     );
+  const find = () => {
+    const sheets = windowsOf(screen.roots(), system).filter(({ root }) => root && isSheet(root));
+    const isOneHidden = system === 'ios' && sheets.length > 1;
+    return [
+      ...faultsOf(front(), look()),
+      ...(isOneHidden ? ['An iPhone shows only the first of the open sheets'] : []),
+    ];
+  };
   const check = async () => {
     await clock.pass(700);
     if (onError) return;
-    const first = faultsOf(front(), look());
+    const first = find();
     if (first.length) {
       // only faults that last count
       await clock.pass(2500);
-      const later = faultsOf(front(), look());
+      const later = find();
       for (const fault of first) if (later.includes(fault)) note(fault);
     }
     await shot([t.name, device.width, String(++steps).padStart(2, '0'), step].join(' '));

@@ -78,7 +78,17 @@ const controlIsInReach: Rule = (seen, { x, y, width, height }, { device, keyboar
   const isOnScreen = middle >= 0 && middle <= device.width && line >= 0 && line <= device.height;
   if (!isOnScreen) return `lies outside of the screen, at ${round(middle, line)}`;
   if (line < device.insets.top) return 'lies below the status bar';
-  return isField(view) && line > device.height - keyboard && 'lies below the keyboard';
+  if (keyboard) return isField(view) && line > device.height - keyboard && 'lies below the keyboard';
+  // a sheet's backdrop is higher, and may be covered
+  const isCovered = height < 100 && y + height > device.height - device.insets.bottom + 4;
+  return isCovered && "reaches into the phone's own bar";
+};
+
+/** The tab bar has to hide while the guest types: a small phone has no room for both. */
+const tabsMakeRoom: Rule = ({ view }, { y, height }, { device, keyboard }) => {
+  const edge = device.height - keyboard;
+  const isAbove = view.props.role === 'tablist' && y < edge && y + height > edge - 40;
+  return keyboard > 0 && isAbove && 'lies right above the keyboard';
 };
 
 /** `t` returns the key if a brand lacks the text, and a component may forget to call it. */
@@ -87,7 +97,16 @@ const textIsTranslated: Rule = ({ view }) => {
   return [doviks, pomelin].some((table: Table) => table[section]?.[name] !== undefined) && 'shows the key of a text';
 };
 
-const rules = [textIsTranslated, textHasRoom, fieldHasRoom, textIsInside, pictureFits, shareIsWhole, controlIsInReach];
+const rules = [
+  textIsTranslated,
+  textHasRoom,
+  fieldHasRoom,
+  textIsInside,
+  pictureFits,
+  shareIsWhole,
+  controlIsInReach,
+  tabsMakeRoom,
+];
 
 /** Lists the faults in the front window, one line each. */
 export const faultsOf = (window: Window, look: Look) => {

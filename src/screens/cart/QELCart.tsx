@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import { Footer } from '@/components/Footer';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
 import { QELNetworkError } from '@/components/QELNetworkError';
@@ -75,7 +76,11 @@ export const QELCart = () => {
       {isEmpty &&
         !group.isMember &&
         (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={loss} isGroup={group.isHost} />)}
-      {isEmpty && group.isHost && <LeaveGroup group={group} />}
+      {isEmpty && group.isHost && (
+        <Footer>
+          <LeaveGroup group={group} />
+        </Footer>
+      )}
       <InviteGroup {...invitation} />
       <QELToastMessage ref={toasts} />
     </View>
