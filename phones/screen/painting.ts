@@ -64,6 +64,10 @@ const borderOf = (props: Props) => {
   return style;
 };
 
+/** CSS places content from inside the border, phones from its outer edge. */
+const borderAt = ({ props }: View, side: 'Left' | 'Top') =>
+  Number(props[`border${side}Width`] ?? props.borderWidth ?? 0);
+
 interface Shadow {
   offsetX?: number;
   offsetY?: number;
@@ -130,20 +134,22 @@ export const paint = (painted: Painted) => {
     const content = () => {
       if (isDrawing(view)) return svgOf(view, place.width, place.height);
       if (isText(view) || isField(view)) return textImage(view, place, painted);
-      const [picture] = (view.props.source as { uri?: string }[] | undefined) ?? [];
-      const fit = view.props.contentFit ?? 'cover';
-      const image =
-        view.kind.includes('ExpoImage') && picture?.uri
-          ? `<img src="${escaped(picture.uri)}" style="object-fit:${fit}">`
-          : '';
-      const { x, y } = screen.offset(view);
-      const inner = shownChildren(view).map(draw).join('');
-      return image + (x || y ? `<div style="left:${-x}px;top:${-y}px;width:100%;height:100%">${inner}</div>` : inner);
+      return shownChildren(view).map(draw).join('');
     };
+    const [picture] = (view.props.source as { uri?: string }[] | undefined) ?? [];
+    const fit = view.props.contentFit ?? 'cover';
+    const image =
+      view.kind.includes('ExpoImage') && picture?.uri
+        ? `<img src="${escaped(picture.uri)}" style="object-fit:${fit}">`
+        : '';
+    const { x, y } = screen.offset(view);
+    const [left, top] = [x + borderAt(view, 'Left'), y + borderAt(view, 'Top')];
+    const inner =
+      left || top ? `<div style="left:${-left}px;top:${-top}px;width:100%;height:100%">${content()}</div>` : content();
     const style = Object.entries(styleOf(view, place, painted)).filter(
       ([, value]) => value !== undefined && value !== '',
     );
-    const drawn = `<div style="${style.map(([name, value]) => `${name}:${value}`).join(';')}">${content()}</div>`;
+    const drawn = `<div style="${style.map(([name, value]) => `${name}:${value}`).join(';')}">${image}${inner}</div>`;
     if (!isWindow(view)) return drawn;
     windows.push(drawn);
     return '';
