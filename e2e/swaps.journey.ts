@@ -26,6 +26,15 @@ test('a guest swaps ingredients of a smoothie, splits it into two cups, changes 
   await press(page, 'save changes');
   await page.getByText('Your substitutions have been saved.').waitFor();
   await shot('swapped');
+  // from then on, changes apply at once
+  await press(page, 'substitute ingredients');
+  await swap('Coconut milk', 'Almond milk');
+  await press(page, 'back');
+  await page.getByText('use Almond milk instead of Frozen yogurt').waitFor();
+  await press(page, 'substitute ingredients');
+  await swap('Almond milk', 'Coconut milk');
+  await press(page, 'save changes');
+  await page.getByText('use Coconut milk instead of Frozen yogurt').waitFor();
   await peek(/^nutrition/i, 'nutrition');
   await choice(page, 'Large').click();
   await order('$7.19');

@@ -68,12 +68,11 @@ export type RouteParams = {
   QELAllergens: { isFromMenu?: boolean } | undefined;
   QELProductDetails: ProductParams;
   QELSubIngredientView: SwapParams;
-  /** An ingredient and its alternatives. */
+  /** An ingredient and its alternatives. The page below gets `swaps` back with the new choice. */
   QELUpdateIngredientView: {
     substitution: Modifier;
     subSubstitution: Modifier[];
-    chosenId?: string;
-    onChoose?: (alternateId: string) => void;
+    swaps: Readonly<Record<string, string>>;
   };
   QELAddOnProductModal: AddOnParams;
   QELMenuDetails: ProductParams;

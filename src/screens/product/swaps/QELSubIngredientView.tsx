@@ -7,6 +7,7 @@ import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useOnChange } from '@/hooks/useOnChange';
 import { useTranslation } from '@/i18n/translate';
 import { look } from '@/styles/look';
 import { qelsubingredientviewstyle } from '@/styles/swaps';
@@ -18,20 +19,18 @@ import { ingredientsOf, type Swaps } from './swaps';
 
 /** The ingredients of a smoothie that can be swapped. */
 export const QELSubIngredientView = () => {
-  const { product, swaps: before, onSwap } = useRoute<RouteProp<RouteParams, 'QELSubIngredientView'>>().params;
+  const { product, swaps, onSwap } = useRoute<RouteProp<RouteParams, 'QELSubIngredientView'>>().params;
   const { theme } = useTheme();
   const styles = qelsubingredientviewstyle(theme);
   const { t } = useTranslation();
   const { backHandler, navigateTo } = useNavigations();
-  const [swaps, setSwaps] = useState<Swaps>(before);
+  const [before] = useState(swaps);
   const isSwapped = Object.keys(swaps).length > 0;
 
-  const swap = (ingredientId: string, alternateId: string) => {
-    const next = { ...swaps, [ingredientId]: alternateId };
-    setSwaps(next);
-    // after the first save, changes apply at once
-    if (Object.keys(before).length > 0) onSwap?.(next);
-  };
+  // after the first save, changes apply at once
+  useOnChange([swaps], () => {
+    if (swaps !== before && Object.keys(before).length > 0) onSwap?.(swaps);
+  });
   const end = (next: Swaps, news: 'saved' | 'removed') => {
     backHandler();
     onSwap?.(next, news);
@@ -59,8 +58,7 @@ export const QELSubIngredientView = () => {
               navigateTo('QELUpdateIngredientView', {
                 substitution: choice,
                 subSubstitution: alternates,
-                chosenId: swaps[choice.id],
-                onChoose: (alternateId) => swap(choice.id, alternateId),
+                swaps,
               })
             }
           />

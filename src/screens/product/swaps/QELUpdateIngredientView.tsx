@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, StackActions, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Footer } from '@/components/Footer';
@@ -20,12 +20,13 @@ export const QELUpdateIngredientView = () => {
   const { theme } = useTheme();
   const styles = qelsubingredientviewstyle(theme);
   const { t } = useTranslation();
-  const { backHandler } = useNavigations();
-  const [chosenId, setChosenId] = useState(params.chosenId);
-  const { substitution, subSubstitution } = params;
+  const { backHandler, navigation } = useNavigations();
+  const { substitution, subSubstitution, swaps } = params;
+  const [chosenId, setChosenId] = useState(swaps[substitution.id]);
   const save = () => {
-    if (chosenId) params.onChoose?.(chosenId);
-    backHandler();
+    if (!chosenId) return;
+    const changed = { swaps: { ...swaps, [substitution.id]: chosenId } };
+    navigation.dispatch(StackActions.popTo('QELSubIngredientView', changed, { merge: true }));
   };
   return (
     <View style={styles.container} testID={tID('qelupdateingredientview/update-ingredient-view')}>
