@@ -57,3 +57,15 @@ export const serveGateway = async ({ port, app, host, late = 0, ...options }: Se
     },
   };
 };
+
+/** Starts the gateway for a command. If that fails, the command says why and ends. */
+export const startGateway = (options: ServeOptions) =>
+  serveGateway(options).catch(({ code, message }: NodeJS.ErrnoException) => {
+    const isTaken = code === 'EADDRINUSE';
+    console.error(
+      isTaken
+        ? `Port ${options.port} is taken. Set GATEWAY_PORT to a free one.`
+        : `The gateway cannot start: ${message}`,
+    );
+    return process.exit(1);
+  });

@@ -1,10 +1,16 @@
 // Installs missing packages, and with the argument `browser` also Chromium. Runs before `npm start` and `npm test`, so it
 // must work without any packages and on any version of Node.js.
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { findBrowser, onPath } from './browser.mjs';
 
-const run = (command, ...args) => execFileSync(command, args, { stdio: ['ignore', 'ignore', 'inherit'] });
+const OFFLINE = /ENOTFOUND|EAI_AGAIN|ENETUNREACH|ECONNREFUSED|ECONNRESET|ETIMEDOUT|Temporary failure resolving/;
+const run = (command, ...args) => {
+  const { status, stderr } = spawnSync(command, args, { stdio: ['ignore', 'ignore', 'pipe'], encoding: 'utf8' });
+  if (status === 0) return;
+  console.error(OFFLINE.test(stderr) ? 'The installation failed, because the network cannot be reached.' : stderr);
+  process.exit(1);
+};
 const changedAt = (file) => (existsSync(file) ? statSync(file).mtimeMs : 0);
 
 if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json')) {

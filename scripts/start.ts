@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { connect, createServer } from 'node:net';
-import { serveGateway } from '../gateway/serve.ts';
+import { startGateway } from '../gateway/serve.ts';
 import { developmentSettings } from './settings.ts';
 
 /** `GATEWAY_HOST` is this machine's address in the local network, so that phones can reach it. */
@@ -31,7 +31,7 @@ let port = Number(PORT ?? 8081);
 while (!(await reserve(port))) port++;
 const address = `http://${GATEWAY_HOST ?? 'localhost'}:${port}`;
 
-const gateway = await serveGateway({
+const gateway = await startGateway({
   port: Number(GATEWAY_PORT ?? 0),
   host: GATEWAY_HOST,
   menuSize: Number(MENU_SIZE) || undefined,
