@@ -139,6 +139,8 @@ const config: ExpoConfig = {
     'expo-sqlite',
     'expo-apple-authentication',
   ],
+  // The app has no file-based router. But if this is missing, the bundler says at each start that it uses `src/app` for it.
+  extra: { router: { root: 'src/app' } },
   experiments: { reactCompiler: true, chunking: { mode: 'granular' } },
 };
 
