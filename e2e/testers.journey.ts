@@ -14,8 +14,8 @@ test('a tester reads the app’s requests and selects another environment', asyn
   await press(page, /^back$/i);
 
   await press(page, /^environment switch/i);
-  await page.getByRole('radio', { name: 'ORV Staging' }).click();
-  await page.getByRole('radio', { name: 'ORV Staging', checked: true }).waitFor();
+  await press(page, /^ORV Staging$/);
+  await page.getByRole('button', { name: 'ORV Staging, selected' }).waitFor();
   await press(page, /^back$/i);
   await press(page, /^back$/i);
   await press(page, /^sign in$/i);

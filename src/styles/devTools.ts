@@ -10,12 +10,20 @@ export const envswitchstyles = sheet((theme) => {
     page: { flex: 1, backgroundColor: page },
     content: { paddingHorizontal: 20, paddingBottom: 24 },
     heading: { ...heading, paddingTop: 28, paddingBottom: 8, fontSize: 20, lineHeight: 26, color: ink },
-    row: { alignSelf: 'stretch', minHeight: 56, borderBottomWidth: 1, borderColor: line },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 56,
+      borderBottomWidth: 1,
+      borderColor: line,
+    },
     text: { fontFamily: nunitoSansSemiBold, fontSize: 16, lineHeight: 22, color: ink },
-    call: { gap: 2, paddingVertical: 12, borderBottomWidth: 1, borderColor: line },
+    call: { borderBottomWidth: 1, borderColor: line },
+    summary: { gap: 2, paddingVertical: 12 },
     address: { fontFamily: nunitoSansSemiBold, fontSize: 14, lineHeight: 20, color: ink },
     fact: { fontFamily: nunitoSans, fontSize: 13, lineHeight: 18, color: subtle },
     wrong: { color: error },
-    record: { fontFamily: 'monospace', fontSize: 12, lineHeight: 16, color: ink },
+    record: { paddingBottom: 12, fontFamily: 'monospace', fontSize: 12, lineHeight: 16, color: ink },
   };
 });

@@ -1,6 +1,6 @@
-import { ScrollView, View } from 'react-native';
+import { Pressable, ScrollView, View } from 'react-native';
+import { Icon } from '@/components/Icon';
 import { PhoneEdge } from '@/components/PhoneEdge';
-import { QELRadioBtn } from '@/components/QELRadioBtn';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { brandNames, keys } from '@/config/appConstants';
@@ -11,6 +11,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useStorage } from '@/hooks/useStorage';
 import { useTranslation } from '@/i18n/translate';
 import { envswitchstyles } from '@/styles/devTools';
+import { look } from '@/styles/look';
 import { useTheme } from '@/theme/ThemeProvider';
 import { storeAsyncData } from '@/utils/storage';
 import { tID } from '@/utils/testId';
@@ -47,31 +48,40 @@ export const QELEnvSwitch = () => {
     <View style={styles.page} testID={tID('qelenvswitch/closed_modal')}>
       <QELTopNavigation title={t('envSwith.environmentChange')} leftIcon="arrow-left" onIconClick={backHandler} />
       <ScrollView contentContainerStyle={styles.content}>
-        <View role="radiogroup">
-          {Object.entries(environments).map(([id, { label }]) => (
-            <Row key={id} label={label} isSelected={id === environment} onPress={() => void takeEnvironment(id)} />
-          ))}
-        </View>
+        {Object.entries(environments).map(([id, { label }]) => (
+          <Row key={id} label={label} isSelected={id === environment} onPress={() => void takeEnvironment(id)} />
+        ))}
         <QELText accessibilityRole="header" style={styles.heading}>
           Brands
         </QELText>
-        <View role="radiogroup">
-          {brands.map(({ id, label }) => (
-            <Row key={id} label={label} isSelected={id === (brand || brandName())} onPress={() => void takeBrand(id)} />
-          ))}
-        </View>
+        {brands.map(({ id, label }) => (
+          <Row key={id} label={label} isSelected={id === (brand || brandName())} onPress={() => void takeBrand(id)} />
+        ))}
         <PhoneEdge />
       </ScrollView>
     </View>
   );
 };
 
-const Row = ({ label, ...props }: { label: string; isSelected: boolean; onPress: () => void }) => {
+interface RowProps {
+  label: string;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+/** A button, not a radio button: a press also closes the page. */
+const Row = ({ label, isSelected, onPress }: RowProps) => {
   const { theme } = useTheme();
   const styles = envswitchstyles(theme);
   return (
-    <QELRadioBtn {...props} accessibilityLabel={label} style={styles.row}>
+    <Pressable
+      role="button"
+      aria-label={isSelected ? `${label}, selected` : label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
       <QELText style={styles.text}>{label}</QELText>
-    </QELRadioBtn>
+      {isSelected && <Icon name="check" width={24} height={24} fill={look(theme).accent} />}
+    </Pressable>
   );
 };

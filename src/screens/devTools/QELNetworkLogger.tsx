@@ -4,6 +4,7 @@ import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELText } from '@/components/QELText';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
 import { useNavigations } from '@/hooks/useNavigations';
+import { useSpoken } from '@/hooks/useSpoken';
 import { useTranslation } from '@/i18n/translate';
 import { clearRequestLog, type LoggedRequest, loggedRequests, onRequestLogged } from '@/services/requestLog';
 import { envswitchstyles } from '@/styles/devTools';
@@ -16,19 +17,22 @@ export const QELNetworkLogger = () => {
   const { t } = useTranslation();
   const { backHandler } = useNavigations();
   const calls = useSyncExternalStore(onRequestLogged, loggedRequests);
+  const note = calls.length ? '' : 'No requests';
+  useSpoken(note, note);
   return (
     <View style={styles.page}>
       <QELTopNavigation
         title={t('envSwith.networkLogger')}
         leftIcon="arrow-left"
         rightIcon="remove-icon"
-        rightAccessibilityLabel={t('paymentDetails.remove')}
+        rightAccessibilityLabel="Clear log"
         onIconClick={(icon) => (icon === 'remove-icon' ? clearRequestLog() : backHandler())}
       />
       <FlatList
         data={calls}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <LoggedCall call={item} />}
+        ListHeaderComponent={<View aria-live="polite">{!!note && <QELText style={styles.text}>{note}</QELText>}</View>}
         ListFooterComponent={PhoneEdge}
         contentContainerStyle={styles.content}
       />
@@ -43,17 +47,19 @@ const LoggedCall = ({ call }: { call: LoggedRequest }) => {
   const { method, address, answer, startedAt, headers, body } = call;
   const isFailed = answer && (answer.status === 0 || answer.status >= 400);
   return (
-    <Pressable
-      role="button"
-      aria-expanded={isOpen}
-      onPress={() => setOpen(!isOpen)}
-      style={({ pressed }) => [styles.call, pressed && styles.pressed]}
-    >
-      <QELText style={styles.address}>{`${method} ${address.replace(/^\w+:\/\/[^/]+/, '')}`}</QELText>
-      <QELText style={[styles.fact, isFailed && styles.wrong]}>
-        {`${new Date(startedAt).toLocaleTimeString()} · ${answer ? `${answer.status} · ${answer.milliseconds} ms` : '…'}`}
-      </QELText>
+    <View style={styles.call}>
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={({ pressed }) => [styles.summary, pressed && styles.pressed]}
+      >
+        <QELText style={styles.address}>{`${method} ${address.replace(/^\w+:\/\/[^/]+/, '')}`}</QELText>
+        <QELText style={[styles.fact, isFailed && styles.wrong]}>
+          {`${new Date(startedAt).toLocaleTimeString()} · ${answer ? `${answer.status} · ${answer.milliseconds} ms` : '…'}`}
+        </QELText>
+      </Pressable>
       {isOpen && <QELText style={styles.record}>{JSON.stringify({ address, headers, body, answer }, null, 2)}</QELText>}
-    </Pressable>
+    </View>
   );
 };

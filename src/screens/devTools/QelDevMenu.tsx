@@ -33,7 +33,7 @@ export const QelDevMenu = () => {
         {settings.NETWORKLOG === 'true' && (
           <MenuRow
             icon="list"
-            title={t('envSwith.networkLogger')}
+            title="Network Logger"
             onPress={() => navigateTo('QELNetworkLogger')}
             testID={tID('qeldevmenu/data')}
           />
