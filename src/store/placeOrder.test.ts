@@ -253,6 +253,20 @@ test.each([
   expect(orderReducer.heldOrder).toBeNull();
 });
 
+test('if the session ends just before the order is sent, the member is signed out at once', async () => {
+  const { getState, order, payBy, signIn, control, placed, cart } = await start();
+  await signIn();
+  payBy(VISA);
+  const revoked = Promise.withResolvers<void>();
+  control.answer({ method: 'POST', path: '/submit', until: revoked.promise });
+  const ordering = order();
+  await waitFor(() => expect(getState().orderReducer.submission).not.toBeNull());
+  control.session({ email: 'member@example.com', revoke: true });
+  revoked.resolve();
+  expect(await ordering).toMatchObject({ ok: false, message: 'Please sign in again.' });
+  expect([cart().isLoggedIn, getState().orderReducer.heldOrder, placed()]).toEqual([false, null, 0]);
+});
+
 test('a wallet pays after the processor has accepted its card', async () => {
   const { dispatch, order, cart } = await start();
   const wallet = paymentFor('Google Pay', cart().billingschemes, []);

@@ -71,6 +71,8 @@ const placeOrderThunk = cartOperation(
       if (isPlaced) return done(await dispatch(finishOrder(submission)));
       if (!isRefused) return refusalOf();
       dispatch(setSubmission(null));
+      // if the member's session has ended, this request notices it and leads to the sign-in
+      if (answer.num === SIGNED_OUT) await signInAPI.getPlatformToken();
       return { ...refusalOf(answer), code: aboutTheOrder[Number(answer.num)] ?? PAYMENT_REFUSED };
     },
 );
@@ -78,11 +80,14 @@ const placeOrderThunk = cartOperation(
 /** The code for a payment that the ordering platform refused. Other failures say nothing about the payment. */
 export const PAYMENT_REFUSED = '402';
 
+/** The platform's number for "sign in again". */
+const SIGNED_OUT = 104;
+
 /** The platform's refusals that are not about the payment, mapped to the codes of our own services. */
 const aboutTheOrder: Record<number, string> = {
   101: serviceConstants.response.badRequestCode,
   102: serviceConstants.response.genericError,
-  104: serviceConstants.response.badRequestCode,
+  [SIGNED_OUT]: serviceConstants.response.badRequestCode,
   105: serviceConstants.cart.errorCode40022,
 };
 
