@@ -2,11 +2,14 @@ import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { readSecret } from '@/platform/secureStore';
 import { signInAPI } from '@/services/authentication';
+import { loggedRequests } from '@/services/requestLog';
 import { vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
 import { quickAdd } from './cart/operations';
 import { outcomeOf } from './operation';
+import { createPersistor } from './persistence';
 import type { AppDispatch } from './state';
+import { createStore } from './store';
 import { deleteAccountThunk, signOutThunk, userResetPassword } from './user/account';
 import { getSavedAddress } from './user/addresses';
 import { getCardsThunk } from './user/cards';
@@ -73,6 +76,7 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   await end(dispatch);
   await late;
   expect(await traces()).toEqual(left);
+  expect(JSON.stringify(loggedRequests())).not.toContain('member@');
   // the service no longer accepts the session
   await signInAPI.signOut(token);
   expect(control.requests().at(-1)).toMatchObject({ path: expect.stringMatching(/logout$/), status: 401 });
@@ -83,14 +87,23 @@ test.each<[string, (dispatch: AppDispatch) => Promise<unknown>, string[]]>([
   });
 });
 
-test.each(['token', 'credentials'])('if the %s cannot be removed, everything else still is', async (stuck) => {
-  const { dispatch, traces } = await startTraced();
-  mockStuck = stuck;
-  const warned = jest.spyOn(console, 'warn').mockImplementation();
-  await dispatch(deleteAccountThunk());
-  expect([await traces(), warned.mock.calls.length]).toEqual([[stuck], 1]);
-  warned.mockRestore();
-});
+test.each(['token', 'giftCards', 'credentials'])(
+  'if the %s cannot be removed, everything else still is, and nobody finds it later',
+  async (stuck) => {
+    const { dispatch, traces } = await startTraced();
+    expect(await traces()).toEqual(everywhere);
+    mockStuck = stuck;
+    const warned = jest.spyOn(console, 'warn').mockImplementation();
+    await dispatch(deleteAccountThunk());
+    expect([await traces(), warned.mock.calls.length]).toEqual([[stuck], 1]);
+    warned.mockRestore();
+
+    mockStuck = '';
+    const restarted = createStore();
+    await createPersistor(restarted).restore();
+    expect([restarted.getState().userReducer.giftCardsList, await readSecret(stuck)]).toEqual([[], null]);
+  },
+);
 
 test('a refused token renewal during several requests ends the session once', async () => {
   const { control, setClock, traces, cart } = await startTraced();

@@ -4,6 +4,7 @@ import { analyticsLoyaltyCheck, analyticsLoyaltyUserId } from '@/services/analyt
 import { updateContext } from '@/services/featureConfig';
 import { setSplunkUserId } from '@/services/monitoring';
 import { unRegisterRemoteMessages } from '@/services/push';
+import { clearRequestLog } from '@/services/requestLog';
 import { forgetSession } from '@/services/session/session';
 import { onLogin } from './cart/slice';
 import { entryOf, persistedParts } from './persisted';
@@ -27,7 +28,7 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
     return;
   }
   // do this first, while member and push token are known
-  void registerForPush(getState().cartReducer.user.userDetails?.email, false);
+  const unregistered = registerForPush(userDetails?.email, false);
   const isBiometricsEnabled = ending === 'signOut' && getState().userReducer.isBiometricsEnabled;
   // the persistor then updates the stored state and the stored secrets
   dispatch(sessionEnded({ isBiometricsEnabled, isSessionExpired: ending === 'expired' }));
@@ -35,6 +36,9 @@ export const endSession = (ending: Ending) => async (dispatch: AppDispatch, getS
   analyticsLoyaltyUserId('null');
   setSplunkUserId('');
   void updateContext();
+  clearRequestLog();
+  // this request names the member, too
+  void unregistered.finally(clearRequestLog);
   const steps = [
     forgetSession(),
     isBiometricsEnabled || removeCredentials(),

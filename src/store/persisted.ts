@@ -9,8 +9,8 @@ import type { RootState } from './state';
 
 /**
  * The parts of the state that are stored, in the order in which they are written. The cart's part comes last because it
- * says who is signed in. If the app is killed between two writes, missing data is loaded again for that member, and a
- * guest never finds a member's data.
+ * says who is signed in; right after a sign-in it comes first. If the app is killed between two writes, missing data is
+ * loaded again for that member, and a guest never finds a member's data.
  */
 export const persistedParts = [
   'menuReducer',

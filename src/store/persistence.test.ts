@@ -154,6 +154,24 @@ test('if the app is killed during a sign-out, a guest finds nothing of the membe
   expect(await readTokens()).toBeUndefined();
 });
 
+test('if the app is killed during a sign-in, a guest finds nothing of the member', async () => {
+  for (let writes = 0, finished = false; !finished; writes++) {
+    mockPower = Number.POSITIVE_INFINITY;
+    for (const key of await allKeys()) await removeItem(key);
+    const app = await launch();
+    await writeTokens(tokens);
+    mockPower = writes;
+    app.dispatch(onLogin(member));
+    app.dispatch(restored({ userReducer: { ...app.getState().userReducer, savedAddress: [home] } }));
+    await app.flush();
+    finished = mockPower > 0;
+
+    mockPower = Number.POSITIVE_INFINITY;
+    const { cartReducer, userReducer } = (await launch()).getState();
+    if (!cartReducer.user.token) expect(userReducer.savedAddress).toEqual([]);
+  }
+});
+
 test('the plain store contains no secrets', async () => {
   const card: WalletCard = {
     id: '2',
@@ -210,7 +228,8 @@ test('the plain store contains no secrets', async () => {
   await writeTokens({ accessToken: 'secret-access', refreshToken: 'secret-refresh' });
   const restarted = await launch();
   const state = restarted.getState();
-  expect(state.cartReducer.user).toEqual(app.getState().cartReducer.user);
+  const { user } = app.getState().cartReducer;
+  expect(state.cartReducer.user).toEqual({ ...user, userDetails: { ...user.userDetails, audience_token: undefined } });
   expect(state.userReducer.giftCardsList).toEqual([giftCard]);
   await restarted.dispatch(endSession('signOut'));
   await restarted.flush();

@@ -7,6 +7,7 @@ import { entryOf, kept, type PersistedPart, persistedParts, readers } from './pe
 import { keepSecrets, readGiftCards, withoutSecrets, withTokens } from './secrets';
 import type { RootState } from './state';
 import { restored, type Store } from './store';
+import { removeCredentials } from './user/credentials';
 import { setIsSessionExpired } from './user/slice';
 import { writeBy } from './writeNow';
 
@@ -36,7 +37,9 @@ export const createPersistor = (store: Store) => {
     const state = store.getState();
     const plain = withoutSecrets(state);
     await keepSecrets(state, written);
-    for (const part of persistedParts) {
+    const hasSignedIn = state.cartReducer.isLoggedIn && !written.cartReducer.isLoggedIn;
+    const parts = hasSignedIn ? [...persistedParts].reverse() : persistedParts;
+    for (const part of parts) {
       if (hasChanged(part, written, state)) await setItem(entryOf(part), textOf(part, plain));
     }
     written = state;
@@ -88,12 +91,14 @@ const readBack = async (start: RootState): Promise<Pick<RootState, PersistedPart
   const cart = await read('cartReducer');
   const user = await read('userReducer');
   const signedIn = await withTokens(cart.user);
+  // they may be left over, like tokens
+  if (!user.isBiometricsEnabled) await removeCredentials().catch(() => {});
   return {
     menuReducer: await read('menuReducer'),
     orderReducer: await read('orderReducer'),
     rewardReducer: await read('rewardReducer'),
     loyaltyReducer: await read('loyaltyReducer'),
-    userReducer: user === start.userReducer ? user : { ...user, giftCardsList: await readGiftCards() },
+    userReducer: { ...user, giftCardsList: await readGiftCards(user.giftCardsList) },
     cartReducer: {
       ...cart,
       user: signedIn,

@@ -12,6 +12,9 @@ const secrets = {
 };
 const entries = ['audienceToken', 'giftCards'] as const;
 
+/** Stands for a gift card in the plain store. */
+const hidden: GiftCardEntry = { pin: null, extra: { metadata: { lastfour: '', balance: 0 } } };
+
 /** The state without secrets, for the plain store. */
 export const withoutSecrets = ({ cartReducer, userReducer, ...state }: RootState): RootState => {
   const { isLoggedIn, userDetails } = cartReducer.user;
@@ -19,7 +22,7 @@ export const withoutSecrets = ({ cartReducer, userReducer, ...state }: RootState
   return {
     ...state,
     cartReducer: { ...cartReducer, user: { isLoggedIn, userDetails: userDetails && { ...userDetails, ...noTokens } } },
-    userReducer: { ...userReducer, giftCardsList: [] },
+    userReducer: { ...userReducer, giftCardsList: userReducer.giftCardsList.map(() => hidden) },
   };
 };
 
@@ -40,7 +43,9 @@ export const withTokens = async ({ userDetails, isLoggedIn }: SignedIn): Promise
     return {};
   }
   const tokens = await readTokens();
-  const audience_token = await read('audienceToken');
+  // a complete account needs none, but the app may have been killed before it was removed
+  if (tokens) await removeSecret('audienceToken').catch(warn);
+  const audience_token = tokens ? undefined : await read('audienceToken');
   const { accessToken, refreshToken } = tokens ?? {};
   return {
     token: accessToken,
@@ -50,7 +55,15 @@ export const withTokens = async ({ userDetails, isLoggedIn }: SignedIn): Promise
   };
 };
 
-export const readGiftCards = async (): Promise<GiftCardEntry[]> => {
+/**
+ * Restores the gift cards. Without `known` ones, those in the secure store are left over from an earlier installation or
+ * from a person whose cards could not be removed.
+ */
+export const readGiftCards = async (known: GiftCardEntry[]): Promise<GiftCardEntry[]> => {
+  if (!known.length) {
+    await removeSecret('giftCards').catch(warn);
+    return [];
+  }
   try {
     return JSON.parse((await read('giftCards')) ?? '[]');
   } catch {
