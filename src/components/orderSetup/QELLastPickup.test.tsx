@@ -137,11 +137,15 @@ test('a refused time leaves the sheet open, and the guest reads every change', a
   const short = { openIntervals: [{ start: '06:00', end: '17:00' }], isClosed: false };
   control.store({ locationId: mill.vxltId, set: { workingHours: { ...mill.workingHours, wednesday: short } } });
   await press('button', 'CONFIRM');
-  expect(await screen.findByText('The store is closed at that time.')).toBeTruthy();
+  expect(
+    await screen.findByText(
+      'The store is closed at that time. Your cart has been updated. Pickup at Larkfield Mill · ASAP',
+    ),
+  ).toBeTruthy();
   expect(screen.getByRole('radio', { name: '06:00 PM', checked: true })).toBeTruthy();
 
   await press('radio', '04:30 PM');
-  expect(screen.queryByText('The store is closed at that time.')).toBeNull();
+  expect(screen.queryByText(/^The store is closed/)).toBeNull();
   await press('button', 'CONFIRM');
   expect(await screen.findByText('Red Pot Dip')).toBeTruthy();
   expect(cart()).toMatchObject({

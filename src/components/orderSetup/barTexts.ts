@@ -40,6 +40,12 @@ export const setupTexts = (selection: StoreSelection, now?: number) => {
   };
 };
 
+/** The same in one line. */
+export const setupLine = (selection: StoreSelection) => {
+  const { way, place, when } = setupTexts(selection);
+  return `${way} ${place} · ${when}`;
+};
+
 const scheduled = (...chosen: Parameters<typeof formatSelectedDate>) => {
   const { bannerDate, bannerTime } = formatSelectedDate(...chosen);
   return `${t('orderinfooverlay.scheduledfor')} ${bannerDate} ${t('orderinfooverlay.at')} ${bannerTime}`;

@@ -1,16 +1,18 @@
 import { serviceConst } from '@/config/serviceConst';
 import { serviceConstants } from '@/config/serviceConstants';
+import { t } from '@/i18n/translate';
 import { analyticsOrderInfo } from '@/services/analytics';
 import { isCartOrdered } from '@/store/cart/lostCart';
 import { lossOf, setUpOrder } from '@/store/cart/moveCart';
 import { isOvertaken } from '@/store/cart/openCart';
 import { validateCartThunk } from '@/store/cart/operations';
-import type { Setup } from '@/store/cart/selection';
+import { isSameSetup, type Setup } from '@/store/cart/selection';
 import { removeOffer } from '@/store/loyalty/offer';
 import { outcomeOf } from '@/store/operation';
 import { beginNextOrder } from '@/store/order/nextOrder';
 import type { AppDispatch, RootState } from '@/store/state';
 import { offerOn } from '@/utils/offers';
+import { setupLine } from './barTexts';
 import { losesMondayDeal } from './draft';
 
 export interface Confirmed {
@@ -28,12 +30,15 @@ export interface Confirmed {
 export const confirmSetup =
   (setup: Setup) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Confirmed> => {
-    const before = getState().cartReducer.Cart;
+    const { Cart: before, store: selection } = getState().cartReducer;
     const told = await outcomeOf(dispatch(setUpOrder(setup)));
     if (!told.ok && isOvertaken(told)) return { refusal: told.message, isOvertaken: true, left: [], isDealLost: false };
     if (!told.ok) {
       const left = isCartOrdered(told) ? [] : lossOf(before, getState().cartReducer.Cart);
-      return { refusal: told.message, left, isDealLost: false };
+      const { store: now } = getState().cartReducer;
+      // a part was accepted: without this, the guest might order for the wrong place or time
+      const news = isSameSetup(selection, now) ? [] : [t('groupOrder.memberCartUpdated'), setupLine(now)];
+      return { refusal: [told.message, ...news].join(' '), left, isDealLost: false };
     }
     dispatch(beginNextOrder());
     const isDelivery = setup.handoff === serviceConstants.cart.deliveryMode;

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FormPage } from '@/components/account/FormPage';
 import { GroupLimits, type Limits } from '@/components/order/GroupLimits';
+import { setupLine } from '@/components/orderSetup/barTexts';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELButton } from '@/components/QELButton';
 import { QELText } from '@/components/QELText';
@@ -19,6 +20,7 @@ import { onBackButton } from '@/platform/backButton';
 import { openExternal } from '@/platform/browser';
 import { leaveGroupSetup } from '@/store/cart/groupOperations';
 import { planGroupOrder } from '@/store/cart/slice';
+import { isAnswered } from '@/store/operation';
 import { groupStyles } from '@/styles/group';
 import { useTheme } from '@/theme/ThemeProvider';
 import { isTooLate } from '@/utils/groupLimits';
@@ -105,11 +107,13 @@ export const QELHost = () => {
     });
     if (created.ok) return replaceTo('QELCart', { isFromGroupOrder: true });
     // the group order exists, but without the wanted place or time
-    if (dispatch((_, getState) => getState().cartReducer.groupOrder.groupOrderId)) {
-      const { code, message } = created;
+    const now = dispatch((_, getState) => getState().cartReducer);
+    if (now.groupOrder.groupOrderId) {
+      const isTold = now.store.handoff?.handoff === store.handoff?.handoff;
+      const missing = t(isTold ? 'groupOrder.withoutTime' : 'groupOrder.withoutAddress');
       replaceTo('QELCart', {
-        validateCartFailedInCheckout: code || UNHEARD,
-        validateCartFailedInCheckoutMessage: message,
+        validateCartFailedInCheckout: created.code || UNHEARD,
+        validateCartFailedInCheckoutMessage: `${isAnswered(created) ? created.message : missing} ${setupLine(now.store)}`,
       });
     } else toast.current?.toast({ type: 'error', message: created.message, timeout: 6000 });
   };

@@ -64,9 +64,12 @@ export const createGroupOrderCartThunk = cartOperation(
         return created;
       }
       const wanted = setupOf(onlyConfirmed(part.store));
-      const told = await tellCart(created.value, wanted);
-      // if the setup is refused, the order stays a pickup for now, and the host sees the refusal
-      await dispatch(takeOver(told.ok ? told.value : created.value, wanted.store));
+      let group: AnyCart = created.value;
+      const told = await tellCart(group, wanted, async (cart) => {
+        group = cart;
+      });
+      // if address or time is refused, the group order goes on without it, and the host sees the refusal
+      await dispatch(takeOver(group, wanted.store));
       dispatch(noteLostGroup(''));
       await writeNow();
       return told;

@@ -40,6 +40,8 @@ test('a full cart moves to another restaurant and back, and reports what was los
   for (const productId of [CHIPS, DIP]) await dispatch(quickAdd({ productId }));
   await dispatch(setUpOrder({ handoff: 2, store: central, address, time: TOMORROW }));
 
+  // the wanted time survives a failure
+  control.answer({ method: 'PUT', path: 'timewanted', status: 500 });
   const moved = await outcomeOf(dispatch(moveCart(mill)));
   expect(moved).toEqual({ ok: true, value: ['Red Pot Dip'] });
   // the mill has two ids; the confirmed setup moves along

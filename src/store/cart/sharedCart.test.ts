@@ -107,7 +107,7 @@ test.each([true, false])(
     const { cartId, locationId } = cart().Cart;
     // a member's other phone sets the time, or a guest's own answer is lost
     control.answer({ method: 'POST', path: '/getorcreate', status: 500, times: isMember ? 1 : 2 });
-    control.answer({ method: 'PUT', path: '/timewanted', drop: !isMember });
+    control.answer({ method: 'PUT', path: '/timewanted', drop: !isMember, times: isMember ? 1 : 2 });
     const time = '2025-01-09T18:00';
     if (isMember) await orderInfoAPI.updateTimeSelected(cartId, formatandSplitDate(time, locationId), 'schedule');
     else await dispatch(setUpOrder({ time }));

@@ -6,7 +6,7 @@ import type { Outcome } from '@/types/outcome';
 import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/utils/address';
 import { formatandSplitDate } from '@/utils/orderTime';
 import { readTime, writeTime } from '@/utils/storeClock';
-import { afterSilence, dataOf, done } from '../operation';
+import { afterSilence, dataOf, done, isAnswered } from '../operation';
 import { fetchCart } from './fetchCart';
 import type { Setup } from './selection';
 import { type AnyCart, isHandedOver } from './takeOver';
@@ -23,7 +23,10 @@ export const tellCart = async (
   let told = cart;
   for (const { tell, hasHeard } of steps) {
     const { cartId, locationId } = told;
-    const outcome = await afterSilence(await tell(told, setup), async () => {
+    let heard = await tell(told, setup);
+    // these calls set a value, so sending one twice does no harm
+    if (!heard.ok && !isAnswered(heard)) heard = await tell(told, setup);
+    const outcome = await afterSilence(heard, async () => {
       const read = dataOf(await fetchCart(locationId));
       return read.ok && read.value.cartId === cartId && hasHeard(read.value, setup) ? read : undefined;
     });
