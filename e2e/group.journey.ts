@@ -119,6 +119,15 @@ for (const brand of brands) {
     await member.page.getByRole('button', { name: /^cart icon [1-9]/ }).waitFor({ state: 'detached' });
     await member.tell('link', path);
     await heading(member.page, /your items were added/i);
+    // on their other phone they find them right after the sign-in
+    const second = await openPhone(t, { brand, gateway });
+    await press(second.page, /^sign in/i);
+    await signIn(second.page, 'gold@example.com');
+    await heading(second.page, /your items were added/i);
+    await second.page.getByRole('group', { name: side }).waitFor();
+    await second.shot('group-second-phone');
+    await press(second.page, /^(close|back)$/i);
+    await second.page.getByTestId(menuTab).waitFor();
 
     const late = await openPhone(t, { brand, gateway, path });
     await field(late.page, 'Your Name').fill('ben');

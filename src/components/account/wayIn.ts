@@ -50,7 +50,10 @@ export const goOn =
     else await dispatch(arrive(entry, isHere));
   };
 
-/** Returns to where the sign-in began, or to the member's start. If no restaurant is selected, the member's own is. */
+/**
+ * Returns to where the sign-in began, or to the member's start. If no restaurant is selected, the member's own is. Those
+ * who are done with a group order start with their dishes in it, which they can still change.
+ */
 export const arrive =
   ({ returnTo, isNew = false }: Entry, isHere = false) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -59,15 +62,17 @@ export const arrive =
     if ((isStillHere || isHere) && !isOpen('QELCheckout')) dispatch(forgetGuest());
     const goesOn = returnTo !== undefined || !isStillHere;
     // the guest's dishes are already there, but the member may have had more
-    if (goesOn && vxltId(getState().cartReducer)) void dispatch(getCartListWithoutCartId());
-    else await dispatch(selectMemberStore());
+    const isSet = goesOn && vxltId(getState().cartReducer) !== '';
+    if (isSet) void dispatch(getCartListWithoutCartId());
+    const groupOrderId = isSet ? undefined : await dispatch(selectMemberStore());
     if (!getState().cartReducer.user.token) return;
 
     if (await isInEntrance()) {
       const start = startRoute({ cart: getState().cartReducer });
       const menu = { route: 'QELMenu', params: { screen: 'menu' } } as const;
+      const group = groupOrderId ? [{ route: 'QELMember', params: { groupOrderId } } as const] : [];
       if (returnTo) leaveEntrance(returnTo);
-      else startOver(start.route === 'QELMenu' ? menu : start);
+      else startOver(start.route === 'QELMenu' ? menu : start, ...group);
     }
     greet(isNew);
   };

@@ -87,7 +87,9 @@ test('a member who is done with a group order starts at their own restaurant', a
 
   // on another phone
   dispatch(sessionEnded({ isBiometricsEnabled: false, isSessionExpired: false }));
-  expect(await enter()).toBe(storeAt(0).vxltId);
+  await signIn();
+  expect(await dispatch(selectMemberStore())).toBe(group?.groupOrderId);
+  expect(vxltId(cart())).toBe(storeAt(0).vxltId);
   await dispatch(quickAdd({ productId: 'pro-221' }));
   expect(cart()).toMatchObject({ groupOrder: {}, Cart: { subTotal: 2.5 } });
 });

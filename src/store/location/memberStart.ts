@@ -23,7 +23,8 @@ const inTime = <T>(answer: Promise<T>) => withinTime(answer, LIMIT).catch(() => 
 /**
  * Selects the restaurant where a member starts: the one of their filled cart, else a favourite, else the one of their
  * last order. Restaurants that take no orders are left out; whether they are open right now does not matter. If the
- * member chooses a restaurant meanwhile, their choice stays.
+ * member chooses a restaurant meanwhile, their choice stays. Returns the id of a group order in which they are done
+ * choosing, because its cart is not theirs any more.
  */
 export const selectMemberStore = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const before = vxltId(getState().cartReducer);
@@ -37,26 +38,29 @@ export const selectMemberStore = () => async (dispatch: AppDispatch, getState: (
   // without an answer the member would find an empty cart, perhaps at another restaurant
   const first = await cart;
   const used = isUnheard(first) ? await readCart() : first;
-  if (hasChosen()) return;
+  if (hasChosen()) return undefined;
   const isWaiting = used?.ok && (used.value.products.length > 0 || 'groupOrderId' in used.value) && !isDone(used.value);
   if (isWaiting) {
     const { Cart: former } = getState().cartReducer;
     await dispatch(takeOver(used.value));
-    return dispatch(keepTip(former));
+    dispatch(keepTip(former));
+    return undefined;
   }
-  if (isUnheard(used) && getState().cartReducer.Cart.products.length > 0) return;
+  if (isUnheard(used) && getState().cartReducer.Cart.products.length > 0) return undefined;
 
   await favourites;
   const favourite = getState().locationReducer.savedLocation.find(takesOrders);
   if (!favourite) await history;
   const last = favourite ? undefined : await inTime(dispatch(findLastOrder()));
-  if (hasChosen()) return;
+  if (hasChosen()) return undefined;
   dispatch(resetCartData());
   dispatch(clearSelection());
   if (favourite) dispatch(confirmSelection({ store: favourite }));
   else if (last) dispatch(confirmSelection(likeOrder(last)));
   // the last cart used was a group's: load the member's own in the background
-  if (used?.ok && isDone(used.value)) void dispatch(getCartListWithoutCartId());
+  if (!used?.ok || !isDone(used.value) || !('groupOrderId' in used.value)) return undefined;
+  void dispatch(getCartListWithoutCartId());
+  return used.value.groupOrderId;
 };
 
 const isUnheard = (answer?: Outcome<unknown>) => !answer || (!answer.ok && !isAnswered(answer));
