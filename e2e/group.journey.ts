@@ -97,6 +97,15 @@ for (const brand of brands) {
     await member.page.getByText(/^order by 01\/08 05:30pm · order limit \$12$/i).waitFor();
     assert.equal(await member.page.getByRole('button', { name: /change$/i }).count(), 0);
     await member.shot('group-member-menu');
+    // the host sees who is choosing before anybody has added a dish
+    await page.bringToFront();
+    await press(page, /^(close|back)$/i);
+    await host.tell('link', 'diravedovuvoz://cart');
+    await page.getByText(/0 of 1 complete/i).waitFor();
+    await page.getByRole('button', { name: /^refresh$/i }).waitFor();
+    assert.equal(await page.getByRole('button', { name: /^checkout/i }).count(), 0);
+    await host.shot('group-choosing');
+    await member.page.bringToFront();
     await addSide(member.page);
     await press(member.page, /^cart icon/);
     await heading(member.page, /marketing/i);

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import type { OrderSetupHandle } from '@/components/orderSetup/QELOverlayTab';
+import { PhoneEdge } from '@/components/PhoneEdge';
 import { QELNetworkError } from '@/components/QELNetworkError';
 import { QELToastMessage } from '@/components/QELToastMessage';
 import { QELTopNavigation } from '@/components/QELTopNavigation';
@@ -47,6 +48,8 @@ export const QELCart = () => {
 
   const setup = useRef<OrderSetupHandle>(null);
   const changeSetup = (isForTime: boolean) => void setup.current?.change(isForTime);
+  // a host sees who is choosing before there are any dishes
+  const isBare = isEmpty && !group.isMember && (!group.isHost || group.isWaiting);
   const leave = () => (navigation.canGoBack() ? backHandler() : replaceTo('QELMenu'));
 
   if (isEmpty && hasFailed && !loss) return <QELNetworkError onTryAgainPress={reload} onBackPress={leave} />;
@@ -61,22 +64,18 @@ export const QELCart = () => {
       />
       {!group.isMember && <QELLastPickup ref={setup} isForCart />}
       {group.isActive && <QELGroupMemberInvite group={group} onInvite={() => invitation.show(false)} />}
-      {(!isEmpty || group.isMember) && (
+      {!isBare && (
         <>
           <CartOrder finding={checkout.finding} teller={changeTeller} offer={offer} />
-          {group.isMember ? (
-            <DoneAdding teller={teller} />
-          ) : (
-            <CheckoutBar checkout={checkout} offer={offer} changeSetup={changeSetup} />
-          )}
+          {group.isMember && <DoneAdding teller={teller} />}
+          {!group.isMember && !isEmpty && <CheckoutBar checkout={checkout} offer={offer} changeSetup={changeSetup} />}
+          {!group.isMember && isEmpty && <PhoneEdge />}
           <OfferSheets offer={offer} />
           <CheckoutQuestion question={checkout.question} onClose={checkout.closeQuestion} changeSetup={changeSetup} />
         </>
       )}
-      {isEmpty &&
-        !group.isMember &&
-        (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={loss} isGroup={group.isHost} />)}
-      {isEmpty && group.isHost && (
+      {isBare && (isWaiting ? <QELCartShimmer /> : <QELEmptyCart reason={loss} isGroup={group.isHost} />)}
+      {isBare && group.isHost && (
         <Footer>
           <LeaveGroup group={group} />
         </Footer>
