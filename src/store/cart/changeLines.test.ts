@@ -19,8 +19,8 @@ const UPDATED = 'Your cart has been updated.';
 /** A cart with a tea that someone `elsewhere` can change too. */
 const start = async (who: 'guest' | 'member' | 'group') => {
   const { dispatch, cart, control, signIn } = await startMemberApp();
-  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-  if (!central) throw new Error('A restaurant is needed');
+  const [central, north] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  if (!central || !north) throw new Error('Two restaurants are needed');
   const { vxltId: locationId } = central;
   const there = { activeGroupOrderId: '', activeMemberId: '' };
   let owner: GroupMember | undefined;
@@ -60,6 +60,7 @@ const start = async (who: 'guest' | 'member' | 'group') => {
           cartAPI.modifyProduct(cartId, line.id, { ...change, itemModifiers: unsweetened, options: 'itf-2321' }, owner),
         ),
       'remove it': () => elsewhere(() => cartAPI.removeProduct(cartId, line.id, locationId, owner)),
+      'move it': () => elsewhere(() => cartAPI.transferCart(cartId, { locationId: north.vxltId })),
     },
   };
 };
@@ -101,6 +102,8 @@ const table: Row[] = [
   ['remove it', '+', [], UPDATED],
   ['remove it', 'edit', [], UPDATED],
   ['remove it', 'remove', [], UPDATED],
+  ['move it', 'add', [[2, '']]],
+  ['move it', '+', [[1, '']], UPDATED],
 ];
 
 describe.each(['member', 'group'] as const)('two phones change a line (%s)', (who) => {

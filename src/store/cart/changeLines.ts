@@ -182,7 +182,9 @@ const changeLines =
         if (!read.ok) return read;
         change = plan(getState());
       }
-      if (!change || current().locationId !== locationId) return overtaken();
+      // a dish that is added goes along to another restaurant
+      const isMoved = current().locationId !== locationId && !('productId' in wanted);
+      if (!change || isMoved) return overtaken();
       before = current();
       const { lineId, added, send } = change;
       const owner = ownerOf(getState(), { lineId, memberId: added?.memberId });
