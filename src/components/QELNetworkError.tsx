@@ -18,8 +18,6 @@ interface Props {
   onTryAgainPress: () => void;
   /** Goes back one screen by default. */
   onBackPress?: () => void;
-  /** A group order could not be created. */
-  isGroupOrderError?: boolean;
   /** The whole app has crashed: the only way on is a restart. */
   isErrorBoundary?: boolean;
 }
@@ -27,7 +25,7 @@ interface Props {
 const { networkError } = eventsConstants.screenName;
 
 /** Replaces a screen that could not be loaded. */
-export const QELNetworkError = ({ onTryAgainPress, onBackPress, isGroupOrderError, isErrorBoundary }: Props) => {
+export const QELNetworkError = ({ onTryAgainPress, onBackPress, isErrorBoundary }: Props) => {
   const { theme } = useTheme();
   const styles = stateStyles(theme);
   const { t } = useTranslation();
@@ -62,12 +60,8 @@ export const QELNetworkError = ({ onTryAgainPress, onBackPress, isGroupOrderErro
       <StatePanel
         iconName="tomato-splat"
         screen={screenNames.somethingWrong}
-        title={t(isGroupOrderError ? 'networkError.groupOrderWentRogue' : 'networkError.wentRogue')}
-        message={
-          isGroupOrderError
-            ? t('networkError.groupOrdersystemHiccup')
-            : `${t('networkError.systemHiccup')}\n${t('networkError.tryAgainLater')}`
-        }
+        title={t('networkError.wentRogue')}
+        message={`${t('networkError.systemHiccup')}\n${t('networkError.tryAgainLater')}`}
         button={{
           title: t(isErrorBoundary ? 'networkError.home' : 'networkError.tryAgain'),
           onPress: tryAgain,

@@ -1342,8 +1342,6 @@ export const doviks = {
     tryAgainLater: 'Try again later.',
     tryAgain: 'Try Again',
     home: 'HOME',
-    groupOrderWentRogue: 'Unable to Create a Group Order',
-    groupOrdersystemHiccup: 'We’re experiencing a system hiccup.\nPlease try creating your group order again.',
   },
   favoritesToast: {
     add: ' added to favorites!',

@@ -75,8 +75,6 @@ export const pomelin = {
     tryAgainLater: 'Please try again later.',
     tryAgain: 'try again',
     home: 'home',
-    groupOrderWentRogue: 'we couldn’t create your group order',
-    groupOrdersystemHiccup: 'We’re experiencing a technical issue. Please try creating your group order again.',
   },
   updateApp: {
     title: 'let’s get you updated',

@@ -4,6 +4,10 @@ import { allergenNote, emailConsent, rewardsPaused, shareUrl, smsConsent } from 
 
 /** Move a text that you need to the brand's table in `src/i18n/`. */
 export const doviks = {
+  networkError: {
+    groupOrderWentRogue: 'Unable to Create a Group Order',
+    groupOrdersystemHiccup: 'We’re experiencing a system hiccup.\nPlease try creating your group order again.',
+  },
   map: {
     mapNotWorkingMessage: "MAP ISN'T WORKING RIGHT NOW",
     switchToList: 'Switch to List View',

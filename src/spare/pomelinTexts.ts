@@ -17,6 +17,10 @@ import {
 
 /** Move a text that you need to the brand's table in `src/i18n/`. */
 export const pomelin = {
+  networkError: {
+    groupOrderWentRogue: 'we couldn’t create your group order',
+    groupOrdersystemHiccup: 'We’re experiencing a technical issue. Please try creating your group order again.',
+  },
   hamburgerMenu: {
     commaSeparator: ', ',
     loyaltyUpdate: rewardsPaused,

@@ -1,0 +1,17 @@
+/** Built and tested, but used by nothing yet. Not part of the app's bundle. */
+
+import { StatePanel } from '@/components/StatePanel';
+import { useTranslation } from './translate';
+
+/** Says that a group order could not be created. */
+export const GroupOrderError = ({ onTryAgainPress }: { onTryAgainPress: () => void }) => {
+  const { t } = useTranslation();
+  return (
+    <StatePanel
+      iconName="tomato-splat"
+      title={t('networkError.groupOrderWentRogue')}
+      message={t('networkError.groupOrdersystemHiccup')}
+      button={{ title: t('networkError.tryAgain'), onPress: onTryAgainPress }}
+    />
+  );
+};
