@@ -76,7 +76,7 @@ test('after a delivery, the next order goes to the same address', async () => {
 });
 
 test('a member who is done with a group order starts at their own restaurant', async () => {
-  const { dispatch, cart, storeAt, enter, signIn } = await startMember();
+  const { dispatch, cart, storeAt, signIn } = await startMember();
   const plan = { locationId: storeAt(1).vxltId, orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 };
   const group = (await groupOrderAPI.createGroupOrder(plan))?.data;
   sessionValues.deviceId = 'another-device';
