@@ -87,7 +87,12 @@ for (const brand of brands) {
     // the second tap of a double tap does not place the order, although that button is behind
     await press(page, /^other amount/i);
     await page.getByRole('button', { name: /^add tip$/i }).dblclick();
+    // a message that is pressed while the order is sent does not lead to a cart that is being paid
+    gateway.control.answer({ method: 'POST', path: '/submit', delayMs: 3000 });
     await placeOrder(page);
+    await tell('link', 'diravedovuvoz://cart');
+    await shot('checkout-placing');
+    assert.equal(await page.getByRole('heading', { name: /almost there/i }).isVisible(), true);
     await confirmation(page);
     await page.getByRole('group', { name }).waitFor();
     await shot('checkout-placed');

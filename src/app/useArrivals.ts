@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { goTo, leaveEntrance, placeInFront, rootNavigation } from '@/hooks/rootNavigation';
+import { mustStay } from '@/hooks/useNoWayBack';
 import { initialLink, onLink } from '@/platform/links';
 import { initialNotification, onNotificationOpened } from '@/platform/push';
 import { linkTarget } from '@/services/deepLinks';
@@ -32,6 +33,7 @@ const open = (link: string, isMember: boolean) => {
 
 /**
  * Opens the target of a deep link or a pressed notification, also when it started the app. Only the last one counts.
+ * None leads away from an order that is being placed.
  */
 export const useArrivals = () => {
   const store = useStore<RootState>();
@@ -47,6 +49,7 @@ export const useArrivals = () => {
       open(link, Boolean(token));
     };
     const arrive = (link: string | null) => {
+      if (mustStay()) return;
       waiting = link ?? waiting;
       follow();
     };

@@ -2,11 +2,23 @@ import { useEffect } from 'react';
 import { onBackButton } from '@/platform/backButton';
 import { useNavigations } from './useNavigations';
 
-/** Disables the back button and back gesture while `isClosed`. */
+/** The pages that must not be left now. */
+let busyPages = 0;
+
+/** Whether a page is finishing something, such as an order, and must not be left. */
+export const mustStay = () => busyPages > 0;
+
+/** Disables the back button and back gesture while `isClosed`. Pressed messages do not lead away either. */
 export const useNoWayBack = (isClosed: boolean) => {
   const { navigation } = useNavigations();
   useEffect(() => {
     navigation.setOptions({ gestureEnabled: !isClosed });
-    return isClosed ? onBackButton(() => true) : undefined;
+    if (!isClosed) return;
+    busyPages += 1;
+    const stop = onBackButton(() => true);
+    return () => {
+      busyPages -= 1;
+      stop();
+    };
   }, [navigation, isClosed]);
 };
