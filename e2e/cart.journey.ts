@@ -143,6 +143,7 @@ test('a smoothie paid with a wallet comes with the chosen number of straws, a sp
   await page.getByRole('button', { name: /^place order/i }).waitFor({ state: 'hidden' });
   const brought = gateway.control.requests().filter(({ method, path }) => method === 'POST' && /product$/.test(path));
   assert.equal(brought.length, 4);
+  await page.getByText('(1 item)').waitFor();
 });
 
 test('an expired cart says so, and a cart that fails to load can be loaded again', async (t) => {

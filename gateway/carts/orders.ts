@@ -88,9 +88,11 @@ export const findOrder = ({ orders }: CartBook, { userId, deviceId }: Owner, ord
       (owner.deviceId === deviceId || (owner.userId !== undefined && owner.userId === userId)),
   );
 
-export const historyEntry = (order: OrderDetail): OrderHistoryEntry => {
+export const historyEntry = ({ menu }: Pick<CartBook, 'menu'>, order: OrderDetail): OrderHistoryEntry => {
   const { deliveryAddress: address, participants, products } = order;
   const items = [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
+  const free = menu.menu.utensils.flatMap((group) => group.products.map(({ id }) => id));
+  const dishes = items.filter(({ chainproductId }) => !free.includes(chainproductId));
   return {
     orderId: order.orderId,
     externalId: order.externalId,
@@ -108,7 +110,7 @@ export const historyEntry = (order: OrderDetail): OrderHistoryEntry => {
       city: address?.city ?? '',
       postalCode: address?.postalCode ?? '',
     },
-    itemCount: items.reduce((sum, { itemQuantity }) => sum + itemQuantity, 0),
+    itemCount: dishes.reduce((sum, { itemQuantity }) => sum + itemQuantity, 0),
     totalAmount: order.total,
     earnedPoints: order.earnedPoints,
     pointsSpent: order.pointsSpent,

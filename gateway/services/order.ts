@@ -94,8 +94,12 @@ export const orderService = new Hono<BrandService>()
     return success(c);
   })
   .get('/history', (c) => {
-    const orders = ordersOf(c.var.brand.book, memberOf(c).profile.user_id);
-    return success(c, pageOf(orders, c.req.query()).map(historyEntry));
+    const { book } = c.var.brand;
+    const orders = ordersOf(book, memberOf(c).profile.user_id);
+    return success(
+      c,
+      pageOf(orders, c.req.query()).map((order) => historyEntry(book, order)),
+    );
   })
   .get('/recent/orders', (c) => {
     const { book, stores } = c.var.brand;

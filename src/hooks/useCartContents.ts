@@ -1,9 +1,9 @@
 import { cartContents } from '@/utils/cartCount';
 import { useAppSelector } from './store';
+import { useUtensils } from './useUtensils';
 
 export const useCartContents = () => {
   const products = useAppSelector(({ cartReducer }) => cartReducer.products);
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
-  const utensils = useAppSelector(({ menuReducer }) => menuReducer.categories.utensils);
-  return cartContents({ products, groupOrder }, utensils);
+  return cartContents({ products, groupOrder }, useUtensils());
 };

@@ -1,6 +1,16 @@
 import type { CartProduct } from '@/types/cart';
 import type { GroupOrder } from '@/types/groupOrder';
 import type { Utensils } from '@/types/menu';
+import type { OrderProduct } from '@/types/order';
+
+type CartLine = Pick<CartProduct, 'productId'>;
+type OrderLine = Pick<OrderProduct, 'chainproductId'>;
+
+/** The dishes among the lines of a cart or an order: no straws, bags or cutlery, which the menu lists as `utensils`. */
+export const dishesOf = <Line extends CartLine | OrderLine>(lines: readonly Line[], utensils: readonly Utensils[]) => {
+  const free = new Set(utensils.flatMap((group) => group.products.map(({ id }) => id)));
+  return lines.filter((line) => !free.has('productId' in line ? line.productId : line.chainproductId));
+};
 
 /** An order's lines, as far as the count needs them. */
 interface Filled<Line> {
@@ -8,15 +18,14 @@ interface Filled<Line> {
   groupOrder: Partial<GroupOrder>;
 }
 
-/** The dishes of a cart. Straws, bags and cutlery, which the menu lists as `utensils`, do not count. */
+/** The dishes of a cart and their number. */
 export const cartContents = <Line extends Pick<CartProduct, 'productId' | 'quantity'>>(
   { products, groupOrder: { groupOrderId, participants = [] } }: Filled<Line>,
   utensils: readonly Utensils[],
 ) => {
-  const free = new Set(utensils.flatMap((group) => group.products.map(({ id }) => id)));
-  const isDish = ({ productId }: Pick<CartProduct, 'productId'>) => !free.has(productId);
-  const dishes = products.filter(isDish);
-  const members = groupOrderId ? participants.flatMap(({ cartItems }) => cartItems).filter(isDish) : [];
+  const dishes = dishesOf(products, utensils);
+  const others = groupOrderId ? participants.flatMap(({ cartItems }) => cartItems) : [];
+  const members = dishesOf(others, utensils);
   /** One's own dishes, plus the number of lines of the other members in a group order. */
   const count = dishes.reduce((sum, { quantity }) => sum + quantity, members.length);
   return { dishes, members, count, isEmpty: count === 0 };

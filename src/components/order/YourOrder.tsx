@@ -1,8 +1,10 @@
 import { View } from 'react-native';
+import { useUtensils } from '@/hooks/useUtensils';
 import { useTranslation } from '@/i18n/translate';
 import { qelconfirmstyle } from '@/styles/confirmation';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderDetail } from '@/types/order';
+import { dishesOf } from '@/utils/cartCount';
 import { tID } from '@/utils/testId';
 import { QELText } from '../QELText';
 import { QELFoodOrderCard } from './QELFoodOrderCard';
@@ -19,11 +21,12 @@ export const YourOrder = ({ order: { products, participants }, screenName }: Pro
   const { theme } = useTheme();
   const styles = qelconfirmstyle(theme);
   const { t } = useTranslation();
+  const utensils = useUtensils();
   const parts = [
-    { name: '', lines: products },
-    ...participants.map(({ type, name, cartItems: lines }) => ({
+    { name: '', lines: dishesOf(products, utensils) },
+    ...participants.map(({ type, name, cartItems }) => ({
       name: (type === 'HOST' ? t('groupOrder.your') : `${name}'s`) + t('cart.items'),
-      lines,
+      lines: dishesOf(cartItems, utensils),
     })),
   ];
   const count = parts.flatMap(({ lines }) => lines).reduce((sum, { itemQuantity }) => sum + itemQuantity, 0);

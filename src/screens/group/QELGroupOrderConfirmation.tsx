@@ -12,6 +12,7 @@ import { isInEntrance, navigateToTab, rootNavigation } from '@/hooks/rootNavigat
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useCart } from '@/hooks/useCart';
+import { useCartContents } from '@/hooks/useCartContents';
 import { useInFront } from '@/hooks/useInFront';
 import { useIsMember } from '@/hooks/useIsMember';
 import { useNavigations } from '@/hooks/useNavigations';
@@ -35,7 +36,8 @@ export const QELGroupOrderConfirmation = () => {
   const dispatch = useAppDispatch();
   const { replaceTo, navigation } = useNavigations();
   const { getGroupOrder, confirmMember } = useCart();
-  const { products, groupOrder } = useAppSelector(({ cartReducer }) => cartReducer);
+  const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
+  const { dishes } = useCartContents();
   const isMember = useIsMember();
   const toast = useRef<ToastHandle>(null);
   const [isUpdating, run] = useBusy();
@@ -73,7 +75,7 @@ export const QELGroupOrderConfirmation = () => {
     };
   });
 
-  const count = products.reduce((sum, { quantity }) => sum + quantity, 0);
+  const count = dishes.reduce((sum, { quantity }) => sum + quantity, 0);
   return (
     <View style={styles.page}>
       <QELTopNavigation title={t('confirmation.confirmationHeading')} leftIcon="cross" onIconClick={leave} />
@@ -92,7 +94,7 @@ export const QELGroupOrderConfirmation = () => {
             subTitle={`(${count} ${t(count > 1 ? 'orderHistory.items' : 'orderHistory.item')})`}
             testID={tID('qelconfirmation/accordian')}
           >
-            {products.map((line, place) => (
+            {dishes.map((line, place) => (
               <QELFoodOrderCard key={line.id} product={orderedLine(line)} isBelow={place > 0} />
             ))}
           </Section>

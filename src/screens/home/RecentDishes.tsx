@@ -1,6 +1,7 @@
 import { navigateToTab } from '@/hooks/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
 import { useBusyEach } from '@/hooks/useBusyEach';
+import { useUtensils } from '@/hooks/useUtensils';
 import { addAgain } from '@/store/order/again';
 import type { ReordersModule } from '@/types/content';
 import type { TabParams } from '@/types/routes';
@@ -22,7 +23,7 @@ export const RecentDishes = ({ orders, before, onAdded }: Props) => {
   const locationId = useAppSelector(({ cartReducer }) => vxltId(cartReducer));
   // the menu lists only dishes from its own restaurant
   const hasMore = orders.some(({ products }) => products.some((product) => product.vxltId === locationId));
-  const dishes = recentDishes(orders);
+  const dishes = recentDishes(orders, useUtensils());
   if (dishes.length === 0) return null;
 
   const add = async (dish: RecentDish) => {

@@ -4,12 +4,13 @@ import { priceOfOne, recentDishes } from './recents';
 const dish = (chainproductId: string, itemQuantity = 1, totalCost = 2.5) =>
   ({ chainproductId, itemQuantity, totalCost }) as ReorderProduct;
 
-test('lists each recent dish once, at most five, with the price of one', () => {
-  const recents = recentDishes([
-    { orderDate: '20250106 12:30', products: [dish('a'), dish(''), dish('b')] },
+test('lists each recent dish once, at most five, without free extras and with the price of one', () => {
+  const orders = [
+    { orderDate: '20250106 12:30', products: [dish('bag'), dish('a'), dish(''), dish('b')] },
     { orderDate: '20250103 18:00', products: [dish('b'), dish('c'), dish('d')] },
     { orderDate: '20241224 11:00', products: [dish('e'), dish('f')] },
-  ]);
+  ];
+  const recents = recentDishes(orders, [{ isAvailable: true, products: [{ id: 'bag', isAvailable: true }] }]);
   expect(recents.map(({ chainproductId, day }) => `${chainproductId} ${day}`)).toEqual([
     'a 1/6',
     'b 1/6',

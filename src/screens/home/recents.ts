@@ -1,4 +1,6 @@
 import type { ReorderProduct, ReordersModule } from '@/types/content';
+import type { Utensils } from '@/types/menu';
+import { dishesOf } from '@/utils/cartCount';
 import { formateDateMMDD } from '@/utils/dates';
 import { toCents, toDollars } from '@/utils/money';
 
@@ -10,10 +12,10 @@ export interface RecentDish extends ReorderProduct {
 const MOST = 5;
 
 /** The last dishes, each once, the newest orders first. */
-export const recentDishes = (orders: ReordersModule['entity']): RecentDish[] => {
+export const recentDishes = (orders: ReordersModule['entity'], utensils: readonly Utensils[]): RecentDish[] => {
   const dishes = new Map<string, RecentDish>();
   for (const { orderDate, products } of orders)
-    for (const product of products) {
+    for (const product of dishesOf(products, utensils)) {
       const { chainproductId: id } = product;
       if (id && !dishes.has(id)) dishes.set(id, { ...product, day: formateDateMMDD(orderDate) });
     }

@@ -1,5 +1,6 @@
 import type { Toast } from '@/components/QELToastMessage';
 import { useMenuFavourites, useMenuRecents } from '@/hooks/useMenuLists';
+import { useUtensils } from '@/hooks/useUtensils';
 import { tID } from '@/utils/testId';
 import { DishList } from './DishList';
 import { recentRows } from './dishRows';
@@ -13,7 +14,7 @@ export const QELRecentsTabs = ({ toast }: { toast: (toast: Toast) => void }) => 
   return (
     <DishList
       {...list}
-      rows={recentRows(recents)}
+      rows={recentRows(recents, useUtensils())}
       from="recents"
       empty={<QELEmptyRecent />}
       toast={toast}

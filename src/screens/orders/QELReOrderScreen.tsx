@@ -16,12 +16,14 @@ import { useAppDispatch } from '@/hooks/store';
 import { useBusy } from '@/hooks/useBusy';
 import { useNavigations } from '@/hooks/useNavigations';
 import { useSheet } from '@/hooks/useSheet';
+import { useUtensils } from '@/hooks/useUtensils';
 import { useTranslation } from '@/i18n/translate';
 import { reorder } from '@/store/order/reorder';
 import { qelorderdetailsstyle } from '@/styles/history';
 import { useTheme } from '@/theme/ThemeProvider';
 import type { OrderProduct } from '@/types/order';
 import type { RouteParams } from '@/types/routes';
+import { dishesOf } from '@/utils/cartCount';
 import { selectCheckbox } from '@/utils/lists';
 import { tID } from '@/utils/testId';
 
@@ -29,7 +31,8 @@ import { tID } from '@/utils/testId';
 export const QELReOrderScreen = () => {
   const { products = [], participants = [] } =
     useRoute<RouteProp<RouteParams, 'QELReOrderScreen'>>().params?.itemProduct ?? {};
-  return <DishesToTick products={[...products, ...participants.flatMap(({ cartItems }) => cartItems)]} />;
+  const lines = [...products, ...participants.flatMap(({ cartItems }) => cartItems)];
+  return <DishesToTick products={dishesOf(lines, useUtensils())} />;
 };
 
 export const DishesToTick = ({ products }: { products: readonly OrderProduct[] }) => {

@@ -1,4 +1,5 @@
 import type { OrderProduct } from '@/types/order';
+import { dishesOf } from '@/utils/cartCount';
 import { takesOrders } from '@/utils/obstacle';
 import { vxltId } from '@/utils/storeSelection';
 import { moveCart } from '../cart/moveCart';
@@ -19,10 +20,11 @@ interface Missing {
  * `locationId` is used. Refused if nothing could be added.
  */
 export const reorder =
-  ({ locationId, products }: Ordered): Thunk<Missing> =>
-  async (dispatch) => {
+  ({ locationId, products: lines }: Ordered): Thunk<Missing> =>
+  async (dispatch, getState) => {
     const moved = locationId ? await dispatch(findPlace(locationId)) : done([]);
     if (!moved.ok) return moved;
+    const products = dishesOf(lines, getState().menuReducer.categories.utensils);
     const missing: string[] = [];
     let last = refusalOf();
     let why: string | undefined;

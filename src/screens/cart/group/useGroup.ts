@@ -1,5 +1,7 @@
 import { useAppSelector } from '@/hooks/store';
 import { useMinute } from '@/hooks/useMinute';
+import { useUtensils } from '@/hooks/useUtensils';
+import { dishesOf } from '@/utils/cartCount';
 import { getSelectedStore } from '@/utils/storeSelection';
 import { groupView } from './groupView';
 
@@ -7,7 +9,12 @@ export const useGroup = () => {
   const groupOrder = useAppSelector(({ cartReducer }) => cartReducer.groupOrder);
   const cart = useAppSelector(({ cartReducer }) => cartReducer.Cart);
   const store = useAppSelector(({ cartReducer }) => getSelectedStore(cartReducer));
+  const utensils = useUtensils();
+  const participants = groupOrder.participants?.map((member) => ({
+    ...member,
+    cartItems: dishesOf(member.cartItems, utensils),
+  }));
   // outside of the object below, so that the React Compiler can memoise the rest
   const now = useMinute();
-  return groupView({ groupOrder, Cart: cart }, store ?? {}, now);
+  return groupView({ groupOrder: { ...groupOrder, participants }, Cart: cart }, store ?? {}, now);
 };
