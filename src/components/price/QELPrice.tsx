@@ -26,6 +26,8 @@ interface Props {
   payments?: OrderDetail['payments'];
   /** New amounts are loading. */
   isUpdating?: boolean;
+  /** The offer is being removed: it is hidden, and the total is not known yet. */
+  isOfferLeaving?: boolean;
   /** The offer on the cart is not valid for this order. */
   isOfferRefused?: boolean;
   /** Removes the offer; missing for placed orders. */
@@ -41,6 +43,7 @@ export const QELPrice = ({
   hasTotal = true,
   payments = [],
   isUpdating = false,
+  isOfferLeaving = false,
   isOfferRefused = false,
   ...offerProps
 }: Props) => {
@@ -49,7 +52,7 @@ export const QELPrice = ({
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(false);
   const paid = paymentList(payments).map((payment, place) => ({ ...payment, title: `Payment ${place + 1}` }));
-  const { offer } = price;
+  const offer = isOfferLeaving ? undefined : price.offer;
   const changing = isUpdating && styles.updating;
   return (
     <View aria-busy={isUpdating} style={styles.mainContainer}>
@@ -131,7 +134,7 @@ export const QELPrice = ({
               {paid.length === 1 && <PaymentMark payment={paid[0]} />}
             </View>
             <QELText style={[styles.totalValue, changing]} testID={tID('qelPrice/cart-Total-Amount')}>
-              {formatPrice(price.total)}
+              {isOfferLeaving ? '…' : formatPrice(price.total)}
             </QELText>
           </View>
         </>

@@ -52,6 +52,7 @@ export const CartFoot = ({ group, finding, teller, offer }: Props) => {
             length={count}
             hasTotal={false}
             isUpdating={isLoading}
+            isOfferLeaving={offer.isLeaving}
             isOfferRefused={finding && isAboutOffer(finding)}
             onRemoveOffer={offer.remove}
             onAddCode={checkAppBrandName('pomelin') ? offer.askForCode : undefined}

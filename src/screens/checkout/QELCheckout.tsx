@@ -18,6 +18,7 @@ import { QELTopNavigationForCart } from '@/components/QELTopNavigationForCart';
 import { StateAt } from '@/components/StateAt';
 import { serviceConstants } from '@/config/serviceConstants';
 import { useAppDispatch, useAppSelector } from '@/hooks/store';
+import { useBusy } from '@/hooks/useBusy';
 import { useCartContents } from '@/hooks/useCartContents';
 import { useForm } from '@/hooks/useForm';
 import { useGroupLock } from '@/hooks/useGroupLock';
@@ -90,8 +91,9 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
 
   const rewards = useAppSelector(({ loyaltyReducer }) => loyaltyReducer.rewards);
   const { removeOffer } = useRewards();
+  const [isOfferLeaving, run] = useBusy();
   const { count, isEmpty } = useCartContents();
-  const total = formatPrice(tip.cart.total);
+  const total = isOfferLeaving ? '…' : formatPrice(tip.cart.total);
   const included = includedItems(cart);
   const isTyping = useKeyboardShown();
   const isPickup = cart.Cart.deliverymode !== serviceConstants.cart.dispatch;
@@ -157,7 +159,8 @@ const Page = (held: Pick<Parameters<typeof useOrdering>[0], 'isHeld' | 'hold'>) 
             price={priceOfCart(tip.cart, rewards)}
             length={count}
             isUpdating={cart.isLoading || tip.isDue}
-            onRemoveOffer={isPlacing ? undefined : () => void change(removeOffer())}
+            isOfferLeaving={isOfferLeaving}
+            onRemoveOffer={isPlacing ? undefined : () => run(() => change(removeOffer()))}
           />
         </View>
       </ScrollView>

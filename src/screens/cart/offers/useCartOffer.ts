@@ -67,6 +67,7 @@ export const useCartOffer = ({ succeed, refuse, hush, judge }: Options) => {
 
   return {
     isChanging,
+    isLeaving: pressed === '',
     sheet,
     modal,
     agree: () => {
