@@ -26,7 +26,7 @@ import { QELCheckout } from './QELCheckout';
 const Stack = createNativeStackNavigator<RouteParams>();
 const Cart = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'QELCart'>>();
-  return <Text>{`Cart: ${params?.validateCartFailedInCheckoutMessage}`}</Text>;
+  return <Text>{`Cart: ${params?.isOvertaken ? 'updated' : params?.validateCartFailedInCheckoutMessage}`}</Text>;
 };
 const Placed = () => <Text>Placed</Text>;
 
@@ -160,22 +160,29 @@ test('nobody pays more than the button showed', async () => {
   fillIn();
   await open();
   control.answer({ method: 'DELETE', path: '/redeemable', delayMs: 300 });
+  await screen.findByRole('button', { name: 'PLACE ORDER $0.62' });
   await fireEvent.press(screen.getByRole('button', { name: /^remove/i }));
-  await fireEvent.press(screen.getByRole('button', { name: 'PLACE ORDER $0.62' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'PLACE ORDER …' }));
   await screen.findByText('Your cart has been updated. Total Due: $2.79');
   expect(control.requests().some(({ path }) => path.endsWith('/submit'))).toBe(false);
   await fireEvent.press(await screen.findByRole('button', { name: 'PLACE ORDER $2.79' }));
   await screen.findByText('Placed');
 });
 
-test('after signing in at the checkout the contact is filled in, and a reward shows its price', async () => {
-  const { dispatch, open, signIn } = await start();
+test('after signing in at the checkout the contact is filled in, and a reward goes at the press, unless the service refuses', async () => {
+  const { dispatch, control, open, signIn } = await start();
   await open();
   await fireEvent.changeText(screen.getByLabelText('First Name'), 'Ada');
   await act(signIn);
   await screen.findByDisplayValue('member@example.com');
   screen.getByDisplayValue('Ada');
   await act(() => dispatch(applyLoyaltyThunk(SIDE)));
+  await screen.findByText(/200 p/i);
+  const refusal = { code: '400', message: 'Not now.' };
+  control.answer({ method: 'DELETE', path: '/reward', status: 400, body: refusal, delayMs: 300 });
+  await fireEvent.press(screen.getByRole('button', { name: /^remove/i }));
+  expect(screen.queryByText(/200 p/i)).toBeNull();
+  await screen.findByText(refusal.message);
   await screen.findByText(/200 p/i);
 });
 
@@ -211,6 +218,17 @@ test('a guest who has long been at the checkout is asked whether they are there,
   expect(screen.queryByText(/are you still there/i)).toBeNull();
   answer();
   await screen.findByText('Placed');
+});
+
+test('if another phone has removed the only dish, the cart screen says that the cart was updated', async () => {
+  const { store, open, fillIn } = await start();
+  const { cartId, locationId, products } = store.getState().cartReducer.Cart;
+  fillIn();
+  await open();
+  // this call bypasses the store
+  await cartAPI.removeProduct(cartId, products[0]?.id ?? 0, locationId);
+  await fireEvent.press(await screen.findByRole('button', { name: /^place order/i }));
+  await screen.findByText('Cart: updated');
 });
 
 test('a slow double tap on what was there before the checkout does not place the order', async () => {

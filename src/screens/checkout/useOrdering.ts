@@ -87,7 +87,11 @@ export const useOrdering = ({ form, toasts, setup, showPayment, isHeld, hold }: 
   useOnChange([isEmpty, isFocused, isPlacing], () => {
     if (!isEmpty || !isFocused || isPlacing) return;
     // an error that explains it better is handled first
-    const timer = setTimeout(() => (wasEmpty ? leaveFor('QELCart') : void refuse(dispatch(explainGone))));
+    const timer = setTimeout(() => {
+      // another phone can remove the last dish; then the cart is still there
+      if (wasEmpty || cart.cartId) leaveFor('QELCart', wasEmpty ? undefined : { isOvertaken: true });
+      else void refuse(dispatch(explainGone));
+    });
     return () => clearTimeout(timer);
   });
 
