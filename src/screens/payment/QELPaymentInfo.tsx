@@ -28,7 +28,15 @@ import { tID } from '@/utils/testId';
 import { ChoicesPlaceholder, NoCards } from './choicePlaces';
 import { GiftCardChoices } from './GiftCardChoices';
 import { CardChoice, WalletChoice } from './PaymentChoice';
-import { coverAll, isMarked, type PaymentDraft, paymentsOf, withChoice, withGiftCard } from './paymentDraft';
+import {
+  coverAll,
+  isMarked,
+  type PaymentDraft,
+  paymentsOf,
+  stillPaying,
+  withChoice,
+  withGiftCard,
+} from './paymentDraft';
 import { usePaymentOffer } from './usePaymentOffer';
 
 const { paymentInfo, paymentDetails } = eventsConstants.screenName;
@@ -58,10 +66,11 @@ export const QELPaymentInfo = () => {
   };
   const { choice, giftCards: gifts } = marked ?? start;
   // use the gift cards' current balances
-  const draft: PaymentDraft = {
+  const there: PaymentDraft = {
     choice: isThere(choice) ? choice : '',
     giftCards: (giftCards ?? []).filter((card) => gifts.some((one) => isSameGiftCard(one, card))),
   };
+  const draft = stillPaying(there, total);
   const payments = paymentsOf(draft, total, schemes, cards);
   const isEmpty = isLoaded && !wallet && cards.length === 0 && !giftCards?.length;
 
@@ -115,6 +124,7 @@ export const QELPaymentInfo = () => {
         leftAccessibilityTestID={tID('payment/back')}
         titleAccessibilityTestID={tID('payment.paymentInfo')}
       />
+      <QELToastMessage ref={toastRef} inFlow />
       <ScrollView contentContainerStyle={styles.body}>
         <View>
           <QELText accessibilityRole="header" style={styles.title} testID={tID('qelpaymentinfo/paymentTitle')}>
@@ -172,7 +182,6 @@ export const QELPaymentInfo = () => {
           />
         )}
       </Footer>
-      <QELToastMessage ref={toastRef} />
     </View>
   );
 };

@@ -245,6 +245,9 @@ test('hides a gift card that has nothing to pay after the order became cheaper',
   expect(shares()).toEqual(['$1.00', '$1.79']);
   await act(() => dispatch(setPromoCodeThunk('SAVE2')));
   expect(shares()).toEqual(['$0.62']);
+  await press(/^gift card/i);
+  await screen.findByRole('checkbox', { name: /2001/, checked: true });
+  expect(screen.getByRole('checkbox', { name: /2002/ })).not.toBeChecked();
 });
 
 test('a release offers no wallet while its library is missing', async () => {

@@ -1,6 +1,6 @@
 import type { GiftCardEntry } from '@/types/customer';
 import type { BillingScheme } from '@/types/store';
-import { type PaymentDraft, paymentsOf, withChoice, withGiftCard } from './paymentDraft';
+import { type PaymentDraft, paymentsOf, stillPaying, withChoice, withGiftCard } from './paymentDraft';
 
 const TOTAL = 10;
 const schemes: BillingScheme[] = [{ id: '3', type: 'ApplePay', name: 'Apple Pay' }];
@@ -26,4 +26,9 @@ test.each([
       : `${payment.amount}`,
   );
   expect(shares).toEqual(paid);
+});
+
+test('after the total has fallen, only what still pays is selected', () => {
+  const draft = { choice: 'Apple Pay', giftCards: [gift(7), gift(2), gift(5)] };
+  expect(stillPaying(draft, 6)).toEqual({ choice: '', giftCards: [gift(2), gift(5)] });
 });

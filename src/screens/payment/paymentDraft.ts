@@ -31,6 +31,14 @@ export const withGiftCard = (draft: PaymentDraft, card: GiftCardEntry, total: nu
   return { choice: coverAll(giftCards, total) ? '' : draft.choice, giftCards };
 };
 
+/** The selection without what has nothing left to pay, because the total or a balance has changed. */
+export const stillPaying = ({ choice, giftCards }: PaymentDraft, total: number): PaymentDraft => ({
+  choice: coverAll(giftCards, total) ? '' : choice,
+  giftCards: splitPayments(total, giftCards.map(giftCardPayment)).flatMap((payment) =>
+    'giftcardDetails' in payment && (payment.amount > 0 || total === 0) ? payment.giftcardDetails : [],
+  ),
+});
+
 /** The selected payments with their shares. */
 export const paymentsOf = (
   { choice, giftCards }: PaymentDraft,
