@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MembersOnly } from '@/components/account/MembersOnly';
@@ -43,7 +43,7 @@ const PaymentMethods = () => {
   const [removing, run] = useBusyEach();
   const cards = useEachVisit(getCards);
   const giftCards = useEachVisit(getGiftCards);
-  useAdded();
+  useAdded(toast);
 
   const remove = async () => {
     analyticsClick('Remove Card', eventsConstants.screenName.paymentDetails);
@@ -60,11 +60,11 @@ const PaymentMethods = () => {
   return (
     <View style={styles.page} testID={tID('qelpayment/payment-details')}>
       <QELTopNavigation title={t('paymentDetails.title')} leftIcon="arrow-left" onIconClick={backHandler} />
+      <QELToastMessage ref={toast} inFlow />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         <SavedCardSection {...cards} removing={removing} onRemove={(card) => void sheet.show({ card })} />
         <GiftCardSection {...giftCards} removing={removing} onRemove={(giftCard) => void sheet.show({ giftCard })} />
       </ScrollView>
-      <QELToastMessage ref={toast} />
       <QELModal
         {...sheet.modal}
         Content={
@@ -90,13 +90,13 @@ const PaymentMethods = () => {
 };
 
 /** Shows once that a new card was saved. */
-const useAdded = () => {
+const useAdded = (toast: RefObject<ToastHandle | null>) => {
   const { t } = useTranslation();
   const { navigation } = useNavigations();
   const isAdded = useRoute<RouteProp<RouteParams, 'QELPayment'>>().params?.isNewCardSuccessfuly;
   useEffect(() => {
     if (!isAdded) return;
-    toastOverAll({ message: t('addCard.successAddNewCard'), timeout: 6000 });
+    toast.current?.toast({ message: t('addCard.successAddNewCard'), timeout: 6000 });
     navigation.setParams({ isNewCardSuccessfuly: undefined });
-  }, [isAdded, navigation, t]);
+  }, [isAdded, navigation, t, toast]);
 };
