@@ -58,11 +58,12 @@ test('the grill brand lists choices by group, and those of a pack by taco', () =
 
   const tacos = ['Taco 1', 'Taco 2'].flatMap((taco, place) => [
     chosen(`${taco} = ${taco}`, { chain: `itf-${place}` }),
-    chosen('Protein = Pork', { chain: `itf-${place},itf-9` }),
+    chosen('Protein = Pork', { chain: `itf-${place},itf-9`, cost: '0.5000' }),
     chosen('More = Add second protein', { chain: `itf-${place},itf-7` }),
     chosen(`Salsa = ${place ? 'Hot' : 'Mild'}`, { chain: `itf-${place},itf-8` }),
   ]);
   expect(read('doviks', tacos)).toEqual(['Taco 1: Pork, Mild', 'Taco 2: Pork, Hot']);
+  expect(extraCosts(tacos)).toBe('Pork (+$1.00)');
   expect(choiceLine(tacos)).toBe('Taco 1: Pork, Mild, Taco 2: Pork, Hot');
   expect(read('doviks', tacos.slice(0, 4))).toEqual(['Protein: Pork', 'Salsa: Mild']);
 });

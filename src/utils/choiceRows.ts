@@ -44,14 +44,20 @@ export const choiceLine = (selections: readonly CartSelection[]) => {
 /** The choices that are no longer available. */
 export const goneChoices = (selections: readonly CartSelection[]) => selections.filter(isGone);
 
-/** The choices with extra costs: "Chicken (+$1.50), Cheese (+$0.50)". Only the grill brand shows them. */
-export const extraCosts = (selections: readonly CartSelection[]) =>
-  checkAppBrandName('doviks')
-    ? selections
-        .filter((selection) => !isTaco(selection) && toCents(selection.itemModifier.cost) > 0)
-        .map(({ itemModifier: { name, cost, quantity } }) => `${name} ${added(toDollars(toCents(cost) * quantity))}`)
-        .join(', ')
-    : '';
+/**
+ * The choices with extra costs: "Chicken (+$1.50), Cheese (+$0.50)". One that several tacos have is named once. Only the
+ * grill brand shows them.
+ */
+export const extraCosts = (selections: readonly CartSelection[]) => {
+  if (!checkAppBrandName('doviks')) return '';
+  const costs = new Map<string, number>();
+  for (const selection of selections) {
+    const { name, cost, quantity } = selection.itemModifier;
+    if (!isTaco(selection)) costs.set(name, (costs.get(name) ?? 0) + toCents(cost) * quantity);
+  }
+  const extras = [...costs].filter(([, cents]) => cents > 0);
+  return extras.map(([name, cents]) => `${name} ${added(toDollars(cents))}`).join(', ');
+};
 
 interface Choice extends ChoiceText {
   group: string;
