@@ -4,7 +4,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { groupOrderAPI } from '@/services/groupOrder';
 import { locationAllAPI } from '@/services/location';
 import { createGroupOrderCartThunk } from '@/store/cart/groupOperations';
-import { followCart } from '@/store/cart/operations';
+import { followCart, quickAdd } from '@/store/cart/operations';
 import { confirmSelection } from '@/store/cart/selection';
 import { startTestApp } from '@/testing/testApp';
 import { useArrival } from './useArrival';
@@ -12,8 +12,9 @@ import { useArrival } from './useArrival';
 const Stack = createNativeStackNavigator();
 
 const succeed = jest.fn();
+const refuse = jest.fn();
 const Cart = () => {
-  useArrival({ teller: { succeed, refuse: () => {} }, follow: () => {} });
+  useArrival({ teller: { succeed, refuse }, follow: () => {} });
   return null;
 };
 
@@ -48,4 +49,22 @@ test('a member who left with dishes that the host had just removed is not told t
     </NavigationContainer>,
   );
   expect(succeed).not.toHaveBeenCalled();
+});
+
+test('nobody is asked to try again because the cart, which they see, was not read', async () => {
+  const { store, control, show } = startTestApp();
+  const { dispatch, getState } = store;
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  dispatch(confirmSelection({ store: central }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  control.answer({ method: 'POST', path: '/getorcreate', drop: true, times: 2 });
+  await show(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="QELCart" component={Cart} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await waitFor(() => expect(getState().cartReducer).toMatchObject({ isReadDue: true, isLoading: false }));
+  expect(refuse).not.toHaveBeenCalled();
 });

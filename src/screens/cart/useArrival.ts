@@ -8,6 +8,7 @@ import { useNavigations } from '@/hooks/useNavigations';
 import { useOnChange } from '@/hooks/useOnChange';
 import { t } from '@/i18n/translate';
 import { unlockGroup } from '@/store/cart/groupLock';
+import { isAnswered } from '@/store/operation';
 import type { RouteParams } from '@/types/routes';
 import { vxltId } from '@/utils/storeSelection';
 import { checkTime, explain } from './checkCart';
@@ -38,7 +39,8 @@ export const useArrival = ({ teller: { succeed, refuse }, follow }: Options) => 
     const isNone = !loaded.ok && !vxltId(cart) && loaded.code === serviceConstants.cart.errorCode404;
     setState(loaded.ok || isNone ? '' : 'failed');
     if (isNone) return;
-    if (!loaded.ok) return refuse(loaded);
+    // after a lost answer the known dishes stay, and the next press reads the cart again
+    if (!loaded.ok) return isAnswered(loaded) ? refuse(loaded) : undefined;
     const finding = await dispatch(checkTime());
     if (finding) follow(finding);
   };
