@@ -79,6 +79,24 @@ for (const brand of brands) {
     await arrive(page);
   });
 
+  test(`${brand}: a pressed message asks before it closes a sign-up`, async (t) => {
+    const { page, shot, tell } = await openPhone(t, { brand });
+    await press(page, /create an account/i);
+    await field(page, 'Email').fill('ada@example.com');
+    await press(page, /^continue$/i);
+    await field(page, 'First Name').fill('Ada');
+    const pressMessage = () => tell('push-open', { deepLink: 'diravedovuvoz://menu' });
+    await pressMessage();
+    await page.getByText(/^what you have typed/i).waitFor();
+    await shot('signup-leaving');
+    await press(page, /^no$/i);
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    assert.equal(await field(page, 'First Name').inputValue(), 'Ada');
+    await pressMessage();
+    await press(page, /^yes$/i);
+    await page.getByRole('button', { name: /^select (restaurant|location)/i }).waitFor();
+  });
+
   test(`${brand}: a new member adds the phone number that Facebook did not send`, async (t) => {
     const { page, gateway, shot, answer } = await openPhone(t, { brand });
     await answer('facebook', { token: 'dev-social-phone' });

@@ -2,11 +2,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type PropsWithChildren, useEffect } from 'react';
 import { QELSignedInToast } from '@/components/account/QELSignedInToast';
 import type { RouteParams } from '@/types/routes';
+import { Arrivals } from './Arrivals';
 import { fetchScreensAhead } from './lazyScreen';
 import { OwnWindow } from './OwnWindow';
 import { pageIds, presentations, screens } from './routes';
 import { screenLayout } from './screenLayout';
-import { useArrivals } from './useArrivals';
 import { useLostOrder } from './useLostOrder';
 import { useStatusGates } from './useStatusGates';
 
@@ -18,7 +18,6 @@ const windowLayout = (props: PropsWithChildren) => <OwnWindow>{screenLayout(prop
 /** The root navigator: one stack with all screens, starting with the splash screen. */
 export const GuestRoute = () => {
   useStatusGates();
-  useArrivals();
   useLostOrder();
   useEffect(() => {
     const timer = setTimeout(fetchScreensAhead, 1500);
@@ -39,6 +38,7 @@ export const GuestRoute = () => {
           />
         ))}
       </Stack.Navigator>
+      <Arrivals />
       <QELSignedInToast />
     </>
   );

@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import { goTo, leaveEntrance, placeInFront, rootNavigation } from '@/hooks/rootNavigation';
+import { goTo, isOpen, leaveEntrance, placeInFront, rootNavigation } from '@/hooks/rootNavigation';
 import { mustStay } from '@/hooks/useNoWayBack';
 import { initialLink, onLink } from '@/platform/links';
 import { initialNotification, onNotificationOpened } from '@/platform/push';
@@ -18,13 +18,21 @@ const closed: ReadonlySet<string | undefined> = new Set([
   'QELConfirmPersonal',
 ]);
 
+/** Asks whether to give up the sign-up, and then calls `leave`. */
+type Ask = (leave: () => void) => void;
+
 /** Whether one of these screens is in front. */
 export const isClosed = () => closed.has(rootNavigation.getCurrentRoute()?.name);
 
-const open = (link: string, isMember: boolean) => {
+const open = (link: string, isMember: boolean, ask: Ask) => {
   const target = linkTarget(link, isMember);
   // a tab ends an earlier sign-in without returning to where it started
-  if ('tab' in target) leaveEntrance({ tab: target.tab }, target.params);
+  if ('tab' in target) {
+    const leave = () => leaveEntrance({ tab: target.tab }, target.params);
+    // the second step of the sign-up
+    if (isOpen('QELLetsGetStarted')) ask(leave);
+    else leave();
+  }
   // after the sign-in the user returns to the current page
   else if (target.route === 'QELSignIn' || target.route === 'QELSignUp')
     goTo({ ...target, params: { returnTo: placeInFront(), ...target.params } });
@@ -35,8 +43,9 @@ const open = (link: string, isMember: boolean) => {
  * Opens the target of a deep link or a pressed notification, also when it started the app. Only the last one counts.
  * None leads away from an order that is being placed.
  */
-export const useArrivals = () => {
+export const useArrivals = (ask: Ask) => {
   const store = useStore<RootState>();
+  const openLink = useEffectEvent((link: string, isMember: boolean) => open(link, isMember, ask));
   useEffect(() => {
     let waiting: string | null = null;
 
@@ -46,7 +55,7 @@ export const useArrivals = () => {
       if (waiting === null || isClosed() || userDetails?.audience_token) return;
       const link = waiting;
       waiting = null;
-      open(link, Boolean(token));
+      openLink(link, Boolean(token));
     };
     const arrive = (link: string | null) => {
       if (mustStay()) return;

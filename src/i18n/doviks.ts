@@ -978,6 +978,7 @@ export const doviks = {
     signUpEmailAlreadyRegistered1: 'Your email ',
     signUpEmailAlreadyRegistered2: ' is already registered.',
     enableBiometrics: 'Enable Face ID/ Touch ID',
+    leaving: 'What you have typed won’t be saved.',
   },
   letsGetStarted: {
     letsGetStartedTitle: 'LET’S GET STARTED',

@@ -1028,6 +1028,7 @@ export const pomelin = {
     signUpEmailAlreadyRegistered1: 'Your email ',
     signUpEmailAlreadyRegistered2: ' is already registered.',
     enableBiometrics: 'Enable Face ID / Touch ID',
+    leaving: 'What you have typed won’t be saved.',
   },
   letsGetStarted: {
     letsGetStartedTitle: 'let’s get started',

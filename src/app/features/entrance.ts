@@ -6,6 +6,7 @@ export { QELOnboarding } from '@/screens/onboarding/QELOnboarding';
 export { QELPrefilledSignup } from '@/screens/signIn/afterOrder/QELPrefilledSignup';
 export { QELResetPassword } from '@/screens/signIn/QELResetPassword';
 export { QELSignIn } from '@/screens/signIn/QELSignIn';
+export { LeaveSignUp } from '@/screens/signUp/LeaveSignUp';
 export { QELLetsGetStarted } from '@/screens/signUp/QELLetsGetStarted';
 export { QELOneLastThing } from '@/screens/signUp/QELOneLastThing';
 export { QELScoreExclusivePerks } from '@/screens/signUp/QELScoreExclusivePerks';
