@@ -67,6 +67,15 @@ for (const brand of brands) {
     // a member who returns needs another name
     await join('Benny');
     await fillCart(member.page, category, side);
+    await press(member.page, /^done adding/i);
+    await heading(member.page, /your items were added/i);
+    // the app ended here: the next start says where the dishes are
+    await member.page.reload();
+    const wayBack = member.page.getByRole('link', { name: /^update my group order/i });
+    await wayBack.waitFor();
+    await member.shot('group-restarted');
+    await wayBack.click();
+    await press(member.page, /^update my group order/i);
 
     await press(page, /^cancel group order/i);
     await host.shot('group-cancel');

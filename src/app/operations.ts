@@ -1,7 +1,9 @@
-import { toastInFront } from '@/components/QELToastMessage';
-import { startOver } from '@/hooks/rootNavigation';
+import { overAll, toastInFront } from '@/components/QELToastMessage';
+import { navigate, startOver } from '@/hooks/rootNavigation';
+import { t } from '@/i18n/translate';
 import { isCartGone, isCartOrdered } from '@/store/cart/lostCart';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
+import { isDone } from '@/store/cart/takeCart';
 import { endSession, forgetPerson } from '@/store/endSession';
 import { selectMemberStore } from '@/store/location/memberStart';
 import { renewStores } from '@/store/location/renewStores';
@@ -10,6 +12,7 @@ import { outcomeOf } from '@/store/operation';
 import type { AppDispatch, RootState } from '@/store/state';
 import { pnProfileUpdate } from '@/store/user/editProfile';
 import { setIsSessionExpired } from '@/store/user/slice';
+import type { GroupCart } from '@/types/groupOrder';
 import type { ConfirmationParams } from '@/types/routes';
 
 /** An awaited operation. */
@@ -46,9 +49,12 @@ export const operations: AppOperations = {
   findStore,
   findOwnStore: selectMemberStore,
   forgetPerson,
-  leaveGroupOrder: () => async (dispatch) => {
+  leaveGroupOrder: () => async (dispatch, getState) => {
+    const { Cart: cart, products } = getState().cartReducer;
     const { endGroupOrder } = await import('@/store/cart/groupOperations');
     await outcomeOf(dispatch(endGroupOrder()));
+    // say where the dishes are: the member may not have seen the confirmation
+    if ('groupOrderId' in cart && isDone(cart) && products.length > 0) tellAdded(cart);
   },
   resumeOrder: () => async (dispatch, getState) => {
     if (!getState().orderReducer.submission) return undefined;
@@ -65,4 +71,18 @@ export const operations: AppOperations = {
     dispatch(setIsSessionExpired(false));
   },
   sendProfile: pnProfileUpdate,
+};
+
+/** Tells a member which group order has their dishes, and leads there. */
+const tellAdded = ({ groupOrderId, name }: GroupCart) => {
+  const update = () => {
+    overAll.current?.hide();
+    navigate('QELMember', { groupOrderId });
+  };
+  overAll.current?.toast({
+    message: `${t('groupOrder.confimationText')} ${t('groupOrder.confimationDesc', { title: name })}`,
+    // also long enough after a slow start
+    timeout: 20_000,
+    links: [{ text: t('groupOrder.updateGroupButton'), onPress: update }],
+  });
 };
