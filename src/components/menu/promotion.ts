@@ -14,6 +14,14 @@ export type PromotionTarget =
 export const promotionOf = (modules: readonly HomeModule[]) =>
   modules.find((module): module is HeroPromoModule => module.ui === 'heroPromoModule');
 
+const partsOf = (link: string) => {
+  const [screen = '', id] = link.replace('/', '').split('/');
+  return [screen.toLowerCase(), id] as const;
+};
+
+/** Members have no use for a promotion with this link: it asks to sign up or in. */
+export const isForGuests = (link = '') => forGuests.has(partsOf(link)[0]);
+
 /**
  * Finds the target of a promotion's link: "/cart", "/category/cat-101", a web page. Undefined if it leads only to the
  * tab that shows it, or a member to the sign-in.
@@ -24,8 +32,7 @@ export const promotionTarget = (
   standsOn: TabName = 'menu',
 ): PromotionTarget | undefined => {
   if (link.startsWith('https:')) return { page: link };
-  const [screen = '', categoryId = ''] = link.replace('/', '').split('/');
-  const word = screen.toLowerCase();
+  const [word, categoryId = ''] = partsOf(link);
   if (word === PromotionDeeplink.Category) return { categoryId };
   const target = forAll.get(word) ?? (isMember ? undefined : forGuests.get(word)?.(standsOn));
   if (!target) return undefined;

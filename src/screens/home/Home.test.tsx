@@ -44,8 +44,9 @@ test('a failed page can be loaded again, and the guest can order meanwhile', asy
   expect(await screen.findByRole('header', { name: 'TEN YEARS OF FIRE' })).toBeTruthy();
 });
 
-test('shows only modules that it knows and links that lead somewhere', async () => {
-  const { control, open } = await start();
+test('shows only modules that it knows, no invitations to members, and links that lead somewhere', async () => {
+  const { control, signIn, open } = await start();
+  await signIn();
   sessionValues.groupOrderFlag = true;
   const base = { updatedAt: '', tac: '', tacLink: '', description: 'Text', image: undefined, badge: [], entity: [] };
   const module = (ui: HomeModule['ui'], title: string, deeplink: string) => ({
@@ -54,6 +55,7 @@ test('shows only modules that it knows and links that lead somewhere', async () 
   });
   const modules = [
     module('hero_shotGlasses', 'Gift cards', '/giftcards'),
+    module('hero_shotGlasses', 'Join us', '/signup'),
     module('single_card_module', '{$Deal.Name}', '/deals'),
     module('1_wide_carousel', 'Nothing yet', ''),
     module('hero_shotGlasses', 'Tacos', '/menu'),
@@ -68,7 +70,8 @@ test('shows only modules that it knows and links that lead somewhere', async () 
   await open();
   await screen.findByRole('header', { name: 'Tacos' });
   const headings = screen.getAllByRole('header').map(({ props }) => props.children);
-  expect(headings).toEqual(['Tacos', 'THREE NEW SAUCES', 'Together']);
+  expect(headings).toEqual(['Gift cards', 'Tacos', 'THREE NEW SAUCES', 'Together']);
+  expect(screen.queryByRole('button', { name: 'Go to Gift cards' })).toBeNull();
 });
 
 test('hides recent dishes while it is unknown whether the restaurant has them', async () => {

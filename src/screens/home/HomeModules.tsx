@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
+import { isForGuests } from '@/components/menu/promotion';
 import { QELLoyaltyCarousel } from '@/components/offers/QELLoyaltyCarousel';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
 import { QELSuggestedCell } from '@/components/suggestions/QELSuggestedCell';
@@ -75,19 +76,12 @@ const Module = ({ module, offers, before, onAdded }: ModuleProps) => {
         deal && isMember && main?.deeplink === '/deals'
           ? () => offers.openDeal(dealCard(deal, hasSeenDeals))
           : undefined;
-      return (
-        <QELSingleCardModule
-          module={module}
-          onPress={openDeal ?? follow(main)}
-          onViewAll={module.entity.length > 1 ? follow(all) : undefined}
-        />
-      );
+      return <QELSingleCardModule module={module} onPress={openDeal ?? follow(main)} onViewAll={follow(all)} />;
     }
     case 'hero_shotGlasses': {
       const [action] = module.ctas;
-      const go = follow(action);
-      // do not promote something that is not available
-      return action && !go ? null : <QELCardWrapperFooterPromotion module={module} onPress={go} />;
+      if (isMember && isForGuests(action?.deeplink)) return null;
+      return <QELCardWrapperFooterPromotion module={module} onPress={follow(action)} />;
     }
     case 'modal': {
       const open = () => {

@@ -40,7 +40,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
   };
   const action = ctas[0]?.text ?? '';
   const isGrill = checkAppBrandName('doviks');
-  const count = !isGrill && entity.length > 1 && entity.length;
+  const count = !isGrill && entity.length;
   const all = [t('home.viewAllText'), count, t('home.dealsText')].filter(Boolean).join(' ');
   return (
     <View style={[styles.card, { backgroundColor: ground }]} testID={tID('qelsinglecardmodule/container')}>
@@ -105,7 +105,7 @@ export const QELSingleCardModule = ({ module, onPress, onViewAll }: Props) => {
             testID={id('ctaBtn')}
           />
         )}
-        {onViewAll && (
+        {onViewAll && entity.length > (isGrill ? 0 : 1) && (
           <Pressable
             role="link"
             onPress={press(clickName('home.viewAllText'), onViewAll)}

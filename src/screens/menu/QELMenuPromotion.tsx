@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type PromotionTarget, promotionTarget } from '@/components/menu/promotion';
+import { isForGuests, type PromotionTarget, promotionTarget } from '@/components/menu/promotion';
 import { Picture } from '@/components/Picture';
 import { QELButton } from '@/components/QELButton';
 import { QELPdpBadge } from '@/components/QELPdpBadge';
@@ -22,7 +22,7 @@ interface Props {
   onUseDeal: (target: PromotionTarget) => void;
 }
 
-/** The promotion above the menu, if it has a target. */
+/** The promotion above the menu. Without a target it has no button. */
 export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenupromotion(theme);
@@ -32,12 +32,8 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
   const { ground, titleText, text, button, onButton } = heroColours(theme, isGrill ? undefined : badgeVariant);
   const isMember = useIsMember();
   const [action] = ctas;
+  if (isMember && isForGuests(action?.deeplink)) return null;
   const target = promotionTarget(action?.deeplink, isMember);
-  if (!target) return null;
-  const use = () => {
-    onUseDeal(target);
-    analyticsClick(title, eventsConstants.screenName.menu);
-  };
   return (
     <View style={[styles.bannerContainer, { backgroundColor: ground }]} testID={tID('qelmenupromotion')}>
       <Picture uri={image.file.url} isDish={!isGrill} style={styles.picture} />
@@ -54,13 +50,18 @@ export const QELMenuPromotion = ({ promotion, onUseDeal }: Props) => {
         {!isGrill && (
           <QELText style={[styles.text, { color: text }]}>{t('accessiblityLabel.heroPromotionDescription')}.</QELText>
         )}
-        <QELButton
-          title={action?.text || t('menu.menuPromotionCTA')}
-          onPress={use}
-          containerStyle={[styles.buttonContainer, { backgroundColor: button }]}
-          titleStyle={{ color: onButton }}
-          testID={tID('qelmenupromotion/useDeal')}
-        />
+        {target && (
+          <QELButton
+            title={action?.text || t('menu.menuPromotionCTA')}
+            onPress={() => {
+              onUseDeal(target);
+              analyticsClick(title, eventsConstants.screenName.menu);
+            }}
+            containerStyle={[styles.buttonContainer, { backgroundColor: button }]}
+            titleStyle={{ color: onButton }}
+            testID={tID('qelmenupromotion/useDeal')}
+          />
+        )}
         <Terms text={tac} link={tacLink} style={{ color: text }} />
       </View>
     </View>
