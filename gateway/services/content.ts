@@ -243,7 +243,7 @@ const howItWorks: HowItWorks = {
         {
           title: 'Missing points?',
           description: richText(
-            'Scan the code on your receipt within two days and the points are yours.',
+            'Scan the code on your receipt within 7 days and the points are yours.',
             'If that does not help, write to us.',
           ),
           ctas: [{ text: 'Contact us', deeplink: 'https://example.com/contact' }],

@@ -382,7 +382,7 @@ export const doviks = {
     accountTempLock: 'Your account has been temporarily locked. Please try again after 1 hour.',
     accountLookupError: 'Something went wrong. Please ask the cashier to find your account using your phone number.',
     recaptchaErrorMessage: 'Recaptcha Failure',
-    unAuthorizedError: 'Your session has expired. Please log-in and add items to your cart.',
+    unAuthorizedError: 'Your session has expired. Please log in and add items to your cart.',
   },
   cartItemError: {
     optionalItem: 'This item is no longer available and has been removed from your cart.',
@@ -494,7 +494,7 @@ export const doviks = {
     result: 'Result',
     results: 'Results',
     yourSavedAddress: 'Your Saved Addresses',
-    default: 'Default . ',
+    default: 'Default · ',
     update: 'Update',
   },
   orderList: {
@@ -538,7 +538,7 @@ export const doviks = {
     phone: 'Phone Number',
     pleaseEnterFirstName: 'Please enter a first name.',
     pleaseEnterLastName: 'Please enter a last name.',
-    pleaseEnterEmail: 'Please enter a email.',
+    pleaseEnterEmail: 'Please enter an email.',
     pleaseEnterPhone: 'Please enter a phone number.',
     emailInvalid: 'Email address is invalid.',
     phoneInvalid: 'Phone number is invalid.',
@@ -737,8 +737,8 @@ export const doviks = {
     continue: 'Yes, Continue',
     goBack: 'No, Go Back',
     addressRemoved: 'Address removed.',
-    addaddress: 'Address Added Succesfully.',
-    editaddress: 'Address Edited Succesfully.',
+    addaddress: 'Address Added Successfully.',
+    editaddress: 'Address Edited Successfully.',
     pleaseEnterAddress: 'Please enter an address to continue.',
   },
   envSwith: {
@@ -1196,7 +1196,7 @@ export const doviks = {
     // must match the service’s message
     alreadyScannedError: 'This receipt has already been scanned by someone else.',
     alreadyScannedTitle: 'Receipt Already Scanned',
-    expiredDescription: 'This receipt is more than 3 days old.\nPlease contact us if you have questions.',
+    expiredDescription: 'This receipt is more than 7 days old.\nPlease contact us if you have questions.',
     expiredTitle: 'Your Receipt Expired',
     // must match the service’s message
     expired: 'This receipt is too old to be accepted',
@@ -1398,7 +1398,7 @@ export const doviks = {
     forMenu: '" on our menu',
     noResults: 'No results found',
     noResultsSubText: 'Looks like we don’t have any ',
-    dot: ' .',
+    dot: '.',
   },
   loyaltyCarousel: {
     termsApply: 'Taxes and fees apply.',

@@ -60,7 +60,7 @@ test.each([
     'pomelin',
     { kind: 'deal', label: '$1 off', points: 0, saved: 100 },
     { title: 'Offer Selected', label: '$1 off', amount: '-$1.00' },
-    'Offer applied! You saved $1.00 by being Pomelin Member',
+    'Offer applied! You saved $1.00 by being a Pomelin Member',
   ],
   [
     'pomelin',

@@ -11,7 +11,7 @@ test.each([
   ['1000000002', `receipt already scanned: ${ask}`],
   [
     '1000000003',
-    'your receipt expired: This receipt is more than 3 days old.\nPlease contact us if you have questions.',
+    'your receipt expired: This receipt is more than 7 days old.\nPlease contact us if you have questions.',
   ],
   ['1000000004', ': We are looking for your check. You will be credited soon and notified.'],
   ['1000000005', /^limit: you reached the limit on how many receipts/i],
