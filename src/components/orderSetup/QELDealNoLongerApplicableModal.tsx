@@ -4,6 +4,7 @@ import { useRewards } from '@/hooks/useRewards';
 import { useTranslation } from '@/i18n/translate';
 import { eventsConstants } from '@/services/eventsConstants';
 import { tID } from '@/utils/testId';
+import { Disclaimer } from '../Disclaimer';
 import { Prompt, titled } from '../Prompt';
 import { QELErrorContainer } from '../QELErrorContainer';
 
@@ -40,6 +41,7 @@ export const QELDealNoLongerApplicableModal = ({ onCloseModal }: { onCloseModal:
           testID: tID('QELDealNoLongerApplicableModal/goback'),
         },
       ]}
+      below={<Disclaimer text="dealNotApplicable.disclaimer" testID={tID('QELDealNoLongerApplicableModal/maxLimit')} />}
       onClose={onCloseModal}
       screenName={eventsConstants.screenName.deals}
       testID={tID('QELDealNoLongerApplicableModal')}
