@@ -46,6 +46,8 @@ export const qelsearchitemstyles = sheet(
         gap: 12,
         minHeight: 44,
       },
+      /** The padding keeps two lines away from the buttons. */
+      hours: { flexShrink: 1, paddingVertical: 6 },
       status: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
       statusIcon: { width: 10, height: 10, borderRadius: 5 },
       openText: { ...second(theme), flexShrink: 1 },

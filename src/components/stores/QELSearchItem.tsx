@@ -50,11 +50,11 @@ export const QELSearchItem = ({ listItem: store, containerStyle }: Props) => {
       <StoreAddress store={store} testIDs={testIDs} />
       {view.hasDetails && (
         <View style={styles.statusRow}>
-          {view.day.message ? (
-            <QELStoreStatus storeStatus={view.day.storeStatus} storeStatusMessage={view.day.message} />
-          ) : (
-            <View />
-          )}
+          <View style={styles.hours}>
+            {!!view.day.message && (
+              <QELStoreStatus storeStatus={view.day.storeStatus} storeStatusMessage={view.day.message} />
+            )}
+          </View>
           <Pressable
             role="button"
             aria-label={`${t('accessiblityLabel.moreInfo')}, ${store.locationName}`}
