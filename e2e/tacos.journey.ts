@@ -27,6 +27,10 @@ test('a guest makes three tacos, one of them like another, and changes them in t
   await shot('taco-1');
   await choice(page, 'Charred steak').click();
   await press(page, /^add second protein/i);
+  await page
+    .getByRole('group', { name: /^add second protein/i })
+    .and(page.locator(':focus'))
+    .waitFor();
   await press(page, /^next taco/i);
   await page.getByRole('alert').getByText('Please choose an option').waitFor();
   await shot('taco-missing');

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { platformName } from '@/platform/device';
+import { pressNeighbour } from '@/platform/radioButtons';
 
 interface Props {
   role: 'checkbox' | 'radio' | 'switch' | 'tab';
@@ -23,17 +24,23 @@ export const Choice = ({ role, isOn, onPress, disabled = false, accessibilityLab
     aria-label={accessibilityLabel}
     disabled={disabled}
     onPress={onPress}
-    onKeyDown={platformName === 'web' && !disabled ? onSpace(onPress) : undefined}
+    onKeyDown={platformName === 'web' && !disabled ? onKey(role, onPress) : undefined}
   />
 );
 
+const steps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+
 /**
- * In a browser `Pressable` reacts to the space bar only if it is a button. Controls that can be checked must react too.
+ * In a browser `Pressable` reacts to the space bar only if it is a button. Controls that can be checked must react too,
+ * and the arrow keys move through radio buttons.
  */
-const onSpace =
-  (onPress?: () => void): PressableProps['onKeyDown'] =>
+const onKey =
+  (role: Props['role'], onPress?: () => void): PressableProps['onKeyDown'] =>
   (event) => {
-    if (event.nativeEvent.key !== ' ') return;
+    const { key } = event.nativeEvent;
+    const step = role === 'radio' && steps[key];
+    if (!step && key !== ' ') return;
     event.preventDefault();
-    onPress?.();
+    if (step) pressNeighbour(event.currentTarget, step);
+    else onPress?.();
   };

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { type HostInstance, View } from 'react-native';
 import { QELButton } from '@/components/QELButton';
 import { useTranslation } from '@/i18n/translate';
 import { analyticsClick } from '@/services/analytics';
@@ -21,17 +21,22 @@ interface Props {
 export const SecondProtein = ({ section, onToggle, children }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
+  const choices = useRef<HostInstance>(null);
   const [offer] = section.options;
   if (!offer?.choice.isAvailable) return null;
   const isTaken = offer.quantity > 0;
   const title = isTaken ? 'productDetail.removeSecondProtien' : 'productDetail.addSecondProtien';
   const press = () => {
     onToggle(offer.key);
+    // the choices push the button out of sight; in a browser the tab key continues with them
+    if (!isTaken) choices.current?.focus();
     analyticsClick(clickName(title), eventsConstants.screenName.pdp);
   };
   return (
     <>
-      {children}
+      <View ref={choices} role="group" aria-label={offer.choice.name} tabIndex={-1}>
+        {children}
+      </View>
       <View style={qelPDPModifierSectionStyle(theme).secondProteinContainer}>
         <QELButton
           kind="second"
