@@ -46,6 +46,10 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
   // there can be fewer items than before, or a wider window
   const inFront = Math.min(reached, last);
   const goTo = (stop: number) => row.current?.scrollTo({ x: stop * step, animated: true });
+  const wholeCards = Math.floor((width - MARGIN) / step);
+  const reveal = (place: number) => {
+    if (place < inFront || place >= inFront + wholeCards) goTo(place);
+  };
   const isNear = (place: number) => place >= inFront - 2 && place <= inFront + width / step + 3;
 
   const arrow = (name: 'snapToPrev' | 'snapToNext', stop: number) => {
@@ -112,7 +116,12 @@ export const Carousel = <Item,>({ heading, items, keyOf, itemWidth, children, li
         contentContainerStyle={styles.row}
       >
         {items.map((item, place) => (
-          <View key={keyOf(item, place)} style={{ width: itemWidth, flexGrow: 1 }}>
+          <View
+            key={keyOf(item, place)}
+            // comes from the card that the tab key has just reached
+            onKeyUp={({ nativeEvent }) => nativeEvent.key === 'Tab' && reveal(place)}
+            style={{ width: itemWidth, flexGrow: 1 }}
+          >
             {isNear(place) && children(item, place)}
           </View>
         ))}
