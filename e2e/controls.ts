@@ -47,6 +47,10 @@ export const closeSheet = (page: Page) =>
 export const readsFrom = (page: Page, role: 'heading' | 'button', name: RegExp) =>
   page.getByRole(role, { name }).and(page.locator(':focus')).waitFor();
 
+/** Waits until a screen reader has been given this text, which need not be visible. */
+export const spoken = (page: Page, text: string | RegExp) =>
+  page.locator('[aria-live=polite]').getByText(text).first().waitFor({ state: 'attached' });
+
 /** One of a dish's choices. */
 export const choice = (page: Page, name: string) => page.getByLabel(new RegExp(`^${name}\\b`)).first();
 

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { fillCart, sides } from './cart.ts';
-import { press, readsFrom } from './controls.ts';
+import { press, readsFrom, spoken } from './controls.ts';
 import { brands, openPhone } from './phone.ts';
 
 const LARKFIELD = { latitude: 41, longitude: -99 };
@@ -51,7 +51,9 @@ for (const brand of brands) {
     await press(page, /enter address manually/i);
     await page.keyboard.type('12 alder street, larkfield');
     await page.getByRole('heading', { name: /share failed/i }).waitFor({ state: 'hidden' });
+    await spoken(page, /^\d+ results?$/i);
     await press(page, /^12 Alder Street/);
+    await readsFrom(page, 'heading', /^select location/i);
     await page.getByText('Larkfield Central').waitFor();
     await shot('search-place');
     await press(page, /^select location$/i);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { addDish, sides } from './cart.ts';
-import { press } from './controls.ts';
+import { press, spoken } from './controls.ts';
 import { type Brand, brands, openPhone } from './phone.ts';
 import { findRestaurant } from './restaurant.ts';
 
@@ -91,9 +91,15 @@ test('a smoothie can be found in its tab and by its name, using only the keyboar
   await page.getByRole('button', { name: 'try again' }).press('Enter');
   const found = page.getByRole('button', { name: 'Amber Tide' });
   await found.waitFor();
+  await spoken(page, /^1 result for "amber"/);
   await shot('menu-search');
   await found.press('Enter');
   await page.getByRole('heading', { name: 'Amber Tide' }).waitFor();
+  await page.getByRole('radio', { name: /^medium/i, checked: true }).press('ArrowRight');
+  await page
+    .getByRole('radio', { name: /^large/i, checked: true })
+    .and(page.locator(':focus'))
+    .waitFor();
 });
 
 test('a menu that fails to load can be loaded again', async (t) => {

@@ -16,6 +16,7 @@ import { useSuggestions } from '@/hooks/useSuggestions';
 import { confirmSelection } from '@/store/cart/selection';
 import { searchStores } from '@/store/location/searchStores';
 import { addSaveLocation, setPosition } from '@/store/location/slice';
+import { noSuggestions } from '@/store/location/suggest';
 import type { StoreLocation } from '@/types/store';
 import { addMinutes, storeNow, timeOf } from '@/utils/storeClock';
 import { Example } from './Example';
@@ -130,7 +131,7 @@ const OrderTypePage = () => {
 const SearchPage = () => {
   const [handoff, setHandoff] = useState<1 | 2>(1);
   const [text, setText] = useState('');
-  const { suggestions, getSuggestions, ...found } = useSuggestions();
+  const { getSuggestions, ...found } = useSuggestions();
   const search = (typed: string) => getSuggestions(typed, handoff === 1 ? 'PickUp' : 'Delivery');
   useOnChange([handoff], () => void search('Larkfield'));
   return (
@@ -144,7 +145,7 @@ const SearchPage = () => {
           inputText="Atlantis"
           onChangeText={() => {}}
           onSearch={() => {}}
-          found={{ isFailed: true, notFound: '' }}
+          found={{ ...noSuggestions, isFailed: true }}
         />
       </Example>
       <Example name="QELLocationEnableButton">
@@ -152,7 +153,7 @@ const SearchPage = () => {
       </Example>
       <Example name="QELSuggestionList">
         <View style={{ marginHorizontal: -20 }}>
-          <QELSuggestionList searchResults={suggestions} handleSuggestionClick={({ name }) => setText(name)} />
+          <QELSuggestionList searchResults={found.suggestions} handleSuggestionClick={({ name }) => setText(name)} />
         </View>
       </Example>
     </>

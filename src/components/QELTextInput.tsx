@@ -2,6 +2,7 @@ import { type RefObject, useId, useRef, useState } from 'react';
 import { Pressable, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { useTranslation } from '@/i18n/translate';
 import type { IconName } from '@/icons/iconName';
+import { platformName } from '@/platform/device';
 import { type PrivacyMode, PrivacyView } from '@/platform/PrivacyView';
 import { qelTextInputStyles } from '@/styles/fields';
 import { look } from '@/styles/look';
@@ -129,6 +130,8 @@ export const QELTextInput = ({
             editable={!isReadOnly && !disableInput}
             aria-disabled={disableInput}
             autoCorrect={false}
+            // closes the phone's keyboard; in a browser the focus would be lost
+            blurOnSubmit={platformName !== 'web'}
             allowFontScaling={false}
             selectionColor={look(theme).accent}
             style={[styles.InputStyle, disableInput && styles.disableInputStyle]}

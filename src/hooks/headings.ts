@@ -45,6 +45,9 @@ export const announcePage = (key: string) => {
   tellSoon();
 };
 
+/** Call it when a press removes what has the focus, and nothing new opens. */
+export const returnToHeading = () => announcePage(page);
+
 /** Call it when a sheet opens. */
 export const announceSheet = (id: string) => {
   coming.set(id, whereReaderIs());
@@ -56,7 +59,7 @@ export const keepPlace = (sheet: string) => {
   const place = whereReaderIs();
   return () => {
     coming.delete(sheet);
-    if (!leadBack(place)) announcePage(page);
+    if (!leadBack(place)) returnToHeading();
   };
 };
 

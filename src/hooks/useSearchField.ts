@@ -3,20 +3,21 @@ import { Keyboard } from 'react-native';
 import { onUpdateRecents } from '@/store/recents/slice';
 import type { SearchSuggestion } from '@/types/places';
 import type { SearchHandoff } from '@/types/store';
+import { returnToHeading } from './headings';
 import { useAppDispatch } from './store';
 import { useSuggestions } from './useSuggestions';
 
 /** A search field for places with its suggestions. `onType` receives each text that the guest types. */
 export const useSearchField = (way: SearchHandoff, onType: (text: string) => void) => {
   const dispatch = useAppDispatch();
-  const { suggestions, getSuggestions, ...found } = useSuggestions();
+  const { getSuggestions, ...found } = useSuggestions();
   const [text, setText] = useState('');
   const type = (typed: string) => {
     setText(typed);
     onType(typed);
   };
   return {
-    suggestions,
+    suggestions: found.suggestions,
     field: {
       inputText: text,
       onChangeText: type,
@@ -30,6 +31,7 @@ export const useSearchField = (way: SearchHandoff, onType: (text: string) => voi
       dispatch(onUpdateRecents(suggestion));
       // close the list of suggestions
       void getSuggestions('', way);
+      returnToHeading();
     },
     clear: () => {
       type('');

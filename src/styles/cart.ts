@@ -59,8 +59,6 @@ export const cartstyles = sheet((theme) => {
     notice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
     noticeText: { flex: 1 },
     disclamierContainerStyle: { alignSelf: 'center' },
-    /** Only for screen readers. */
-    spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   };
 });
 

@@ -186,6 +186,10 @@ export const footerStyles = sheet((theme) => {
   };
 });
 
+export const spokenStyles = sheet(() => ({
+  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+}));
+
 /** The terms of a promotion. */
 export const termsStyles = sheet((theme) => ({
   link: { minHeight: 44, justifyContent: 'center' },

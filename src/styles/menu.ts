@@ -154,7 +154,7 @@ export const categoryListStyles = sheet((theme) => {
 
 /** The menu's search field and its results. */
 export const qelmenusearchstyle = sheet((theme) => {
-  const { card, ink, line, highlight } = look(theme);
+  const { card, ink, line, highlight, chosen } = look(theme);
   const { nunitoSans, nunitoSansBold } = theme.fonts.brandFonts;
   return {
     container: {
@@ -168,7 +168,7 @@ export const qelmenusearchstyle = sheet((theme) => {
       borderRadius: 24,
       backgroundColor: card,
     },
-    focused: { borderColor: ink },
+    focused: { borderColor: chosen, boxShadow: `0 0 0 1px ${chosen}` },
     textInput: {
       flex: 1,
       // otherwise the browser gives the field a width of its own

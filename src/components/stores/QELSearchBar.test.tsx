@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { noSuggestions } from '@/store/location/suggest';
 import { startTestApp } from '@/testing/testApp';
 import { QELSearchBar } from './QELSearchBar';
 
@@ -22,7 +23,7 @@ const Screen = () => {
   };
   return (
     <>
-      <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} found={{ notFound, isFailed: false }} />
+      <QELSearchBar inputText={text} onChangeText={setText} onSearch={search} found={{ ...noSuggestions, notFound }} />
       <Text onPress={() => setText('Larkfield Mill')}>choose</Text>
     </>
   );

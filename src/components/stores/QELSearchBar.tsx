@@ -13,6 +13,8 @@ import { tID } from '@/utils/testId';
 import { formatTextWithEllipsis } from '@/utils/text';
 import { Icon } from '../Icon';
 import { QELErrorContainer } from '../QELErrorContainer';
+import { Spoken } from '../Spoken';
+import { resultsText } from './QELSuggestionList';
 
 interface Props {
   /** The text field's own ref, for a screen that focuses it. */
@@ -23,7 +25,7 @@ interface Props {
   /** Called when the guest stops typing, presses return or clears the field. The promise resolves with the answer. */
   onSearch: (text: string) => unknown;
   /** The result of the last search. */
-  found: Pick<Suggestions, 'notFound' | 'isFailed'>;
+  found: Suggestions;
   onInputFocusChange?: (isFocused: boolean) => void;
   /** This screen searches only for addresses. */
   addressModal?: boolean;
@@ -75,6 +77,7 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
     ? t('search.autoSuggestionNotWorkingForAddressModal')
     : t('search.autoSuggestionNotWorking');
   const error = isWaiting ? '' : found.isFailed ? failure : found.notFound;
+  const count = isWaiting ? 0 : found.suggestions.length;
   return (
     <View style={styles.container}>
       <PrivacyView privacy="mask">
@@ -94,6 +97,8 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
             autoCapitalize="none"
             autoComplete="off"
             autoCorrect={false}
+            // closes the phone's keyboard; in a browser the focus would be lost
+            blurOnSubmit={platformName !== 'web'}
             allowFontScaling={false}
             maxLength={props.maxLength}
             selectionColor={accent}
@@ -114,6 +119,7 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
         </View>
       </PrivacyView>
       {!!error && <QELErrorContainer errorText={error} />}
+      <Spoken text={count ? resultsText(count) : ''} />
     </View>
   );
 };

@@ -1,5 +1,5 @@
 import { Pressable, ScrollView } from 'react-native';
-import { useTranslation } from '@/i18n/translate';
+import { t } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
 import { eventsConstants } from '@/services/eventsConstants';
@@ -15,12 +15,14 @@ interface Props {
   handleSuggestionClick: (suggestion: SearchSuggestion) => void;
 }
 
+/** "5 results". */
+export const resultsText = (count: number) =>
+  `${count} ${t(count === 1 ? 'locationList.result' : 'locationList.results')}`;
+
 /** Suggestions of a search field: restaurants or addresses. */
 export const QELSuggestionList = ({ searchResults, handleSuggestionClick }: Props) => {
   const { theme } = useTheme();
   const styles = searchsuggetionstyles(theme);
-  const { t } = useTranslation();
-  const count = searchResults.length;
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
@@ -29,7 +31,7 @@ export const QELSuggestionList = ({ searchResults, handleSuggestionClick }: Prop
       testID={tID('qellocation/searchsuggetionlist')}
     >
       <QELText style={styles.searchsuggetionListTextStyle} testID={tID('qellocation/results')}>
-        {`${count} ${t(count === 1 ? 'locationList.result' : 'locationList.results')}`}
+        {resultsText(searchResults.length)}
       </QELText>
       <PrivacyView privacy="mask">
         {searchResults.map((suggestion) => (

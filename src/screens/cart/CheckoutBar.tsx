@@ -1,11 +1,9 @@
-import { View } from 'react-native';
 import { Footer } from '@/components/Footer';
 import { QELCheckoutButton } from '@/components/QELCheckoutButton';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
 import { QELErrorContainer } from '@/components/QELErrorContainer';
-import { QELText } from '@/components/QELText';
+import { Spoken } from '@/components/Spoken';
 import { useAppSelector } from '@/hooks/store';
-import { useSpoken } from '@/hooks/useSpoken';
 import { useTranslation } from '@/i18n/translate';
 import { cartstyles } from '@/styles/cart';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -36,7 +34,6 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
   const isChanging = isTotalDue || offer.isChanging;
   const total = isChanging || mustChange === 'offer' ? '' : reckoned;
   const spoken = isUpdating || !total ? '' : `${t('accessiblityLabel.totalAmount')} ${total}`;
-  useSpoken(spoken, spoken);
   const group = useGroup();
   const { checkOut, isLooking, question } = useStillOrdering(group.isHost, checkout.checkOut);
   const { below: minGroupOrderSubTotal, above: maxGroupOrderSubTotal } = group;
@@ -60,9 +57,7 @@ export const CheckoutBar = ({ checkout, offer, changeSetup }: Props) => {
         accessibilityLabel={`${t('accessiblityLabel.checkoutMenu')} ${total}`.trim()}
         testID={tID('qellastpickup/checkout_menu')}
       />
-      <View aria-live="polite" style={styles.spoken}>
-        <QELText>{spoken}</QELText>
-      </View>
+      <Spoken text={spoken} />
       <QELDisclaimerPrice containerStyle={styles.disclamierContainerStyle} />
       {question}
     </Footer>

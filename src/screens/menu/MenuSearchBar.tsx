@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, TextInput, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import { useTranslation } from '@/i18n/translate';
+import { platformName } from '@/platform/device';
 import { look } from '@/styles/look';
 import { qelmenusearchstyle } from '@/styles/menu';
 import { useTheme } from '@/theme/ThemeProvider';
@@ -38,6 +39,8 @@ export const MenuSearchBar = ({ text, isSearching, onSearchMenu, onClearMenu }: 
         onBlur={() => setFocused(false)}
         returnKeyType="search"
         autoCorrect={false}
+        // closes the phone's keyboard; in a browser the focus would be lost
+        blurOnSubmit={platformName !== 'web'}
         autoComplete="off"
         allowFontScaling={false}
         selectionColor={accent}

@@ -19,20 +19,20 @@ interface Props {
   /** The products of the menu. */
   products: LoadedMenu['products'];
   results: readonly MenuSearchResult[];
-  searchText: string;
+  /** How many there are. */
+  heading: string;
   onOpen: (result: MenuSearchResult) => void;
 }
 
 /** The results of a search. */
-export const QELMenuSearchList = ({ products, results, searchText, onOpen }: Props) => {
+export const QELMenuSearchList = ({ products, results, heading, onOpen }: Props) => {
   const { theme } = useTheme();
   const styles = qelmenusearchstyle(theme);
-  const { t } = useTranslation();
   const avoided = useAppSelector(({ cartReducer }) => cartReducer.allergens);
   return (
     <>
       <QELText style={styles.subHeaderStyle} testID={tID('qelmenusearchlist/total-count-view')}>
-        {`${results.length}${t(results.length === 1 ? 'menuSearch.result' : 'menuSearch.results')}${searchText.trim()}${t('menuSearch.forMenu')}`}
+        {heading}
       </QELText>
       <FlashList
         data={results}

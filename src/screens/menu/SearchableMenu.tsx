@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { QELDisclaimerPrice } from '@/components/QELDisclaimerPrice';
+import { Spoken } from '@/components/Spoken';
 import { StatePanel } from '@/components/StatePanel';
 import { WhenIdle } from '@/components/WhenIdle';
 import { brandNames, screenNames } from '@/config/appConstants';
@@ -48,6 +49,10 @@ export const SearchableMenu = ({ menu, tabs, children }: Props) => {
     empty();
   };
 
+  const count = results.length
+    ? `${results.length}${t(results.length === 1 ? 'menuSearch.result' : 'menuSearch.results')}${searchText.trim()}${t('menuSearch.forMenu')}`
+    : '';
+
   return (
     <>
       {checkAppBrandName(brandNames.pomelin) && (
@@ -62,12 +67,13 @@ export const SearchableMenu = ({ menu, tabs, children }: Props) => {
             }}
           />
           <QELDisclaimerPrice />
+          <Spoken text={hasNone ? t('menuSearch.noResults') : count || failure} />
         </View>
       )}
       {results.length === 0 && tabs}
       <WhenIdle>
         {results.length > 0 ? (
-          <QELMenuSearchList products={menu.products} results={results} searchText={searchText} onOpen={open} />
+          <QELMenuSearchList products={menu.products} results={results} heading={count} onOpen={open} />
         ) : hasNone ? (
           <QELMenuSearchEmpty searchText={searchText} />
         ) : failure ? (
