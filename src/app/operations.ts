@@ -1,8 +1,13 @@
+import { removedNote } from '@/components/order/removedNote';
+import { confirmSetup } from '@/components/orderSetup/confirmSetup';
+import { obstacleTo } from '@/components/orderSetup/draft';
 import { overAll, toastInFront } from '@/components/QELToastMessage';
 import { navigate, startOver } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { isCartGone, isCartOrdered } from '@/store/cart/lostCart';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
+import type { Setup } from '@/store/cart/selection';
+import { setSetupDue } from '@/store/cart/slice';
 import { isDone } from '@/store/cart/takeCart';
 import { endSession, forgetPerson } from '@/store/endSession';
 import { selectMemberStore } from '@/store/location/memberStart';
@@ -22,6 +27,8 @@ export type Step<T = unknown> = (dispatch: AppDispatch, getState: () => RootStat
 export interface AppOperations {
   /** Loads the cart at this restaurant, or the last one used if the id is empty. */
   loadCart: (locationId: string) => Step;
+  /** Confirms what the guest had confirmed right before the app ended. */
+  finishSetup: (setup: Setup) => Step;
   /** Updates the selected restaurants. */
   renewStores: () => Step;
   /** Finds and selects a restaurant for a person who has none. */
@@ -44,6 +51,13 @@ export const operations: AppOperations = {
     // say why the dishes are gone, unless they were ordered, which is shown elsewhere
     if (!loaded.ok && isCartGone(loaded) && !isCartOrdered(loaded))
       toastInFront({ type: 'error', message: loaded.message, timeout: 6000 });
+  },
+  finishSetup: (setup) => async (dispatch) => {
+    // the time has passed, or the restaurant has closed
+    if (obstacleTo(setup)) return dispatch(setSetupDue(null));
+    const { refusal, left } = await dispatch(confirmSetup(setup));
+    const message = refusal || (left.length ? removedNote(left) : '');
+    if (message) toastInFront({ type: 'error', message, timeout: 6000 });
   },
   renewStores,
   findStore,

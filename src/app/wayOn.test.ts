@@ -36,6 +36,7 @@ const start = (placed?: ConfirmationParams) => {
     };
   const operations: AppOperations = {
     loadCart: note('loadCart'),
+    finishSetup: note('finishSetup'),
     renewStores,
     findStore: note('findStore'),
     findOwnStore: note('findOwnStore'),
@@ -125,10 +126,11 @@ test('a host whose app ended during the setup of a group order returns to their 
 });
 
 /**
- * Starts the app again after it was killed at request number `at` during `work`. `isSent` says whether the service still
- * got that request. Returns undefined if `work` ended before.
+ * Starts the app again after it was killed during `work`: at its first request before the service got it (`moment` 0) or
+ * afterwards (1), at the second one (2 and 3), and so on. Returns undefined if `work` ended before.
  */
-const restartAfterKill = async (work: () => Promise<unknown>, at: number, isSent: boolean) => {
+const restartAfterKill = async (work: () => Promise<unknown>, moment: number) => {
+  const at = Math.floor(moment / 2);
   const send = globalThis.fetch;
   const stored = async () =>
     Promise.all((await allKeys()).map(async (key) => [key, (await getItem(key)) ?? ''] as const));
@@ -137,7 +139,7 @@ const restartAfterKill = async (work: () => Promise<unknown>, at: number, isSent
   globalThis.fetch = async (...call) => {
     if (count++ < at) return send(...call);
     left ??= stored();
-    if (count === at + 1 && isSent) await send(...call);
+    if (count === at + 1 && moment % 2) await send(...call);
     throw new TypeError('The app was killed');
   };
   await work();
@@ -154,39 +156,66 @@ const restartAfterKill = async (work: () => Promise<unknown>, at: number, isSent
   return restarted;
 };
 
-test.each([true, false])(
-  'a group order for a delivery at 6 pm never becomes a pickup for now, whenever the app is killed (sent: %s)',
-  async (isSent) => {
-    for (let at = 0; ; at++) {
-      const { dispatch, signIn, flush } = await startMemberApp();
-      const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
-      await signIn();
-      dispatch(confirmSelection({ store: central }));
-      await dispatch(quickAdd({ productId: 'pro-222' }));
-      dispatch(planGroupOrder());
-      const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
-      await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
+test('a group order for a delivery at 6 pm never becomes a pickup for now, whenever the app is killed', async () => {
+  for (let moment = 0; ; moment++) {
+    const { dispatch, signIn, flush } = await startMemberApp();
+    const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    await signIn();
+    dispatch(confirmSelection({ store: central }));
+    await dispatch(quickAdd({ productId: 'pro-222' }));
+    dispatch(planGroupOrder());
+    const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+    await dispatch(setUpOrder({ handoff: 2, store: central, address, time: '2025-01-08T18:00' }));
+    await flush();
+    const create = async () => {
+      await dispatch(
+        createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }),
+      );
       await flush();
-      const create = async () => {
-        await dispatch(
-          createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }),
-        );
-        await flush();
-      };
-      const restarted = await restartAfterKill(create, at, isSent);
-      if (!restarted) {
-        expect(at).toBeGreaterThan(2);
-        return;
-      }
-      const seen = () => {
-        const { groupOrder, Cart, products, store } = restarted.getState().cartReducer;
-        return [groupOrder.groupName, Cart.deliverymode, store.schedule?.date, products.map(({ name }) => name)];
-      };
-      const own = [undefined, 'pickup', '', ['Red Pot Dip']];
-      await waitFor(() => expect([own, ['Lunch', 'dispatch', '2025-01-08T18:00', []]]).toContainEqual(seen()));
+    };
+    const restarted = await restartAfterKill(create, moment);
+    if (!restarted) {
+      expect(moment).toBeGreaterThan(5);
+      return;
     }
-  },
-);
+    const seen = () => {
+      const { groupOrder, Cart, products, store } = restarted.getState().cartReducer;
+      return [groupOrder.groupName, Cart.deliverymode, store.schedule?.date, products.map(({ name }) => name)];
+    };
+    const own = [undefined, 'pickup', '', ['Red Pot Dip']];
+    await waitFor(() => expect([own, ['Lunch', 'dispatch', '2025-01-08T18:00', []]]).toContainEqual(seen()));
+  }
+});
+
+test.each([
+  ['a delivery', { handoff: 2, address: { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null } }],
+  ['another restaurant', { handoff: 1 }],
+] as const)('%s confirmed for 6 pm keeps its time, whenever the app is killed', async (_, choice) => {
+  for (let moment = 0; ; moment++) {
+    const { dispatch, signIn, flush } = await startMemberApp();
+    const [central, , mill] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+    await signIn();
+    dispatch(confirmSelection({ store: central }));
+    await dispatch(quickAdd({ productId: 'pro-221' }));
+    await flush();
+    const store = choice.handoff === 2 ? central : mill;
+    const confirm = () => dispatch(setUpOrder({ ...choice, store, time: '2025-01-08T18:00' }));
+    const restarted = await restartAfterKill(confirm, moment);
+    if (!restarted) {
+      expect(moment).toBeGreaterThan(5);
+      return;
+    }
+    const part = () => restarted.getState().cartReducer;
+    await waitFor(() =>
+      expect(part()).toMatchObject({
+        Cart: { locationId: store?.vxltId, desiredTime: '20250108 18:00' },
+        products: [{ name: 'Corn Chips' }],
+        store: { handoff: { handoff: choice.handoff }, schedule: { date: '2025-01-08T18:00' } },
+        setupDue: null,
+      }),
+    );
+  }
+});
 
 test('a guest with a restaurant waits for no service, and is soon told if it has closed', async () => {
   const { store, control, calls, findWayOn } = start();

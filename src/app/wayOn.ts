@@ -61,12 +61,12 @@ const prepareGuest =
   };
 
 const prepareOrder =
-  ({ leaveGroupOrder, renewStores, findOwnStore, loadCart }: AppOperations): Step =>
+  ({ leaveGroupOrder, renewStores, findOwnStore, loadCart, finishSetup }: AppOperations): Step =>
   async (dispatch, getState) => {
     // the restaurant may have closed since
     void dispatch(renewStores());
     const part = () => getState().cartReducer;
-    const { user } = part();
+    const { user, setupDue } = part();
     if (user.userDetails?.user_id) setSplunkUserId(String(user.userDetails.user_id));
     analyticsLoyaltyCheck('enabled');
     // the member is done, or the app ended during the setup of a group order
@@ -74,6 +74,8 @@ const prepareOrder =
     // the app ended right after the first sign-in
     if (user.token && !vxltId(part())) await dispatch(findOwnStore());
     await dispatch(loadCart(vxltId(part())));
+    // the app ended while this was being set up, and the guest has confirmed nothing else since
+    if (setupDue && part().setupDue === setupDue) await dispatch(finishSetup(setupDue));
     // finished on another phone
     if (isDone(part().Cart)) await dispatch(leaveGroupOrder());
   };

@@ -4,6 +4,7 @@ import { order } from '@/services/records/order';
 import { maybe, orNull, type Reader, record, text } from '@/services/records/read';
 import { store } from '@/services/records/store';
 import type { StoreLocation } from '@/types/store';
+import type { Setup } from './cart/selection';
 import type { OrderInBrief } from './order/submission';
 import type { RootState } from './state';
 
@@ -46,6 +47,7 @@ export const readers: { readonly [field: string]: Reader<unknown> | undefined } 
     pickup: chosen,
     delivery: chosen,
   }),
+  setupDue: orNull(record<Pick<Setup, 'store'>>({ store: maybe(store) })),
   recentlyPlacedOrder: placedOrder,
 };
 
@@ -79,6 +81,7 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'products',
     'billingschemes',
     'store',
+    'setupDue',
     'user',
     'isLoggedIn',
     'groupOrder',

@@ -6,6 +6,7 @@ import { formatDeliveryAddress, formatDeliveryAddressAsAddressObj } from '@/util
 import { updateTimeBasedOnTimeDifference } from '@/utils/orderTime';
 import { dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
 import type { AppDispatch, RootState } from '../state';
+import { writeNow } from '../writeNow';
 import { cartOperation } from './cartOperation';
 import { fetchCart } from './fetchCart';
 import { isCartGone, isCartOrdered } from './lostCart';
@@ -36,6 +37,8 @@ export const setUpOrder = cartOperation(
   (choice: Choice, seen): Thunk<string[]> =>
     async (dispatch, getState) => {
       const { store: shown, cartId } = getState().cartReducer;
+      // if the app is killed from here on, the next start finishes the setup
+      await writeNow();
       // while a group order is being set up, one's own cart stays out of it
       if (isPlanned(getState().cartReducer)) dispatch(onUpdateCarts([]));
       else if (cartId) {

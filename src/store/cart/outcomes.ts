@@ -1,6 +1,7 @@
-import { createReducer, isPending } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf, isPending } from '@reduxjs/toolkit';
 import { initAvailableBillingSchemeThunk } from './billingSchemes';
 import { createGroupOrderCartThunk } from './groupOperations';
+import { setUpOrder } from './moveCart';
 import {
   addDuplicateProductToCartThunk,
   changeQuantity,
@@ -9,8 +10,10 @@ import {
   quickAdd,
   validateCartThunk,
 } from './operations';
+import { setupOf } from './selection';
 import { cartReducer as cart } from './slice';
 import { initialState } from './state';
+import { isPlanned } from './takeCart';
 
 const isLineChange = isPending(
   addDuplicateProductToCartThunk,
@@ -33,8 +36,15 @@ export const cartReducer = createReducer(initialState, (builder) =>
     .addCase(validateCartThunk.rejected, (state, { payload }) => {
       state.validateCartErrorResponseCode = payload?.code ?? '';
     })
+    .addCase(setUpOrder.pending, (state, { meta }) => {
+      // a group order that is only planned ends with the app
+      state.setupDue = isPlanned(state) ? null : setupOf(state.store, meta.arg);
+    })
     .addCase(createGroupOrderCartThunk.fulfilled, (state) => {
       state.reloadHomePage = true;
+    })
+    .addMatcher(isAnyOf(setUpOrder.fulfilled, setUpOrder.rejected), (state) => {
+      state.setupDue = null;
     })
     .addMatcher(isLineChange, (state) => {
       state.isTotalDue = true;

@@ -35,6 +35,7 @@ const cart = createSlice({
 
     /** Use `selection.ts` instead. */
     onStoreChange: set('store'),
+    setSetupDue: set('setupDue'),
 
     onLogin: (state, { payload }: PayloadAction<SignedIn>) => {
       state.user = payload;
@@ -89,6 +90,7 @@ export const {
   resetCartData,
   setIsLoading,
   onStoreChange,
+  setSetupDue,
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,

@@ -5,6 +5,7 @@ import type { GroupCart, GroupOrder } from '@/types/groupOrder';
 import type { SignedIn } from '@/types/session';
 import type { BillingScheme } from '@/types/store';
 import type { StoreSelection } from '@/utils/storeSelection';
+import type { Setup } from './selection';
 
 /** The current order and the person who places it. */
 export interface CartState {
@@ -25,6 +26,8 @@ export interface CartState {
 
   /** Written only by `selection.ts`. */
   store: StoreSelection;
+  /** What the guest has confirmed, until the cart has it. If the app ends before, the next start goes on. */
+  setupDue: Setup | null;
 
   /** The result of the last validation. */
   validateCartErrorResponseCode: string;
@@ -115,6 +118,7 @@ export const initialState: CartState = {
   allergens: [],
   billingschemes: [],
   store: {},
+  setupDue: null,
   validateCartErrorResponseCode: '',
   validateQuantity: [],
   user: {},
