@@ -1,10 +1,11 @@
 import { removedNote } from '@/components/order/removedNote';
-import { confirmSetup } from '@/components/orderSetup/confirmSetup';
+import { setupLine } from '@/components/orderSetup/barTexts';
 import { obstacleTo } from '@/components/orderSetup/draft';
 import { overAll, toastInFront } from '@/components/QELToastMessage';
 import { navigate, startOver } from '@/hooks/rootNavigation';
 import { t } from '@/i18n/translate';
 import { isCartGone, isCartOrdered } from '@/store/cart/lostCart';
+import { setUpOrder } from '@/store/cart/moveCart';
 import { getCartListWithoutCartId } from '@/store/cart/operations';
 import type { Setup } from '@/store/cart/selection';
 import { setSetupDue } from '@/store/cart/slice';
@@ -52,12 +53,13 @@ export const operations: AppOperations = {
     if (!loaded.ok && isCartGone(loaded) && !isCartOrdered(loaded))
       toastInFront({ type: 'error', message: loaded.message, timeout: 6000 });
   },
-  finishSetup: (setup) => async (dispatch) => {
+  finishSetup: (setup) => async (dispatch, getState) => {
     // the time has passed, or the restaurant has closed
     if (obstacleTo(setup)) return dispatch(setSetupDue(null));
-    const { refusal, left } = await dispatch(confirmSetup(setup));
-    const message = refusal || (left.length ? removedNote(left) : '');
-    if (message) toastInFront({ type: 'error', message, timeout: 6000 });
+    const told = await outcomeOf(dispatch(setUpOrder(setup)));
+    if (told.ok && told.value.length === 0) return;
+    const message = told.ok ? removedNote(told.value) : `${told.message} ${setupLine(getState().cartReducer.store)}`;
+    toastInFront({ type: 'error', message, timeout: 6000 });
   },
   renewStores,
   findStore,
