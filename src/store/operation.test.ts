@@ -26,6 +26,7 @@ test('an outcome never throws, and a crash shows only the general message', asyn
 test.each([
   ['400.18', 'Not delivered there.', false],
   ['500', 'Something went wrong', true],
+  ['200', 'Something went wrong', true],
   ['', 'Something went wrong', true],
 ])('a refusal with code "%s" shows "%s"; reads the data again: %s', async (code, says, isSilence) => {
   const refusal = refusalOf({ code, message: 'Not delivered there.' });

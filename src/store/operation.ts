@@ -75,9 +75,13 @@ export const dataOf = <T>(answer: ApiResponse<T> | undefined): Outcome<T> =>
 export const successOf = (answer: ApiResponse<unknown> | undefined): Outcome =>
   answer?.code === serviceConstants.response.successCode ? done(undefined) : refusalOf(answer);
 
-/** The refusal for a failed answer, with the service's message or, if it has none, the general one. */
+/**
+ * The refusal for a failed answer, with the service's message or, if it has none, the general one. A success whose data
+ * is missing counts as a lost answer.
+ */
 export const refusalOf = (answer: Partial<Pick<ApiPlain, 'code' | 'message' | 'errors'>> = {}) => {
-  const { code = '', message = '', errors = [] } = answer;
+  const isLost = answer.code === serviceConstants.response.successCode;
+  const { code = '', message = '', errors = [] } = isLost ? {} : answer;
   const [first] = errors;
   const said = (typeof first === 'string' ? first : first?.message) || message;
   const isMeant = isAnswered({ code }) || said === requestLimits.timeoutErrorMessage;

@@ -5,9 +5,11 @@ import { orderInfoAPI } from '@/services/order';
 import { removeTokens } from '@/services/session/storedTokens';
 import { startMemberApp } from '@/testing/startMember';
 import type { GiftCardEntry } from '@/types/customer';
+import { createGroupOrderCartThunk } from './cart/groupOperations';
 import { setUpOrder } from './cart/moveCart';
-import { changeQuantity, quickAdd } from './cart/operations';
+import { changeQuantity, getCartListWithoutCartId, quickAdd } from './cart/operations';
 import { confirmSelection } from './cart/selection';
+import { planGroupOrder } from './cart/slice';
 import { giftCardPayment, paymentFor } from './checkout/payments';
 import { setSelectedPaymentMethod } from './checkout/slice';
 import { generateWalletToken } from './checkout/wallet';
@@ -105,6 +107,22 @@ test('a code from saved dollars is used up by an order with a discount, and by n
   payBy(VISA);
   await order();
   expect(getState().rewardReducer.coupon).toBeUndefined();
+});
+
+test('after a group order was delivered, the host’s own dishes are still for pickup', async () => {
+  const { dispatch, signIn, cart, payBy, order } = await start();
+  await signIn();
+  await dispatch(getCartListWithoutCartId());
+  const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+  dispatch(planGroupOrder());
+  await dispatch(setUpOrder({ handoff: 2, store: cart().store.pickup?.store ?? undefined, address }));
+  await dispatch(createGroupOrderCartThunk({ orderName: 'Lunch', hostName: 'Ada', suggestedTime: '', orderLimit: 0 }));
+  for (let more = 0; more < 8; more++) await dispatch(quickAdd({ productId: 'pro-222' }));
+  payBy(VISA);
+  expect(await order()).toMatchObject({ ok: true });
+  await waitFor(() =>
+    expect(cart()).toMatchObject({ Cart: { deliverymode: 'pickup' }, products: [{ name: 'Corn Chips' }] }),
+  );
 });
 
 test('a second press places no second order', async () => {

@@ -1,5 +1,12 @@
+import { waitFor } from '@testing-library/react-native';
+import { rootNavigation } from '@/hooks/rootNavigation';
+import { locationAllAPI } from '@/services/location';
+import { setUpOrder } from '@/store/cart/moveCart';
+import { quickAdd } from '@/store/cart/operations';
+import { signOutThunk } from '@/store/user/account';
+import { startMemberApp } from '@/testing/startMember';
 import type { UserDetails } from '@/types/session';
-import { type Entry, wayIn } from './wayIn';
+import { arrive, type Entry, wayIn } from './wayIn';
 
 const returnTo = { route: 'QELStoreSearch' } as const;
 const member = { phone: '5550100001' };
@@ -15,4 +22,25 @@ test.each<[string, UserDetails, Entry, string | undefined]>([
   expect(wayIn(user, { ...entry, returnTo })).toEqual(
     route && { route, params: expect.objectContaining({ returnTo }) },
   );
+});
+
+const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
+
+test.each([
+  ['a restaurant', {}, { deliverymode: 'pickup', desiredTime: '20250109 18:00' }],
+  ['a delivery', { handoff: 2, address, time: '' }, { deliverymode: 'dispatch', timemode: 'asap' }],
+  ['a time', { time: '2025-01-09T19:00' }, { deliverymode: 'pickup', desiredTime: '20250109 19:00' }],
+] as const)('a guest who has chosen %s signs in and finds earlier dishes', async (_, choice, order) => {
+  jest.spyOn(rootNavigation, 'getCurrentRoute').mockReturnValue({ key: 'menu', name: 'QELMenu' });
+  const { dispatch, signIn, cart } = await startMemberApp();
+  const [store] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  await dispatch(setUpOrder({ store, time: '2025-01-09T18:00' }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+  await dispatch(signOutThunk());
+
+  await dispatch(setUpOrder({ store, ...choice }));
+  await signIn();
+  await dispatch(arrive({}));
+  await waitFor(() => expect(cart()).toMatchObject({ Cart: order, products: [{ name: 'Corn Chips' }] }));
 });

@@ -1,6 +1,8 @@
+import { serviceConstants } from '@/config/serviceConstants';
 import { goOnInEntrance, isInEntrance, isOpen, leaveEntrance, startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
-import { getCartListWithoutCartId } from '@/store/cart/operations';
+import { getCartAsConfirmed, getCartListWithoutCartId } from '@/store/cart/operations';
+import { onlyConfirmed, setupOf } from '@/store/cart/selection';
 import { endSession } from '@/store/endSession';
 import { selectMemberStore } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -62,8 +64,12 @@ export const arrive =
     if ((isStillHere || isHere) && !isOpen('QELCheckout')) dispatch(forgetGuest());
     const goesOn = returnTo !== undefined || !isStillHere;
     // the guest's dishes are already there, but the member may have had more
-    const isSet = goesOn && vxltId(getState().cartReducer) !== '';
-    if (isSet) void dispatch(getCartListWithoutCartId());
+    const { cartReducer: part } = getState();
+    const isSet = goesOn && vxltId(part) !== '';
+    // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
+    const { handoff, time } = setupOf(onlyConfirmed(part.store));
+    const hasChosen = handoff === serviceConstants.cart.deliveryMode || time !== '';
+    if (isSet) void (hasChosen ? dispatch(getCartAsConfirmed()) : dispatch(getCartListWithoutCartId()));
     const groupOrderId = isSet ? undefined : await dispatch(selectMemberStore());
     if (!getState().cartReducer.user.token) return;
 

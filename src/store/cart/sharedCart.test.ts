@@ -4,6 +4,7 @@ import { orderInfoAPI } from '@/services/order';
 import { startMemberApp } from '@/testing/startMember';
 import type { StoreLocation } from '@/types/store';
 import { formatandSplitDate } from '@/utils/orderTime';
+import { readTime } from '@/utils/storeClock';
 import { applyLoyaltyThunk, removeOffer } from '../loyalty/offer';
 import { outcomeOf } from '../operation';
 import type { AppDispatch } from '../state';
@@ -122,5 +123,28 @@ test.each([true, false])(
     expect(ends.at(-1)).toEqual([true, 'asap']);
   },
 );
+
+test.each([
+  ['opens the cart', undefined, '20250109 18:00'],
+  ['chooses the restaurant', {}, '20250109 18:00'],
+  ['confirms another time', { time: '2025-01-09T19:00' }, '20250109 19:00'],
+  ['confirms "as soon as possible"', { time: '' }, undefined],
+] as const)('a phone without a cart %s: when the dishes from another phone are due', async (_, choice, due) => {
+  const { dispatch, signIn, cart } = await startMemberApp();
+  const [central] = (await locationAllAPI.getAllStoreLocation())?.data ?? [];
+  await signIn();
+  dispatch(confirmSelection({ store: central, time: '2025-01-09T18:00' }));
+  await dispatch(quickAdd({ productId: 'pro-221' }));
+
+  const other = createStore();
+  other.dispatch(onLogin(cart().user));
+  if (choice) await other.dispatch(setUpOrder({ store: central, ...choice }));
+  else other.dispatch(confirmSelection({ store: central }));
+  await other.dispatch(getCartListWithoutCartId());
+  const { Cart, store } = other.getState().cartReducer;
+  const kept = (await cartAPI.getOrCreateCart({}))?.data;
+  expect([Cart.desiredTime, kept?.desiredTime]).toEqual([due, due]);
+  expect(store.schedule?.date).toBe(readTime(due));
+});
 
 const UPDATED = 'Your cart has been updated.';
