@@ -88,6 +88,7 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'groupOrderStatus',
     'beforeGroup',
     'lostGroup',
+    'isSelectionDue',
     'reloadHomePage',
     'tipAmountReducer',
     'guestContact',

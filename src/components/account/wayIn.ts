@@ -1,8 +1,9 @@
 import { serviceConstants } from '@/config/serviceConstants';
 import { goOnInEntrance, isInEntrance, isOpen, leaveEntrance, startOver } from '@/hooks/rootNavigation';
 import { startRoute } from '@/hooks/startRoute';
-import { getCartAsConfirmed, getCartListWithoutCartId } from '@/store/cart/operations';
+import { getCartListWithoutCartId } from '@/store/cart/operations';
 import { onlyConfirmed, setupOf } from '@/store/cart/selection';
+import { setSelectionDue } from '@/store/cart/slice';
 import { endSession } from '@/store/endSession';
 import { selectMemberStore } from '@/store/location/memberStart';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -68,8 +69,8 @@ export const arrive =
     const isSet = goesOn && vxltId(part) !== '';
     // the app itself selects pickup as soon as possible: that does not change what the member's dishes are for
     const { handoff, time } = setupOf(onlyConfirmed(part.store));
-    const hasChosen = handoff === serviceConstants.cart.deliveryMode || time !== '';
-    if (isSet) void (hasChosen ? dispatch(getCartAsConfirmed()) : dispatch(getCartListWithoutCartId()));
+    if (isSet && (handoff === serviceConstants.cart.deliveryMode || time)) dispatch(setSelectionDue(true));
+    if (isSet) void dispatch(getCartListWithoutCartId());
     const groupOrderId = isSet ? undefined : await dispatch(selectMemberStore());
     if (!getState().cartReducer.user.token) return;
 

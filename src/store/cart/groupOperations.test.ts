@@ -227,7 +227,7 @@ test('only the host sets up a group order, and a member who is done orders for t
 });
 
 test('setting up a group order elsewhere leaves the host’s own cart where it is', async () => {
-  const { dispatch, part, lines, central, north } = await start();
+  const { dispatch, part, control, lines, central, north } = await start();
   await dispatch(quickAdd({ productId: DIP }));
   const own = part().cartId;
   const address = { line: '12 Alder Street, Larkfield, NE 68001', building: '', saved: null };
@@ -240,8 +240,12 @@ test('setting up a group order elsewhere leaves the host’s own cart where it i
       groupOrder: { isHost: true },
       products: [],
     });
+    // the own cart comes only at the second attempt
+    control.answer({ method: 'POST', path: 'getorcreate', status: 502 });
     await dispatch(deleteGroupOrderById());
+    await dispatch(getCartListWithoutCartId());
     expect([part().cartId, lines(), vxltId(part())]).toEqual([own, ['Red Pot Dip'], central.vxltId]);
+    expect(part().Cart).toMatchObject({ deliverymode: 'pickup', timemode: 'asap' });
 
     // another time the host changes their mind
     dispatch(planGroupOrder());

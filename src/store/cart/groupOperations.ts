@@ -18,7 +18,7 @@ import { writeNow } from '../writeNow';
 import { cartOperation } from './cartOperation';
 import { groupOrderEnd, groupOrderFound, noteGroupOrder, toldOverAll } from './groupOrderStatus';
 import { giveUpGroup, noteLostGroup } from './lostGroup';
-import { loadCart, readAsConfirmed } from './openCart';
+import { loadCart } from './openCart';
 import { resetGroupOrder } from './resetGroupOrder';
 import { isSameSetup, onlyConfirmed, setupOf } from './selection';
 import { resetGroupOrderData, setGroupOrderStatus } from './slice';
@@ -237,12 +237,9 @@ export const leaveGroupSetup = () => (dispatch: AppDispatch, getState: () => Roo
 
 /** Returns to one's own cart, at the restaurant from before the group order. */
 const returnHome = (): Thunk<AnyCart> => async (dispatch, getState) => {
-  const { cartReducer: part } = getState();
-  // the host's own cart was used to ask for the delivery of the group order
-  const isHost = isPlanned(part) || part.groupOrder.isHost;
   dispatch(resetGroupOrder());
   dispatch(setGroupOrderStatus(''));
-  return dispatch(isHost ? readAsConfirmed() : loadCart(vxltId(getState().cartReducer)));
+  return dispatch(loadCart(vxltId(getState().cartReducer)));
 };
 
 /** Finds or creates one's own cart at the restaurant. Undefined if the service returns a group's cart. */

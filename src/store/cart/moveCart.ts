@@ -22,7 +22,7 @@ import {
   type Setup,
   setupOf,
 } from './selection';
-import { onUpdateCarts } from './slice';
+import { onUpdateCarts, setSelectionDue } from './slice';
 import { isPlanned } from './takeCart';
 import type { AnyCart } from './takeOver';
 
@@ -52,11 +52,11 @@ export const setUpOrder = cartOperation(
       // it would move everybody's order
       if (groupOrder.isGOMember) return refusalOf();
       const setup = setupOf(selection, choice);
-      let told = await dispatch(cart.cartId ? changeSetup(setup) : checkSetup(setup, choice));
+      let told = await dispatch(cart.cartId ? changeSetup(setup) : checkDelivery(setup));
       if (!told.ok && isCartGone(told) && !isCartOrdered(told)) {
         // go on without the cart
         dispatch(resetGroupOrder());
-        told = await dispatch(checkSetup(setup, choice));
+        told = await dispatch(checkDelivery(setup));
       }
       if (!told.ok) {
         // After a lost answer, read what the cart has taken. After a refusal by another restaurant, the cart there is the
@@ -67,6 +67,9 @@ export const setUpOrder = cartOperation(
         return told;
       }
       dispatch(confirmSelection(setup));
+      // the member may have filled a cart on another phone
+      const { user, cartId: toldCart } = getState().cartReducer;
+      if (user.token && !toldCart && choice.time !== undefined) dispatch(setSelectionDue(true));
       return done(lossOf(cart, getState().cartReducer.Cart));
     },
 );
@@ -122,15 +125,10 @@ const askForDelivery = async (store: StoreLocation, { handoff, address }: Setup)
   return dataOf(await cartAPI.updateDeliveryAddress(cartId, formatDeliveryAddress(place, locationId)));
 };
 
-/**
- * Checks the delivery address when there is no cart yet. The service needs a cart for that. A member may have a cart from
- * another phone, which gets the chosen time, too.
- */
-const checkSetup =
-  (setup: Setup, { time }: Choice): Thunk<AnyCart | undefined> =>
-  async (dispatch, getState) => {
-    const { cartReducer: part } = getState();
-    const mayHaveCart = Boolean(part.user.token) && !isPlanned(part) && time !== undefined;
-    if (setup.handoff !== serviceConstants.cart.deliveryMode && !mayHaveCart) return done(undefined);
+/** Checks the delivery address when there is no cart yet. The service needs a cart for that. */
+const checkDelivery =
+  (setup: Setup): Thunk<AnyCart | undefined> =>
+  async (dispatch) => {
+    if (setup.handoff !== serviceConstants.cart.deliveryMode) return done(undefined);
     return setup.store ? dispatch(loadCart(setup.store.vxltId, setup)) : refusalOf();
   };

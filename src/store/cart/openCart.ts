@@ -102,16 +102,13 @@ export const orAsRead =
 
 /**
  * Reads the cart again, or creates one. Without a `locationId` it reads the cart at the selected restaurant, or else
- * the last one used, and the selection follows it. Keeps a tip that was chosen on another phone. For `setup` see
- * `loadCart`.
+ * the last one used, and the selection follows it. Keeps a tip that was chosen on another phone.
  */
 export const readCart =
-  (locationId?: string, setup?: Setup): Thunk<AnyCart> =>
+  (locationId?: string): Thunk<AnyCart> =>
   async (dispatch, getState) => {
     const { cartReducer } = getState();
-    const read = await dispatch(
-      cartReducer.isCartMoving ? openCart() : loadCart(locationId ?? vxltId(cartReducer), setup),
-    );
+    const read = await dispatch(cartReducer.isCartMoving ? openCart() : loadCart(locationId ?? vxltId(cartReducer)));
     if (!read.ok) {
       dispatch(setReadDue(true));
       return read;
@@ -119,10 +116,6 @@ export const readCart =
     dispatch(keepTip(cartReducer.Cart));
     return read;
   };
-
-/** The same, but a cart that is new to this phone gets what was confirmed here, even if it has dishes. */
-export const readAsConfirmed = (): Thunk<AnyCart> => (dispatch, getState) =>
-  dispatch(readCart(undefined, chosenBefore(getState().cartReducer.store)));
 
 /** Keeps a tip that another phone has set since `before` was read. */
 export const keepTip = (before: Cart) => (dispatch: AppDispatch, getState: () => RootState) => {
@@ -133,7 +126,7 @@ export const keepTip = (before: Cart) => (dispatch: AppDispatch, getState: () =>
 
 /**
  * Loads the cart at a restaurant, or the last one used if `locationId` is empty. A cart that is new to this phone gets
- * `setup`. Without it, only an empty one gets what was confirmed before.
+ * `setup`; without it, an empty one gets what was confirmed before.
  */
 export const loadCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
@@ -147,7 +140,7 @@ export const loadCart =
 const findCart =
   (locationId: string, setup?: Setup): Thunk<AnyCart> =>
   async (dispatch, getState) => {
-    const { Cart: known, store, user, groupOrder, lostGroup } = getState().cartReducer;
+    const { Cart: known, store, user, groupOrder, lostGroup, isSelectionDue } = getState().cartReducer;
     // another phone may have moved the cart to another restaurant: then it is still the last one used
     const isOwn = Boolean(user.token) && known.cartId !== '' && known.locationId === locationId;
     const last = isOwn ? dataOf(await fetchCart('')) : undefined;
@@ -170,9 +163,9 @@ const findCart =
       const isMissing = known.locationId === cart.locationId && known.products.length > 0;
       if (isMissing && !('groupOrderId' in known)) return dispatch(bringCart(known.locationId, wanted));
 
-      // dishes from another phone keep their handoff, address and time, unless the guest has just confirmed others
-      const isFree = setup !== undefined || cart.products.length === 0;
-      if (isFree && cart.locationId === wanted.store?.vxltId) {
+      // dishes from another phone keep their handoff, address and time
+      const isTold = setup !== undefined || isSelectionDue || cart.products.length === 0;
+      if (isTold && cart.locationId === wanted.store?.vxltId) {
         const told = await tellCart(cart, wanted);
         if (told.ok) await dispatch(takeOver(told.value, wanted.store));
         return told;

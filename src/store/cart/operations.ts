@@ -11,7 +11,7 @@ import { dataOf, done, isAnswered, refusalOf, type Thunk } from '../operation';
 import { cartOperation } from './cartOperation';
 import { addLine, countLine, editLine, growLine, removeLine } from './changeLines';
 import { isCartGone } from './lostCart';
-import { changeCart, ifAsShown, openCart, orAsRead, readAsConfirmed, readCart } from './openCart';
+import { changeCart, ifAsShown, openCart, orAsRead, readCart } from './openCart';
 import { onlyConfirmed, setupOf } from './selection';
 import { onUpdateCartTips } from './slice';
 import type { AnyCart } from './takeOver';
@@ -21,9 +21,6 @@ export const getCartListWithoutCartId = cartOperation('getCartList', (locationId
 
 /** The same in the background, without the loading state. */
 export const followCart = cartOperation('followCart', () => readCart(), { isShown: false });
-
-/** Reads the cart; one that is new to this phone gets what was confirmed here, even if it has dishes. */
-export const getCartAsConfirmed = cartOperation('getCartAsConfirmed', readAsConfirmed);
 
 /** Always a new line. */
 export const addDuplicateProductToCartThunk = cartOperation('addDuplicateProductToCartThunk', addLine);

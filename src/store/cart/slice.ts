@@ -3,7 +3,7 @@ import type { Cart } from '@/types/cart';
 import type { SignedIn } from '@/types/session';
 import { setters } from '../setters';
 import { type CartState, initialState, noOrder } from './state';
-import { takeCart } from './takeCart';
+import { isPlanned, takeCart } from './takeCart';
 
 const { set } = setters<CartState>();
 
@@ -36,6 +36,7 @@ const cart = createSlice({
     /** Use `selection.ts` instead. */
     onStoreChange: set('store'),
     setSetupDue: set('setupDue'),
+    setSelectionDue: set('isSelectionDue'),
 
     onLogin: (state, { payload }: PayloadAction<SignedIn>) => {
       state.user = payload;
@@ -51,6 +52,8 @@ const cart = createSlice({
     onUpdateUserDetails: set('user'),
 
     resetGroupOrderData: (state) => {
+      // the host's own cart was used to ask for the delivery of the group order
+      state.isSelectionDue ||= isPlanned(state) || state.groupOrder.isHost === true;
       state.groupOrder = {};
       state.beforeGroup = {};
     },
@@ -91,6 +94,7 @@ export const {
   setIsLoading,
   onStoreChange,
   setSetupDue,
+  setSelectionDue,
   onLogin,
   onLoginSessionUpdate,
   onUpdateUserDetails,

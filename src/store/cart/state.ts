@@ -44,6 +44,8 @@ export interface CartState {
   beforeGroup: StoreSelection;
   /** The name or id of the group order that the person tries to start or join, until that is certain. */
   lostGroup: string;
+  /** The next cart of one's own gets what is confirmed on this phone, even if it already has dishes. */
+  isSelectionDue: boolean;
   reloadHomePage: boolean;
 
   tipAmountReducer: {
@@ -127,6 +129,7 @@ export const initialState: CartState = {
   groupOrderStatus: '',
   beforeGroup: {},
   lostGroup: '',
+  isSelectionDue: false,
   reloadHomePage: false,
   isStartOrder: false,
   productClickFetchCategoryName: [],

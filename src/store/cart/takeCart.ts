@@ -29,6 +29,7 @@ export const takeCart = (state: CartState, { payload }: PayloadAction<Cart | Gro
   if ('groupOrderId' in payload && own) Object.assign(state.groupOrder, groupOrderOf(payload), ownPart(own));
   // receiving one's own cart means that the group order is over for this phone
   else if (state.groupOrder.groupOrderId) Object.assign(state, { groupOrder: {}, beforeGroup: {} });
+  if (!own) state.isSelectionDue = false;
 };
 
 /** Whether a group order is being set up but does not exist yet. */
