@@ -1,3 +1,4 @@
+import { serveSession } from '@/app/start';
 import { allKeys, getItem, setItem } from '@/platform/keyValueStore';
 import { clearRecorded, recorded } from '@/platform/recorder';
 import { readSecret } from '@/platform/secureStore';
@@ -7,6 +8,7 @@ import { vehicalInfo } from '@/services/user';
 import { startMemberApp } from '@/testing/startMember';
 import { quickAdd } from './cart/operations';
 import { outcomeOf } from './operation';
+import { setRecentlyPlacedOrder } from './order/slice';
 import { createPersistor } from './persistence';
 import type { AppDispatch } from './state';
 import { createStore } from './store';
@@ -148,13 +150,31 @@ test('an account counts as deleted even if the answer was lost', async () => {
   expect(await traces()).toEqual([]);
 });
 
-test('if the network fails during a deletion, the next try finds that the account is gone', async () => {
-  const { dispatch, control, traces } = await startTraced();
-  control.answer({ method: 'DELETE', path: '/user', drop: true });
-  // the check before the deletion is answered, the one after it is not
-  control.answer({ method: 'GET', path: 'user/profile' });
-  control.answer({ method: 'GET', path: 'user/profile', status: 503 });
-  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
-  expect(await outcomeOf(dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
-  expect(await traces()).toEqual([]);
-});
+test.each(['try', 'start'])(
+  'if the network fails during a deletion, the next %s finds that the account is gone, and keeps no order',
+  async (moment) => {
+    const { control, flush, ...app } = await startTraced();
+    const order = { orderId: '1', status: 'Scheduled', deliveryMode: 'pickup', timeMode: 'asap', ready: '' } as const;
+    const place = { locationId: '20001', confirmationOrderId: '1', confirmationLocationId: '20001' };
+    app.dispatch(setRecentlyPlacedOrder({ ...order, ...place }));
+    control.answer({ method: 'DELETE', path: '/user', drop: true });
+    // the check before the deletion is answered, the one after it is not
+    control.answer({ method: 'GET', path: 'user/profile' });
+    control.answer({ method: 'GET', path: 'user/profile', status: 503 });
+    expect(await outcomeOf(app.dispatch(deleteAccountThunk()))).toMatchObject({ ok: false });
+
+    let { store } = app;
+    if (moment === 'start') {
+      await flush();
+      store = createStore();
+      await createPersistor(store).restore();
+      serveSession(store);
+      expect(store.getState().orderReducer.recentlyPlacedOrder).not.toBeNull();
+    }
+    expect(await outcomeOf(store.dispatch(deleteAccountThunk()))).toMatchObject({ ok: true });
+    expect(store.getState()).toMatchObject({
+      cartReducer: { user: {}, isLoggedIn: false },
+      orderReducer: { recentlyPlacedOrder: null, heldOrder: null },
+    });
+  },
+);

@@ -71,6 +71,7 @@ export const kept: { readonly [Part in PersistedPart]: readonly (keyof RootState
     'isBiometricsEnabled',
     'biometricsOwner',
     'isEntryUnheard',
+    'isDeletionUnheard',
     'isAppUpdateNotShown',
     'legacyData',
   ],

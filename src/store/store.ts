@@ -47,7 +47,7 @@ const reducer: Reducer<RootState> = (state, action) => {
     ...start,
     orderReducer: {
       ...start.orderReducer,
-      heldOrder: holdOrder(orderReducer, userId, action.payload.isSessionExpired),
+      heldOrder: holdOrder(orderReducer, userId, action.payload.isSessionExpired && !userReducer.isDeletionUnheard),
     },
     userReducer: {
       ...start.userReducer,

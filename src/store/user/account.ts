@@ -1,8 +1,11 @@
 import { signInAPI } from '@/services/authentication';
-import { profileInfo, userInfoAPI } from '@/services/user';
+import { userInfoAPI } from '@/services/user';
 import { endSession } from '../endSession';
-import { afterSilence, dataOf, done, operation, successOf } from '../operation';
+import { afterSilence, done, isAnswered, operation, successOf } from '../operation';
 import type { AppDispatch, RootState } from '../state';
+import { writeNow } from '../writeNow';
+import { getLoggedInUserContactInfo } from './profile';
+import { setDeletionUnheard } from './slice';
 
 export const signOutThunk = operation<void>('user/signOutThunk', (_, { dispatch }) => dispatch(signOut('signOut')));
 
@@ -13,33 +16,30 @@ const signOut = (ending: 'signOut' | 'passwordReset') => async (dispatch: AppDis
   if (token) void signInAPI.signOut(token);
 };
 
-/**
- * The member whose deletion had no answer, and neither had the look at the profile after it. If their session has ended
- * at the next try, the account is gone.
- */
-let unheard: string | undefined;
-
 /** If the service does not delete the account, the member stays signed in. */
 export const deleteAccountThunk = operation<void>(
   'user/deleteAccountThunk',
   async (_, { dispatch, getState, rejectWithValue }) => {
-    const { email } = getState().cartReducer.user.userDetails ?? {};
+    const { isDeletionUnheard } = getState().userReducer;
     const hasEnded = () => !getState().cartReducer.user.token;
     // if the session has ended elsewhere, the refusal that follows would look like a deleted account
-    const known = dataOf(await profileInfo.getUserContactInfo());
-    const isGone = !known.ok && hasEnded() && email !== undefined && email === unheard;
+    const known = await dispatch(getLoggedInUserContactInfo());
+    const isGone = !known.ok && hasEnded() && isDeletionUnheard;
     if (!known.ok && !isGone) return rejectWithValue(known);
-    unheard = undefined;
+    dispatch(setDeletionUnheard(true));
+    await writeNow();
     const deleted = await afterSilence(
       isGone ? done(undefined) : successOf(await userInfoAPI.deleteAccount()),
       async () => {
         // if the account is gone, this request ends the session
-        const found = dataOf(await profileInfo.getUserContactInfo());
-        if (hasEnded()) return done(undefined);
-        if (!found.ok) unheard = email;
+        await dispatch(getLoggedInUserContactInfo());
+        return hasEnded() ? done(undefined) : undefined;
       },
     );
-    if (!deleted.ok) return rejectWithValue(deleted);
+    if (!deleted.ok) {
+      if (isAnswered(deleted)) dispatch(setDeletionUnheard(false));
+      return rejectWithValue(deleted);
+    }
     await dispatch(endSession('deletion'));
   },
 );

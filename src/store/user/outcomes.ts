@@ -3,7 +3,7 @@ import type { GiftCard, GiftCardEntry, PlatformCard, SavedAddress, WalletCard } 
 import { formatAddressList } from '@/utils/address';
 import { isSameGiftCard } from '@/utils/giftCards';
 import { withSaved } from '@/utils/lists';
-import { onLogin } from '../cart/slice';
+import { onLogin, onUpdateUserDetails } from '../cart/slice';
 import { addNewAddressThunk, editAddressThunk, getSavedAddress, removeAddressThunk } from './addresses';
 import { editWalletDefaulterUserThunk, getCardsThunk, getOloSavedCardsThunk, removeCardThunk } from './cards';
 import { getGiftCardsThunk, removeGiftCardThunk } from './giftCards';
@@ -51,6 +51,9 @@ export const userReducer = createReducer(initialState, (builder) =>
     // do not keep the guest's choices for the member
     .addCase(onLogin, (state) => {
       state.preferences = [];
+    })
+    .addCase(onUpdateUserDetails, (state) => {
+      state.isDeletionUnheard = false;
     })
     .addCase(setAllergenceThunk.fulfilled, (state, { payload }) => {
       state.preferences = payload;

@@ -26,6 +26,8 @@ export interface UserState {
   isSessionExpired: boolean;
   /** The last sign-in or sign-up had no answer. It may have moved the guest's cart into the account. */
   isEntryUnheard: boolean;
+  /** The account may be gone: its deletion had no answer, and no profile has come since. */
+  isDeletionUnheard: boolean;
 
   isAppUpdateNotShown: boolean;
 
@@ -45,6 +47,7 @@ export const initialState: UserState = {
   isShowBioMetricInitialPrompt: false,
   isSessionExpired: false,
   isEntryUnheard: false,
+  isDeletionUnheard: false,
   isAppUpdateNotShown: true,
   legacyData: { canFetch: true },
 };
@@ -82,6 +85,7 @@ const user = createSlice({
     setBiometricInitialPrompt: setAll('isShowBioMetricInitialPrompt'),
     setIsSessionExpired: set('isSessionExpired'),
     setEntryUnheard: set('isEntryUnheard'),
+    setDeletionUnheard: set('isDeletionUnheard'),
 
     isAppUpdateNotShown: set('isAppUpdateNotShown'),
   },
@@ -97,6 +101,7 @@ export const {
   setBiometricInitialPrompt,
   setIsSessionExpired,
   setEntryUnheard,
+  setDeletionUnheard,
   isAppUpdateNotShown,
 } = user.actions;
 export const userReducer = user.reducer;
