@@ -31,11 +31,11 @@ interface Props {
   row: (deal: DealCard) => ReactNode;
   onHeadGone: (isGone: boolean) => void;
   tell: (toast: Toast) => void;
-  /** At the end, instead of the card for entering a code. */
-  below?: ReactNode;
+  /** A card at the end. It can open the sheet for entering a code. */
+  below: (enterCode: () => void) => ReactNode;
 }
 
-/** The member's deals, and the card for unlocking another one with a code. */
+/** The member's deals, and the button for unlocking another one with a code. */
 export const QELDealsTab = ({ loading, row, onHeadGone, tell, below }: Props) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
@@ -84,7 +84,7 @@ export const QELDealsTab = ({ loading, row, onHeadGone, tell, below }: Props) =>
             titleStyle={styles.lightPillText}
             testID={id('enter-Promo-Code')}
           />
-          {below ?? <UnlockCard onPress={openEntry} />}
+          {below(openEntry)}
         </View>
       </RewardsPage>
       {entry && <QELModal {...modal} Content={<AddPromoCodeModal add={add} onClose={modal.onClose} />} />}
@@ -92,7 +92,8 @@ export const QELDealsTab = ({ loading, row, onHeadGone, tell, below }: Props) =>
   );
 };
 
-const UnlockCard = ({ onPress }: { onPress: () => void }) => {
+/** Invites the member to unlock a deal with a code. */
+export const UnlockCard = ({ onPress }: { onPress: () => void }) => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   const { t } = useTranslation();

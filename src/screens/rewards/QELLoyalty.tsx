@@ -1,6 +1,7 @@
 import { QELDealCard } from '@/components/offers/QELDealCard';
 import { useOfferSheets } from '@/components/offers/useOfferSheets';
 import { useTranslation } from '@/i18n/translate';
+import { UnlockCard } from './QELDealsTab';
 import { QELLoyaltyGuest } from './QELLoyaltyGuest';
 import { QELRewardsTab } from './QELRewardsTab';
 import { QELStatusTab } from './QELStatusTab';
@@ -15,6 +16,7 @@ export const QELLoyalty = () => {
       guest={<QELLoyaltyGuest />}
       rewards={(onHeadGone) => <QELRewardsTab openReward={openReward} onHeadGone={onHeadGone} />}
       dealRow={(deal) => <QELDealCard item={deal} onPress={() => openDeal(deal)} />}
+      belowDeals={(enterCode) => <UnlockCard onPress={enterCode} />}
       more={[{ TabTitle: t('Tabs.StatusTabTitle'), Component: <QELStatusTab /> }]}
       sheets={sheets}
     />

@@ -27,8 +27,8 @@ interface PagesProps {
   rewards: (onHeadGone: (isGone: boolean) => void) => ReactNode;
   /** A deal in the list of deals. */
   dealRow: (deal: DealCard) => ReactNode;
-  /** Below the deals, instead of the card for entering a code. */
-  belowDeals?: ReactNode;
+  /** A card below the deals. It can open the sheet for entering a code. */
+  belowDeals: (enterCode: () => void) => ReactNode;
   /** Pages after the deals. */
   more?: readonly Tab[];
   /** The sheets that the pages open. */
@@ -37,15 +37,12 @@ interface PagesProps {
 
 interface Props extends PagesProps {
   guest: ReactNode;
-  /** Replaces all pages while the programme is paused. */
-  paused?: ReactNode;
 }
 
 /**
- * A rewards tab: pages for members, or one page for guests. `src/spare/banked` also uses it, for another rewards programme;
- * only that one passes `belowDeals` and `paused`.
+ * A rewards tab: pages for members, or one page for guests. `src/spare/banked` also uses it, for another rewards programme.
  */
-export const RewardsFrame = ({ guest, paused, ...props }: Props) => {
+export const RewardsFrame = ({ guest, ...props }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const isMember = useIsMember();
@@ -62,7 +59,7 @@ export const RewardsFrame = ({ guest, paused, ...props }: Props) => {
         menuTestID={tID('qelloyalty/rewards')}
       />
       <QELLastPickup />
-      {paused || (isMember ? <MemberPages {...props} page={page} choose={choose} setHeadGone={setHeadGone} /> : guest)}
+      {isMember ? <MemberPages {...props} page={page} choose={choose} setHeadGone={setHeadGone} /> : guest}
     </View>
   );
 };

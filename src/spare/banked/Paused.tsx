@@ -1,22 +1,28 @@
 /** Built and tested, but used by nothing yet. Not part of the app's bundle. */
 
 import { View } from 'react-native';
+import { QELLastPickup } from '@/components/orderSetup/QELLastPickup';
 import { QELText } from '@/components/QELText';
+import { TabHeader } from '@/components/TabHeader';
 import { useRewardsNotice } from '@/hooks/useRewardsNotice';
 import { rewardsStyles } from '@/styles/rewards';
 import { useTheme } from '@/theme/ThemeProvider';
 import { tID } from '@/utils/testId';
 import { t } from '../translate';
 
-/** Shown instead of all pages while the rewards programme is paused. */
+/** The rewards tab while the programme is paused. */
 export const Paused = () => {
   const { theme } = useTheme();
   const styles = rewardsStyles(theme);
   return (
-    <View style={styles.head}>
-      <QELText style={styles.text} testID={tID('qelloyaltyMaintenance/loyaltyUpdateText')}>
-        {useRewardsNotice(t('Rewards.loyaltyMaintanceText'))}
-      </QELText>
+    <View style={styles.page} testID={tID('qelloyalty/main')}>
+      <TabHeader logo title={t('bottomNavigationMenus.rewards')} menuTestID={tID('qelloyalty/rewards')} />
+      <QELLastPickup />
+      <View style={styles.head}>
+        <QELText style={styles.text} testID={tID('qelloyaltyMaintenance/loyaltyUpdateText')}>
+          {useRewardsNotice(t('Rewards.loyaltyMaintanceText'))}
+        </QELText>
+      </View>
     </View>
   );
 };

@@ -12,13 +12,13 @@ import { useBankedDeals } from './useBankedDeals';
 export const QELRewards = () => {
   const { dealRow, sheets } = useBankedDeals();
   const isPaused = useAppSelector(({ maintenanceReducer }) => maintenanceReducer.isMaintenanceLoyaltyFlag);
+  if (isPaused) return <Paused />;
   return (
     <RewardsFrame
       guest={<QELLoyaltyGuest isBanked />}
-      paused={isPaused && <Paused />}
       rewards={() => <BankedTab />}
       dealRow={dealRow}
-      belowDeals={<ReferFriend />}
+      belowDeals={() => <ReferFriend />}
       sheets={sheets}
     />
   );
