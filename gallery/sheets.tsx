@@ -77,7 +77,7 @@ const BirthdayPage = sheetPage('QELDateMonthWheel', (close) => (
 ));
 
 const SavePage = sheetPage('QELSaveModal', (close) => (
-  <QELSaveModal onSaveClosePress={close} onDiscardPress={close} onCloseModal={close} iconShow={false} />
+  <QELSaveModal onSaveClosePress={close} onDiscardPress={close} onCloseModal={close} />
 ));
 
 const DeletePage = sheetPage('QELDeleteConfirmationModal', (close) => (

@@ -34,19 +34,18 @@ export interface BottomSheetProps {
   onClose?: () => void;
   /** The closing animation has ended. The next sheet can open only now. */
   onModalHide?: () => void;
-  disableSwipe?: boolean;
 }
 
 interface Props extends BottomSheetProps {
   onBackdropPress?: () => void;
-  backdrop?: { kind: 'dark' | 'light'; strength: number };
+  backdrop?: 'dark' | 'light';
   /** Drawn above the sheet and the backdrop. */
   above?: ReactNode;
   children: ReactNode;
 }
 
 /** Slides in from the bottom above everything else. Its content is created anew each time it opens. */
-export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, children, ...props }: Props) => {
+export const BottomSheet = ({ isVisible, onClose, onModalHide, children, ...props }: Props) => {
   const { theme } = useTheme();
   const styles = qelmodalstyles(theme);
   const insets = use(SafeAreaInsetsContext);
@@ -148,7 +147,7 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
     >
       {isShown && (
         <Animated.View style={[styles.fill, { opacity: veil }]}>
-          <Blur {...(props.backdrop ?? { kind: 'dark', strength: 3 })} style={styles.fill} />
+          <Blur kind={props.backdrop ?? 'dark'} style={styles.fill} />
         </Animated.View>
       )}
       <KeyboardAvoidingView
@@ -168,13 +167,13 @@ export const BottomSheet = ({ isVisible, onClose, onModalHide, disableSwipe, chi
           testID="backdrop"
         />
         <Animated.View
-          {...(isShown && !disableSwipe && swipe)}
+          {...(isShown && swipe)}
           accessibilityViewIsModal
           onAccessibilityEscape={close}
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={[styles.modal, { paddingBottom: insets?.bottom, transform: [{ translateY: place }] }]}
         >
-          <View style={[styles.topBarStyle, disableSwipe && styles.hidden]} />
+          <View style={styles.topBarStyle} />
           <SheetTitle value={titleId}>
             <Still still={!isShown}>{children}</Still>
           </SheetTitle>

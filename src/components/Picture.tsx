@@ -18,18 +18,16 @@ interface Props {
   isDish?: boolean;
   /** There is enough room for a text if the picture is missing. */
   isLarge?: boolean;
-  /** What the picture shows, if no text beside it says so. */
-  accessibilityLabel?: string;
 }
 
-export const Picture = ({ uri = '', style, isDish = false, isLarge = false, accessibilityLabel }: Props) => {
+export const Picture = ({ uri = '', style, isDish = false, isLarge = false }: Props) => {
   const { theme } = useTheme();
   const { t } = useTranslation();
   const [failed, setFailed] = useState('');
   const isMissing = !uri || failed === uri;
   return (
     <View
-      aria-hidden={!accessibilityLabel}
+      aria-hidden
       style={[
         pictureStyles(theme).place,
         isDish && { backgroundColor: oneOf(look(theme).behindDishes, uri) },
@@ -46,7 +44,7 @@ export const Picture = ({ uri = '', style, isDish = false, isLarge = false, acce
         <Image
           source={ensureHTTPS(uri)}
           recyclingKey={uri}
-          accessibilityLabel={accessibilityLabel ?? ''}
+          accessibilityLabel=""
           contentFit={isDish ? 'contain' : 'cover'}
           transition={150}
           onError={() => setFailed(uri)}

@@ -8,19 +8,16 @@ interface Props {
   onConfirmDelete: () => void;
   onCancelDelete: () => void;
   onCloseModal: () => void;
-  /** Asks about joining another group order. */
-  groupOrderMember?: boolean;
   titleTestID?: string;
   subtitleTestID?: string;
   btnTitle1TestID?: string;
   btnTitle2TestID?: string;
-  closeIconTestID?: string;
 }
 
 /** Asks before something is removed or replaced. */
 export const QELDeleteConfirmationModal = (props: Props) => (
   <Prompt
-    iconName={props.groupOrderMember ? 'invite-icon' : 'warning'}
+    iconName="warning"
     title={props.title}
     message={props.subTitle}
     buttons={[
@@ -30,6 +27,5 @@ export const QELDeleteConfirmationModal = (props: Props) => (
     onClose={props.onCloseModal}
     titleTestID={props.titleTestID}
     messageTestID={props.subtitleTestID}
-    closeTestID={props.closeIconTestID}
   />
 );

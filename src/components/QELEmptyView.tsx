@@ -9,7 +9,6 @@ interface Props {
   /** The button's title; without it there is no button. */
   title?: string;
   switchHandler?: () => void;
-  buttonIconName?: IconName;
   /** The button's test id. */
   testID?: string;
 }
@@ -20,7 +19,7 @@ export const QELEmptyView = ({ iconName, message, subMessage, title, switchHandl
     iconName={iconName}
     title={message}
     message={subMessage}
-    button={title ? { title, onPress: switchHandler, iconName: props.buttonIconName, testID: props.testID } : undefined}
+    button={title ? { title, onPress: switchHandler, testID: props.testID } : undefined}
     titleTestID={tID('qeltopbar/Message')}
     messageTestID={tID('qeltopbar/SubMessage')}
   />

@@ -12,21 +12,14 @@ interface Props {
   description?: string;
   okButtonText?: ClickKey;
   cancelButtonText?: ClickKey;
-  iconShow?: boolean;
 }
 
 const { saveYourChanges, saveAndClose, discardChanges } = serviceConstants.saveModal;
 
 /** Asks whether to save changes. Other texts can replace the question. */
-export const QELSaveModal = ({
-  titleMessage = saveYourChanges,
-  okButtonText,
-  cancelButtonText,
-  iconShow = true,
-  ...props
-}: Props) => (
+export const QELSaveModal = ({ titleMessage = saveYourChanges, okButtonText, cancelButtonText, ...props }: Props) => (
   <Prompt
-    iconName={iconShow ? 'warning' : undefined}
+    iconName="warning"
     title={titleMessage}
     message={props.description}
     buttons={[

@@ -9,10 +9,7 @@ export interface DrawingProps extends Pick<ViewProps, 'testID'> {
   width?: number;
   height?: number;
   fill?: string;
-  /** Only passed on to the surface. Drawings use `fill`. */
-  color?: string;
   style?: StyleProp<ViewStyle>;
-  viewBox?: string;
   /** One of `screenNames`, if the icon looks different on that screen. */
   screen?: string;
   /** Without it, screen readers ignore the drawing. */
@@ -26,10 +23,9 @@ export const IconDrawing = ({
   height,
   fill,
   style,
-  viewBox,
   screen,
   accessibilityLabel,
-  ...surface
+  testID,
 }: DrawingProps & { drawing: Drawing }) => {
   const { theme } = useTheme();
   const shown = (screen && drawing.screens?.[screen]) || drawing;
@@ -37,9 +33,9 @@ export const IconDrawing = ({
   const own = { width: shown.size?.[0] ?? 15, height: shown.size?.[1] ?? 15 };
   return (
     <DrawnSurface
-      {...surface}
+      testID={testID}
       {...forReaders(accessibilityLabel)}
-      viewBox={viewBox ?? shown.box ?? '0 0 24 24'}
+      viewBox={shown.box ?? '0 0 24 24'}
       preserveAspectRatio={(shown.stretch && 'none') ?? (shown.cover && 'xMidYMin slice') ?? (shown.foot && 'xMidYMax')}
       style={[
         rigid,

@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 interface Props {
@@ -9,10 +8,9 @@ interface Props {
   /** From left to right instead of downwards. */
   horizontal?: boolean;
   style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
 }
 
-export const Gradient = ({ colors, stops, horizontal, style, children }: Props) => {
+export const Gradient = ({ colors, stops, horizontal, style }: Props) => {
   const [first = 'transparent', second = first, ...others] = colors;
   const [from, to, ...further] = stops ?? [];
   return (
@@ -22,8 +20,6 @@ export const Gradient = ({ colors, stops, horizontal, style, children }: Props) 
       start={{ x: 0, y: 0 }}
       end={horizontal ? { x: 1, y: 0 } : { x: 0, y: 1 }}
       style={style}
-    >
-      {children}
-    </LinearGradient>
+    />
   );
 };

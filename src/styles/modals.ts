@@ -29,7 +29,6 @@ export const qelmodalstyles = sheet((theme) => {
       outlineStyle: 'solid',
       outlineWidth: 0,
     },
-    hidden: { opacity: 0 },
     /** Lower than the toasts of a page, so that the sheet's header stays visible. */
     toasts: { position: 'absolute', top: 32, left: 0, right: 0 },
   };

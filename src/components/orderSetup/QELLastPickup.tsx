@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 import { useAppSelector } from '@/hooks/store';
 import { useMinute } from '@/hooks/useMinute';
 import { useTranslation } from '@/i18n/translate';
@@ -26,7 +26,6 @@ interface Props {
   errorProp?: string;
   /** Shows the order in the cart, even if another order was just placed. */
   isForCart?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /**
@@ -35,17 +34,17 @@ interface Props {
  */
 export const QELLastPickup = (props: Props) => {
   const isGuestOfGroup = useAppSelector(({ cartReducer }) => cartReducer.groupOrder.isGOMember);
-  return isGuestOfGroup ? <HostsWishes style={props.style} /> : <OrderSetup {...props} />;
+  return isGuestOfGroup ? <HostsWishes /> : <OrderSetup {...props} />;
 };
 
-const HostsWishes = ({ style }: Pick<Props, 'style'>) => {
+const HostsWishes = () => {
   const { theme } = useTheme();
   const styles = lastpickupstyles(theme);
   const cart = useAppSelector(({ cartReducer }) => cartReducer);
   const { limits, isLate } = groupLimits(cart.groupOrder, getSelectedStore(cart) ?? {}, useMinute());
   if (!limits) return null;
   return (
-    <View style={[styles.wrapperContainer, style]}>
+    <View style={styles.wrapperContainer}>
       <View style={[styles.mainContainer, styles.oneLine]}>
         <QELText style={[styles.pickupText, isLate && styles.errorText]} testID={tID('qellastpickup/order-by-time')}>
           {limits}
@@ -55,7 +54,7 @@ const HostsWishes = ({ style }: Pick<Props, 'style'>) => {
   );
 };
 
-const OrderSetup = ({ ref, errorProp, isForCart = false, style }: Props) => {
+const OrderSetup = ({ ref, errorProp, isForCart = false }: Props) => {
   const { theme } = useTheme();
   const now = useMinute();
   const order = useCurrentOrder(now);
@@ -65,7 +64,7 @@ const OrderSetup = ({ ref, errorProp, isForCart = false, style }: Props) => {
     (await sheet.current?.take(...offered)) ?? { refusal: '', told: Promise.resolve() };
   useImperativeHandle(ref, () => ({ change, take }));
   return (
-    <View style={[lastpickupstyles(theme).wrapperContainer, style]}>
+    <View style={lastpickupstyles(theme).wrapperContainer}>
       {order && !isForCart ? (
         <CurrentOrder order={order} />
       ) : (

@@ -26,7 +26,6 @@ interface Props {
   onSearch: (text: string) => unknown;
   /** The result of the last search. */
   found: Suggestions;
-  onInputFocusChange?: (isFocused: boolean) => void;
   /** This screen searches only for addresses. */
   addressModal?: boolean;
   maxLength?: number;
@@ -68,10 +67,6 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
     setTyped(text);
     if (!text) void search('');
   };
-  const focus = (isIn: boolean) => {
-    setFocused(isIn);
-    props.onInputFocusChange?.(isIn);
-  };
 
   const failure = props.addressModal
     ? t('search.autoSuggestionNotWorkingForAddressModal')
@@ -90,8 +85,8 @@ export const QELSearchBar = ({ ref, inputText, onChangeText, onSearch, found, ..
             placeholderTextColor={subtle}
             value={isFocused ? inputText : shortened(inputText, width)}
             onChangeText={change}
-            onFocus={() => focus(true)}
-            onBlur={() => focus(false)}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
             onSubmitEditing={() => void search(inputText)}
             returnKeyType="search"
             autoCapitalize="none"
