@@ -42,20 +42,23 @@ export const textsOf = (expressions: readonly Node[]) =>
     parts.every((part) => part.isStringLiteralType()) ? parts.map(({ value }) => value) : undefined,
   );
 
-/** The fields that the code around each expression expects of it, and whether it takes any. Undefined if it expects nothing. */
-export const expectedFields = (expressions: readonly Node[]) => {
-  const contexts = api.batch(...expressions.map((node) => checker.getContextualType.gen(node as Expression)));
-  const distinct = [...new Set(contexts)].filter((type) => type !== undefined);
+/** The fields of each type or, for a union, of all its types, and whether it can have any others. */
+export const fieldsOf = (types: readonly (Type | undefined)[]) => {
+  const distinct = [...new Set(types)].filter((type) => type !== undefined);
   const parts = partsIn(distinct);
   const all = [...new Set(parts.flat())];
   const fields = api.batch(...all.map((type) => type.getProperties.gen()));
   const anyKey = api.batch(...all.map((type) => type.getStringIndexType.gen()));
-  const expected = new Map(
-    distinct.map((context, index) => {
+  const found = new Map(
+    distinct.map((type, index) => {
       const places = (parts[index] ?? []).map((part) => all.indexOf(part));
       const known = places.flatMap((place) => fields[place] ?? []);
-      return [context, { fields: known, isAny: known.length === 0 || places.some((place) => anyKey[place]) }];
+      return [type, { fields: known, isAny: known.length === 0 || places.some((place) => anyKey[place]) }];
     }),
   );
-  return contexts.map((context) => context && expected.get(context));
+  return types.map((type) => type && found.get(type));
 };
+
+/** The fields that the code around each expression expects of it, and whether it takes any. Undefined if it expects nothing. */
+export const expectedFields = (expressions: readonly Node[]) =>
+  fieldsOf(api.batch(...expressions.map((node) => checker.getContextualType.gen(node as Expression))));

@@ -6,7 +6,7 @@ import { dirname, join, resolve } from 'node:path';
 /** What the check says of a project with these files. */
 const findUnused = (files: Record<string, string>) => {
   const project = mkdtempSync(join(tmpdir(), 'unused-'));
-  const settings = { compilerOptions: { strict: true, noEmit: true, types: [] }, include: ['**/*.ts'] };
+  const settings = { compilerOptions: { strict: true, noEmit: true, types: [], jsx: 'preserve' } };
   for (const [name, text] of Object.entries({ 'tsconfig.json': JSON.stringify(settings), ...files })) {
     mkdirSync(dirname(join(project, name)), { recursive: true });
     writeFileSync(join(project, name), text);
@@ -76,4 +76,26 @@ test('finds texts whose keys are written nowhere, and rules of style sheets', ()
     'src/i18n/pomelin.ts: nothing uses pomelin.cart.empty',
     'src/styles/cart.ts: nothing uses cartStyles.row',
   ]);
+});
+
+test('finds options of components that nothing passes, even if components hand them on to each other', () => {
+  expect(
+    findUnused({
+      'src/types/jsx.d.ts': `declare namespace JSX {
+        interface ElementChildrenAttribute { children: unknown }
+        interface IntrinsicElements { p: { children?: unknown } }
+      }`,
+      'src/components/Card.tsx': `export interface CardProps { title?: string; note?: string; icon?: string; size?: number }
+        export const Card = (props: CardProps) => <p>{props.title}{props.note}{props.icon}{props.size}</p>;
+        export const Large = ({ size, ...props }: CardProps) => <Card {...props} size={size} />;
+        export const Small = (props: Pick<CardProps, 'icon' | 'title'>) => <Card title={props.title} icon={props.icon} />;`,
+      'src/components/Row.tsx': `export const Row = ({ index }: { index?: number; children?: unknown }) => <p>{index}</p>;
+        export const List = ({ render }: { render: (row: { index: number }) => unknown }) => <p>{render({ index: 1 })}</p>;`,
+      'src/components/Card.test.tsx': "import { Card } from './Card'; export const card = <Card note='' />;",
+      'src/spare/card.tsx': "import { Large } from '../components/Card'; export const card = <Large icon='' />;",
+      'src/app/start.tsx': `import { Large, Small } from '../components/Card'; import { List, Row } from '../components/Row';
+        const texts = { title: 'Hello' };
+        ${app('return [<Large size={1} />, <Small {...texts} />, <Row />, <List render={Row} />];')}`,
+    }),
+  ).toEqual(['src/components/Card.tsx: nothing passes Card.note', 'src/components/Card.tsx: nothing passes Card.icon']);
 });

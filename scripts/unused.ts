@@ -1,14 +1,14 @@
 /**
- * Finds what the app doesn't use: exports, entries of exported tables and style sheets, results of hooks, and fields of
- * the store's state. Delete what it finds, or move it to `src/spare/`. Tests, the gallery and `src/spare/` don't count as
- * use. The comment of an export that only tests need begins "For tests".
+ * Finds what the app doesn't use: exports, entries of exported tables and style sheets, results of hooks, fields of the
+ * store's state, and options of components. Delete what it finds, or move it to `src/spare/`. Tests, the gallery and
+ * `src/spare/` don't count as use. The comment of an export that only tests need begins "For tests".
  *
  * An entry is used if code reads it by name or by a key, or passes its table to code that expects the entry. Texts and icons
  * are called by strings: these must be written somewhere.
  */
 import { relative } from 'node:path';
 import * as ts from 'typescript/ast';
-import { api, checker, expectedFields, placesOf, program, textsOf } from './compiler.ts';
+import { api, checker, expectedFields, fieldsOf, placesOf, program, textsOf } from './compiler.ts';
 
 const OUTSIDE = /\.test\.tsx?$|^(src\/(testing|spare)|gallery|bench|e2e|phones)\//;
 const CALLED_BY_STRING = /^src\/(i18n|icons)\/(doviks|pomelin|commonIcons)\.ts$/;
@@ -18,7 +18,9 @@ const sources = program
   .map((path) => ({ file: relative(process.cwd(), path), source: program.getSourceFile(path) }))
   .flatMap(({ file, source }) => (source && !OUTSIDE.test(file) ? { file, source } : []));
 
-type Parts = Partial<Record<'name' | 'propertyName' | 'initializer' | 'type' | 'expression' | 'body', ts.Node>>;
+type Parts = Partial<
+  Record<'name' | 'tagName' | 'propertyName' | 'initializer' | 'type' | 'expression' | 'body', ts.Node>
+>;
 const partsOf = (node: ts.Node) => node as Parts;
 const textOf = (node?: ts.Node) => (node as { text?: string } | undefined)?.text ?? '';
 
@@ -101,6 +103,7 @@ const keyed: ts.ElementAccessExpression[] = [];
 const rests: ts.Node[] = [];
 const templates: ts.Node[] = [];
 const strings = new Set<string>();
+const elements: ts.JsxAttributes[] = [];
 /** Expressions whose value goes elsewhere: to a function, a component or another object. */
 const passed: ts.Node[] = [];
 
@@ -127,6 +130,7 @@ const search = (node: ts.Node): void => {
   if (ts.isBindingElement(node) && names.has(textOf(node.propertyName ?? node.name))) destructured.push(node);
   if (ts.isElementAccessExpression(node)) keyed.push(node);
   if (ts.isBindingElement(node) && node.dotDotDotToken && node.name) rests.push(node.name);
+  if (ts.isJsxAttributes(node)) elements.push(node);
   if (ts.isTemplateExpression(node)) templates.push(node);
   if ((ts.isStringLiteral(node) || ts.isNoSubstitutionTemplateLiteral(node)) && partsOf(node.parent).name !== node)
     strings.add(node.text);
@@ -216,6 +220,65 @@ markReadByKey();
 markRests();
 markPassedOn();
 
+// 4. Options of components
+
+/** Whether a node stands for the options of the component around it: `props`, also in `({ title, ...props }) => …`. */
+const isOwnOptions = (node: ts.Node) => {
+  const isComponent = (outer: ts.Node): outer is ts.ArrowFunction =>
+    ts.isArrowFunction(outer) && /^[A-Z]/.test(textOf(partsOf(outer.parent).name));
+  const options = ts.findAncestor(node, isComponent)?.parameters[0]?.name;
+  const isPattern = options && ts.isObjectBindingPattern(options);
+  const own = isPattern ? options.elements.find(({ dotDotDotToken }) => dotDotDotToken)?.name : options;
+  return !!own && textOf(own) === textOf(node);
+};
+
+/** The object whose fields an attribute passes under the same names: `props` in `{...props}` and `title={props.title}`. */
+const sourceOf = (attribute: ts.JsxAttributeLike) => {
+  if (ts.isJsxSpreadAttribute(attribute)) return attribute.expression;
+  const value = attribute.initializer && partsOf(attribute.initializer).expression;
+  const isSame = value && ts.isPropertyAccessExpression(value) && textOf(value.name) === textOf(attribute.name);
+  return isSame ? value.expression : undefined;
+};
+
+/** The options that no element passes. It doesn't count if components only hand an option on to each other. */
+const findUnusedOptions = () => {
+  const expected = expectedFields(elements);
+  const objects = elements.flatMap(({ properties }) => properties.flatMap((attribute) => sourceOf(attribute) ?? []));
+  const contents = fieldsOf(checker.getTypeAtLocation(objects));
+  const fieldsIn = new Map(objects.map((object, index) => [object, contents[index]?.fields ?? []]));
+  const fields = [...new Set([...expected, ...contents].flatMap((type) => type?.fields ?? []))];
+  const places = placesOf(fields);
+  const placesAt = new Map(fields.map((field, index) => [field, places[index] ?? []]));
+
+  const passes = (attribute: ts.JsxAttributeLike, option: string, place: string) => {
+    const source = sourceOf(attribute);
+    const field = source && fieldsIn.get(source)?.find(({ name }) => name === option);
+    const isPassed = ts.isJsxSpreadAttribute(attribute) ? field : textOf(attribute.name) === option;
+    return isPassed && !(field && placesAt.get(field)?.includes(place) && isOwnOptions(source));
+  };
+
+  // others pass the options of a component that is itself a value, as in `renderItem={Row}`
+  const isValue = (node: ts.Node) => partsOf(node.parent).tagName !== node && !ts.isTypeNode(node.parent);
+  const values = new Set(passed.filter(isValue).map(textOf));
+  const fileAt = new Map<string, string>(sources.map(({ file, source }) => [source.path, file]));
+  const options = new Map<string, string>();
+  const given = new Set<string>();
+  elements.forEach((element, index) => {
+    const { tagName } = partsOf(element.parent);
+    const hasChildren = ts.isJsxOpeningElement(element.parent);
+    for (const field of expected[index]?.fields ?? [])
+      for (const place of placesAt.get(field) ?? []) {
+        const file = fileAt.get(place.slice(0, place.lastIndexOf(':')));
+        if (!file || given.has(place)) continue;
+        options.set(place, `${file}: nothing passes ${textOf(tagName)}.${field.name}`);
+        const isGiven = element.properties.some((attribute) => passes(attribute, field.name, place));
+        if (isGiven || (hasChildren && field.name === 'children') || values.has(textOf(tagName))) given.add(place);
+      }
+  });
+  return [...options].flatMap(([place, message]) => (given.has(place) ? [] : message));
+};
+const unusedOptions = findUnusedOptions();
+
 const isUsed = (item: Item): boolean =>
   CALLED_BY_STRING.test(item.file) && item.path.includes('.')
     ? strings.has(item.path.slice(item.path.indexOf('.') + 1)) || item.entries.some(isUsed)
@@ -223,5 +286,6 @@ const isUsed = (item: Item): boolean =>
 
 const unused = items.filter((item) => !isUsed(item));
 api.close();
-for (const { file, path } of unused) console.error(`${file}: nothing uses ${path}`);
-if (unused.length) process.exitCode = 1;
+const messages = [...unused.map(({ file, path }) => `${file}: nothing uses ${path}`), ...unusedOptions];
+for (const message of messages) console.error(message);
+if (messages.length) process.exitCode = 1;
