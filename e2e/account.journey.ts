@@ -100,7 +100,7 @@ for (const brand of brands) {
   });
 
   test(`${brand}: a member corrects their name, asks for a new password and deletes the account`, async (t) => {
-    const { page, gateway, shot } = await openPhone(t, { brand });
+    const { page, gateway, shot, tell } = await openPhone(t, { brand });
     const openDetails = async () => {
       await signIn(page);
       await greeted(page);
@@ -123,6 +123,18 @@ for (const brand of brands) {
       [await field(page, 'First Name').inputValue(), await field(page, 'Last Name').inputValue()],
       ['Member', 'Newname'],
     );
+    // a pressed message asks before the changes are lost, and leads on after they are saved
+    await field(page, 'First Name').fill('Nora');
+    await tell('push-open', { deepLink: 'diravedovuvoz://menu' });
+    await page.getByText(/^save your changes/i).waitFor();
+    await press(page, /^yes$/i);
+    await told(page, /^saved successfully/i);
+    await page
+      .getByRole('button', { name: /category$/ })
+      .first()
+      .waitFor();
+    await tell('link', 'diravedovuvoz://profile');
+    await page.waitForFunction(() => [...document.querySelectorAll('input')].some(({ value }) => value === 'Nora'));
     await press(page, /^reset/i);
     await press(page, /^send email$/i);
     await told(page, /^a password reset email was sent to member@/i);

@@ -18,7 +18,7 @@ export const goTo = ({ route, params }: Destination) => go(route, params);
 const go = (name: RouteName, params?: object) => {
   if (!rootNavigation.isReady()) return;
   // going back to a sign-in that lies below would close the page to which the user wants to return
-  const isSignInBelow = entrance.has(name) && placeInFront() !== undefined;
+  const isSignInBelow = isEntrance({ name, params }) && placeInFront() !== undefined;
   rootNavigation.dispatch(CommonActions.navigate(name, params, { pop: !isSignInBelow }));
 };
 
@@ -51,10 +51,14 @@ const entrance: ReadonlySet<string> = new Set<RouteName>([
   'QELGroupOrderWelcome',
 ]);
 
+/** A signed-in member opens the page for personal info from their account, too, where it is no part of a sign-in. */
+const isEntrance = ({ name, params }: { name: string; params?: object }) =>
+  entrance.has(name) && (name !== 'QELPersonalInfo' || (params !== undefined && 'isPatchRequired' in params));
+
 /** Whether one of these pages is in front. Waits while the offline page covers them. */
 export const isInEntrance = async () => {
-  const front = () => rootNavigation.getCurrentRoute()?.name ?? '';
-  while (front() === 'QELNetworkOffline') {
+  const front = () => rootNavigation.getCurrentRoute() ?? { name: '' };
+  while (front().name === 'QELNetworkOffline') {
     await new Promise<void>((done) => {
       const stop = rootNavigation.addListener('state', () => {
         stop();
@@ -62,14 +66,14 @@ export const isInEntrance = async () => {
       });
     });
   }
-  return entrance.has(front());
+  return isEntrance(front());
 };
 
 /** The page in front, to return to later; undefined if it is a sign-in page itself. */
 export const placeInFront = (): ReturnPlace | undefined => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
-  const name = state?.routes[state.index]?.name as RouteName | undefined;
-  return name && !entrance.has(name) ? { route: name, wasOpen: true } : undefined;
+  const front = state?.routes[state.index];
+  return front && !isEntrance(front) ? { route: front.name as RouteName, wasOpen: true } : undefined;
 };
 
 /** Replaces the open sign-in pages by the next one. */
@@ -82,7 +86,7 @@ export const goOnInEntrance = ({ route, params }: Destination) => replaceEntranc
 export const leaveEntrance = (to: ReturnPlace, tabParams?: object) => {
   const name = pageOf(to);
   // if no sign-in page is open, the current page may first ask before it loses changes
-  const isOver = 'tab' in to && !rootRoutes().some((page) => entrance.has(page.name));
+  const isOver = 'tab' in to && !rootRoutes().some(isEntrance);
   if (!isOver) replaceEntrance({ name }, { needsTabs: name !== 'QELMenu' });
   if ('tab' in to) navigateToTab(to.tab, tabParams);
 };
@@ -91,14 +95,14 @@ const pageOf = (to: ReturnPlace): RouteName => {
   if ('tab' in to) return 'QELMenu';
   if (!('wasOpen' in to) || isOpen(to.route)) return to.route;
   // it has closed, and cannot open again without its parameters
-  const below = rootRoutes().findLast((page) => !entrance.has(page.name));
+  const below = rootRoutes().findLast((page) => !isEntrance(page));
   return (below?.name as RouteName | undefined) ?? 'QELMenu';
 };
 
 const replaceEntrance = (next: { name: RouteName; params?: object }, { needsTabs = false } = {}) => {
   const state = rootNavigation.isReady() ? rootNavigation.getRootState() : undefined;
   if (!state) return;
-  const open = state.routes.filter((route) => !entrance.has(route.name));
+  const open = state.routes.filter((route) => !isEntrance(route));
   const known = open.findIndex((route) => route.name === next.name);
   const kept = known < 0 ? [...open, next] : open.slice(0, known + 1);
   const routes = needsTabs && kept.length === 1 ? [{ name: 'QELMenu' }, ...kept] : kept;

@@ -5,17 +5,17 @@ import { useNavigations } from './useNavigations';
 /** The actions that go back one screen: arrow, swipe and back button. */
 const BACK = ['GO_BACK', 'POP'];
 
-/** Also those that return to a tab or to a screen further down. */
-const ALL = [...BACK, 'NAVIGATE'];
+/** Also those that return to a tab or to a screen further down, such as links and pressed messages. */
+const ASKED = [...BACK, 'NAVIGATE'];
 
-/** Asks before the user goes back and loses changes. With `isMuch` it asks on every way out. */
-export const useLeaveQuestion = (wouldLose: boolean, { isMuch = false } = {}) => {
+/** Asks before the user leaves the page and loses changes. */
+export const useLeaveQuestion = (wouldLose: boolean) => {
   const { navigation } = useNavigations();
   const { key } = useRoute();
   const isDone = useRef(false);
   const [held, setHeld] = useState<NavigationAction>();
   usePreventRemove(wouldLose, ({ data: { action } }) => {
-    if (isDone.current || !(isMuch ? ALL : BACK).includes(action.type)) return navigation.dispatch(action);
+    if (isDone.current || !ASKED.includes(action.type)) return navigation.dispatch(action);
     setHeld(action);
     // show the question after this navigation was cancelled, when the page is in front again
     queueMicrotask(() => {
@@ -31,6 +31,8 @@ export const useLeaveQuestion = (wouldLose: boolean, { isMuch = false } = {}) =>
       setHeld(undefined);
       if (held) navigation.dispatch(held);
     },
+    /** Where the user wanted to go, unless they only went back. For `finish`. */
+    wayOn: held && !BACK.includes(held.type) ? () => navigation.dispatch(held) : undefined,
     /**
      * Leaves the page without asking, because everything is saved: back, or to where `goOn` leads. Does nothing if the
      * user has already gone on.

@@ -59,7 +59,7 @@ export const OwnDetails = () => {
     runAndClose(async () => {
       if (!(await form.save())) return;
       toastOverAll(success);
-      leaving.finish();
+      leaving.finish(leaving.wayOn);
     });
   };
   const click = (text: ClickKey) => analyticsClick(clickName(text), eventsConstants.screenName.personalInfo);

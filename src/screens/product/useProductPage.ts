@@ -51,7 +51,7 @@ export const useProductPage = ({ params, known, detail, refresh, trouble }: Prod
   // a new product loses nothing if only its size changed, but a cart line does
   const wouldLose = line && selection ? isTouched(selection) : (view?.isChanged ?? false);
   // choices that are being sent are not lost
-  const { finish, ...leaving } = useLeaveQuestion(!isSoldOut && wouldLose && !isSending, { isMuch: true });
+  const { finish, ...leaving } = useLeaveQuestion(!isSoldOut && wouldLose && !isSending);
   const cost = view?.price ?? usualCost(known);
 
   useOnChange([detail?.product.id], () => {
