@@ -51,17 +51,17 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
   // changes that are being saved are not lost
   const leaving = useLeaveQuestion(isChanged && !isBusy);
 
-  const finish = async ({ run, done }: Work) => {
+  const finish = async ({ run, done }: Work, goOn?: () => void) => {
     const ended = await run();
     if (!ended) return fields.current?.scrollTo({ y: 0 });
     if (!ended.ok) return toastAt(toast, { type: 'error', message: ended.message, stays: true });
     if (done) toastOverAll({ message: done, timeout: 6000 });
-    leaving.finish();
+    leaving.finish(goOn);
   };
-  const press = () => {
+  const press = (goOn?: () => void) => {
     toast.current?.hide();
     Keyboard.dismiss();
-    start(() => finish(save), 'save');
+    start(() => finish(save, goOn), 'save');
     analyticsClick(clickName(save.title), screenName);
   };
   const leave = () => {
@@ -77,7 +77,7 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
       fields={fields}
       button={{
         title: t(save.title).trim(),
-        onPress: press,
+        onPress: () => press(),
         disabled: busyWith === 'remove',
         busy: busyWith === 'save',
         testID: tID('entryform/save'),
@@ -128,7 +128,7 @@ export const EntryForm = ({ title, save, remove, isChanged, screenName, children
           <QELSaveModal
             onSaveClosePress={() => {
               leaving.stay();
-              press();
+              press(leaving.wayOn);
             }}
             onDiscardPress={leaving.leave}
             onCloseModal={leaving.stay}
