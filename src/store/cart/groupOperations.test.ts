@@ -116,6 +116,22 @@ const startMember = async () => {
   return app;
 };
 
+test('a guest who leaves a delivery without having chosen a restaurant keeps it, but not the host’s address', async () => {
+  const { store } = startTestApp();
+  const { dispatch, getState } = store;
+  const locationId = (await locationAllAPI.getAllStoreLocation())?.data?.[0]?.vxltId ?? '';
+  const group = await elsewhere(() => groupOrderAPI.createGroupOrder({ ...order, hostName: 'Ada', locationId }));
+  const { groupOrderId = '', groupBasketId = '' } = group?.data ?? {};
+  const address = { locationId, building: '', address1: '12 Alder Street', city: 'Larkfield', postalCode: '68001' };
+  await elsewhere(() => cartAPI.updateDeliveryAddress(groupBasketId, { ...address, isDefault: false }));
+  await dispatch(joinGroupOrderThunk({ groupOrderId, name: 'Ben' }));
+  await dispatch(leaveGroupOrderThunk({ moveItems: false }));
+  const part = getState().cartReducer;
+  expect(vxltId(part)).toBe(locationId);
+  expect(part.Cart).toMatchObject({ deliverymode: 'pickup' });
+  expect(JSON.stringify(part.store)).not.toContain('Alder');
+});
+
 test('a member who leaves when the host has just ordered learns that their dishes were ordered', async () => {
   const { dispatch, control, lines } = await startMember();
   control.answer({ method: 'PUT', path: '/member/', body: { code: '400.42', message: 'Placed' } });
