@@ -74,7 +74,8 @@ for (const brand of brands) {
     await press(page, /enter address manually/i);
     gateway.control.answer({ method: 'GET', path: 'location/nearby', status: 500 });
     await page.keyboard.type('larkfield central');
-    await press(page, /^Larkfield Central/);
+    // the second tap of a double tap does not press the tab that appears under the finger
+    await page.getByRole('button', { name: /^Larkfield Central/ }).dblclick();
     await press(page, /try again/i);
     await page.getByText('Larkfield North').waitFor();
 

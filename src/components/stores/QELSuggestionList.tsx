@@ -1,4 +1,5 @@
 import { Pressable, ScrollView } from 'react-native';
+import { useNewView } from '@/hooks/secondTap';
 import { t } from '@/i18n/translate';
 import { PrivacyView } from '@/platform/PrivacyView';
 import { analyticsClick } from '@/services/analytics';
@@ -23,6 +24,8 @@ export const resultsText = (count: number) =>
 export const QELSuggestionList = ({ searchResults, handleSuggestionClick }: Props) => {
   const { theme } = useTheme();
   const styles = searchsuggetionstyles(theme);
+  // what the list has covered comes under the finger when a suggestion is pressed
+  useNewView(true);
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
